@@ -1,0 +1,106 @@
+// How long people wait, measured on the largest form that there is. An edit has to fit well inside a frame of 16 ms, and a page
+// opens in less than 5 ms.
+#include "corvane/pages/pages.h"
+#include "host/ReturnFile.h"
+#include <QApplication>
+#include <QScrollArea>
+#include <benchmark/benchmark.h>
+
+namespace {
+
+const FormEntry& largestForm()
+{
+    return *std::max_element(catalogue().begin(), catalogue().end(),
+                             [](const FormEntry& a, const FormEntry& b) { return a.make()->fields().size() < b.make()->fields().size(); });
+}
+
+/** A return with every form in it. */
+Household fullHousehold()
+{
+    Household household;
+    household.push_back(std::make_unique<TaxReturn>());
+    for (const FormEntry& kind : catalogue())
+        household[0]->add(kind);
+    return household;
+}
+
+std::list<BaseTaxPage*> pagesOf(CTaxData_Form& form, QWidget* parent)
+{
+    std::list<BaseTaxPage*> pages;
+    form.getUIPages(pages, parent);
+    return pages;
+}
+
+BaseTaxPage* largest(const std::list<BaseTaxPage*>& pages)
+{
+    return *std::max_element(pages.begin(), pages.end(),
+                             [](BaseTaxPage* a, BaseTaxPage* b) { return a->children().size() < b->children().size(); });
+}
+
+void editAndRefresh(benchmark::State& state)
+{
+    Household household = fullHousehold();
+    for (const TaxReturn::Entry& entry : household[0]->forms()) {
+        if (entry.kind != &largestForm())
+            continue;
+        QWidget window;
+        BaseTaxPage* page = largest(pagesOf(*entry.form, &window));
+        QObject::connect(page, &BaseTaxPage::edited, [&] {
+            calculate(household);
+            page->GetDataFromDoc();
+        });
+        DoubleLineEdit* input = nullptr;
+        for (auto* candidate : page->findChildren<DoubleLineEdit*>())
+            input = candidate->isReadOnly() || input ? input : candidate;
+        int amount = 0;
+        for (auto _ : state) {
+            input->setText(QString::number(++amount));
+            input->setModified(true);
+            emit input->editingFinished();
+        }
+    }
+}
+
+void openPage(benchmark::State& state)
+{
+    const auto form = largestForm().make();
+    for (auto _ : state) {
+        QScrollArea window;
+        window.setWidgetResizable(true);
+        window.resize(900, 700);
+        window.setWidget(largest(pagesOf(*form, nullptr)));
+        window.show();
+        QCoreApplication::processEvents();
+    }
+}
+
+void storeReturn(benchmark::State& state)
+{
+    const Household household = fullHousehold();
+    for (auto _ : state)
+        benchmark::DoNotOptimize(packReturn(household, {}));
+}
+
+void loadReturn(benchmark::State& state)
+{
+    const QByteArray file = packReturn(fullHousehold(), {});
+    Household household;
+    for (auto _ : state)
+        unpackReturn(file, {}, household);
+}
+
+BENCHMARK(editAndRefresh)->Unit(benchmark::kMicrosecond);
+BENCHMARK(openPage)->Unit(benchmark::kMicrosecond);
+BENCHMARK(storeReturn)->Unit(benchmark::kMicrosecond);
+BENCHMARK(loadReturn)->Unit(benchmark::kMicrosecond);
+
+}
+
+int main(int argc, char** argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QApplication app(argc, argv);
+    QApplication::setStyle("fusion");
+    benchmark::Initialize(&argc, argv);
+    benchmark::RunSpecifiedBenchmarks();
+}

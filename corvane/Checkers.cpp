@@ -1,0 +1,109 @@
+#include "corvane/Checkers.h"
+#include <QRegularExpression>
+
+namespace {
+
+/** A pattern that the whole text must match. */
+QRegularExpression whole(const char* pattern) { return QRegularExpression(QRegularExpression::anchoredPattern(pattern)); }
+
+bool matches(const QString& text, const QRegularExpression& pattern) { return pattern.match(text).hasMatch(); }
+
+bool startsAndEndsAlphanumeric(const QString& text)
+{
+    return text.isEmpty() || (text.front().isLetterOrNumber() && text.back().isLetterOrNumber());
+}
+
+}
+
+bool CheckName(const QString& name)
+{
+    static const auto lettersBlanksHyphens = whole("\\p{L}([\\p{L}\\p{M} '’-]*[\\p{L}\\p{M}])?");
+    return name.isEmpty() || matches(name, lettersBlanksHyphens);
+}
+
+bool CheckSpouseName(const QString& name) { return CheckName(name); }
+
+bool CheckSIN(const QString& number)
+{
+    static const auto nineDigits = whole("[0-9]{9}");
+    if (!matches(number, nineDigits))
+        return false;
+    int sum = 0;
+    for (int i = 0; i < 9; ++i) {
+        const int doubled = number[i].digitValue() * (i % 2 + 1);
+        sum += doubled / 10 + doubled % 10;
+    }
+    return sum % 10 == 0;
+}
+
+bool CheckCAPostCode(const QString& code)
+{
+    static const auto pattern = whole("[A-Za-z][0-9][A-Za-z] [0-9][A-Za-z][0-9]");
+    return matches(code, pattern);
+}
+
+bool CheckAddrCO(const QString& line) { return startsAndEndsAlphanumeric(line); }
+bool CheckAddress(const QString& line) { return startsAndEndsAlphanumeric(line); }
+
+bool CheckCityName(const QString& name)
+{
+    static const auto pattern = whole("\\p{L}[\\p{L}\\p{M} .'’-]*");
+    return matches(name, pattern);
+}
+
+bool checkEmail(const QString& address)
+{
+    static const auto pattern = whole("[^@\\s]+@[^@\\s.]+(\\.[^@\\s.]+)+");
+    return matches(address, pattern);
+}
+
+CString GetRawPhoneStr(const QString& phone)
+{
+    CString digits;
+    for (const QChar character : phone) {
+        if (character >= '0' && character <= '9')
+            digits += character;
+    }
+    return digits;
+}
+
+bool ChkPhoneStrHasSomething(const QString& phone)
+{
+    return GetRawPhoneStr(phone).count('0') < GetRawPhoneStr(phone).size();
+}
+
+bool CheckPhoneFlatEditNumber(const QString& phone)
+{
+    static const auto areaExchangeAndLine = whole("[2-9][0-9]{2}[2-9][0-9]{6}");
+    return matches(GetRawPhoneStr(phone), areaExchangeAndLine);
+}
+
+const CPostCodeInfo& CPostCodeInfo::GetInstance()
+{
+    static const CPostCodeInfo info;
+    return info;
+}
+
+int CPostCodeInfo::ProvFromPostCode(const QString& code) const
+{
+    switch (code.isEmpty() ? 0 : code[0].toUpper().unicode()) {
+    case 'A': return Newfoundland;
+    case 'B': return NovaScotia;
+    case 'C': return PrinceEdwardIsland;
+    case 'E': return NewBrunswick;
+    case 'G': case 'H': case 'J': return Quebec;
+    case 'K': case 'L': case 'M': case 'N': case 'P': return Ontario;
+    case 'R': return Manitoba;
+    case 'S': return Saskatchewan;
+    case 'T': return Alberta;
+    case 'V': return BritishColumbia;
+    case 'X': return QStringList{"X0A", "X0B", "X0C"}.contains(code.left(3), Qt::CaseInsensitive) ? Nunavut : NorthwestTerritories;
+    case 'Y': return Yukon;
+    }
+    return 0;
+}
+
+bool CPostCodeInfo::IsPostCodeFromProv(const QString& code, ENUMTYPE_PROVINCE province) const
+{
+    return province != 0 && ProvFromPostCode(code) == province;
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "corvane/CString.h"
+#include "corvane/Export.h"
+#include "corvane/Places.h"
+
+// What is typed into identification fields. Each answers true for an acceptable text and leaves the text as it is.
+
+CORVANE_API bool CheckName(const QString& name);                // also when empty
+CORVANE_API bool CheckSpouseName(const QString& name);          // also when empty
+CORVANE_API bool CheckSIN(const QString& number);               // nine digits, nothing else; the last one is a check digit
+CORVANE_API bool CheckCAPostCode(const QString& code);          // "A1A 1A1"
+CORVANE_API bool CheckAddrCO(const QString& line);              // also when empty
+CORVANE_API bool CheckAddress(const QString& line);             // also when empty
+CORVANE_API bool CheckCityName(const QString& name);
+CORVANE_API bool checkEmail(const QString& address);
+
+// Phone numbers come as the input mask leaves them: "(416)-5550123", or "()-" and "(000)-0000000" when nothing was typed.
+CORVANE_API bool ChkPhoneStrHasSomething(const QString& phone);
+CORVANE_API bool CheckPhoneFlatEditNumber(const QString& phone);
+CORVANE_API CString GetRawPhoneStr(const QString& phone);       // its digits
+
+/** Which province a postal code belongs to. */
+class CORVANE_API CPostCodeInfo {
+public:
+    static const CPostCodeInfo& GetInstance();
+    int ProvFromPostCode(const QString& code) const;            // 0 for none
+    bool IsPostCodeFromProv(const QString& code, ENUMTYPE_PROVINCE province) const;
+};

@@ -1,0 +1,123 @@
+#include "corvane/Fields.h"
+#include <unordered_map>
+
+CField::CField(const FieldPlace& place, const char* name, int line, unsigned since, const char* formerly)
+    : name(place.row ? name + ('_' + std::to_string(place.row)) : name), line(line), since(since),
+      formerly(!formerly ? std::string() : place.row ? formerly + ('_' + std::to_string(place.row)) : formerly)
+{
+    place.owner->m_fields.push_back(this);
+}
+
+void CSecretField::transfer(MyDataStream& stream)
+{
+    QString nothing;
+    stream & nothing;
+}
+
+FieldOwner::FieldOwner(FieldOwner* whole, const char* name) : m_name(name)
+{
+    if (whole)
+        whole->m_parts.push_back(this);
+}
+
+void FieldOwner::eachField(const std::function<void(CField&, const std::string&)>& visit) const
+{
+    for (CField* field : m_fields)
+        visit(*field, field->name);
+    for (const FieldOwner* part : m_parts)
+        part->eachField([&](CField& field, const std::string& storedName) { visit(field, part->m_name + '.' + storedName); });
+}
+
+void FieldOwner::resetFields()
+{
+    eachField([](CField& field, const std::string&) { field.reset(); });
+}
+
+void FieldOwner::startNewYear()
+{
+    eachField([](CField& field, const std::string&) { field.startNewYear(); });
+}
+
+void FieldOwner::copyFields(const FieldOwner& other)
+{
+    for (size_t i = 0; i < m_fields.size(); ++i)
+        m_fields[i]->copy(*other.m_fields[i]);
+    for (size_t i = 0; i < m_parts.size(); ++i)
+        m_parts[i]->copyFields(*other.m_parts[i]);
+}
+
+bool FieldOwner::hasSameValues(const FieldOwner& other) const
+{
+    for (size_t i = 0; i < m_fields.size(); ++i) {
+        if (!m_fields[i]->equals(*other.m_fields[i]))
+            return false;
+    }
+    for (size_t i = 0; i < m_parts.size(); ++i) {
+        if (!m_parts[i]->hasSameValues(*other.m_parts[i]))
+            return false;
+    }
+    return true;
+}
+
+namespace {
+
+/** Reads over a value that no field takes. */
+void skipValue(char storedType, MyDataStream& stream)
+{
+    double amount = 0;
+    int number = 0;
+    bool tick = false;
+    QString text;
+    QDate date;
+    switch (storedType) {
+    case 'F': stream & amount; break;
+    case 'I': stream & number; break;
+    case 'B': stream & tick; break;
+    case 'S': stream & text; break;
+    case 'D': stream & date; break;
+    default: stream.setDamaged();
+    }
+}
+
+}
+
+void FieldOwner::SerializeFields(unsigned version, MyDataStream& stream)
+{
+    if (stream.IsStoring() && version != CurrentDataVersion) {
+        stream.setDamaged();
+        return;
+    }
+    std::vector<std::pair<std::string, CField*>> known;
+    eachField([&](CField& field, const std::string& storedName) { known.emplace_back(storedName, &field); });
+
+    constexpr int SmallestRecord = 4 + 1 + 1;       // an empty name, a type, a tick
+    const int count = stream.count(int(known.size()), SmallestRecord);
+    QByteArray name;
+    char type = 0;
+    if (stream.IsStoring()) {
+        for (auto& [storedName, field] : known) {
+            name = QByteArray::fromRawData(storedName.data(), int(storedName.size()));
+            type = field->storedType();
+            stream & name & type;
+            field->Serialize(version, stream);
+        }
+        return;
+    }
+
+    std::unordered_map<std::string, CField*> byName(known.begin(), known.end());
+    for (auto& [storedName, field] : known) {
+        if (!field->formerly.empty())
+            byName.emplace(storedName.substr(0, storedName.size() - field->name.size()) + field->formerly, field);
+    }
+    resetFields();
+    for (int i = 0; i < count && !stream.isDamaged(); ++i) {
+        stream & name & type;
+        const auto found = byName.find(name.toStdString());
+        if (found == byName.end())
+            skipValue(type, stream);
+        else if (found->second->storedType() == type && found->second->since <= version)
+            found->second->Serialize(version, stream);
+        else
+            stream.setDamaged();
+    }
+}

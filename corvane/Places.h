@@ -1,0 +1,18 @@
+#pragma once
+#include "corvane/Export.h"
+
+/** The provinces and territories by the number that fields hold; 0 for none, above Yukon for a place outside Canada. */
+enum ENUMTYPE_PROVINCE : int {
+    Alberta = 1, BritishColumbia, Manitoba, NewBrunswick, Newfoundland, NovaScotia, NorthwestTerritories, Nunavut, Ontario,
+    PrinceEdwardIsland, Quebec, Saskatchewan, Yukon
+};
+
+struct ProvinceInfo {
+    const char* code;
+    const char* name;
+};
+
+/** By province number; the entry 0 is empty. */
+CORVANE_API extern const ProvinceInfo Global_Provs_Info[Yukon + 1];
+
+inline bool isCanProvince(int province) { return province >= Alberta && province <= Yukon; }

@@ -1,0 +1,8 @@
+#include "corvane/Worksheet.h"
+#include <typeinfo>
+
+void CWSBaseData::copyFrom(const CWSBaseData& other)
+{
+    if (typeid(*this) == typeid(other))
+        copyFields(other);
+}

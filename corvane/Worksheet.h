@@ -1,0 +1,19 @@
+#pragma once
+#include "corvane/Fields.h"
+
+/** Supporting amounts behind one line of a form, which holds the worksheet as a member. Its fields are stored with the form's. */
+class CORVANE_API CWSBaseData : public FieldOwner {
+public:
+    explicit CWSBaseData(FieldOwner* form = nullptr, const char* name = "") : FieldOwner(form, name) {}
+
+    /** Totals the worksheet. */
+    virtual int Calculate() { return 0; }
+    void copyFrom(const CWSBaseData& other);            // another class changes nothing
+
+protected:
+    ~CWSBaseData() = default;                           // destroyed only as a member, never through this class
+    CWSBaseData& operator=(const CWSBaseData&) = default;
+};
+
+/** Declares a worksheet of a form. The class takes over the constructor: `using CWSBaseData::CWSBaseData;` */
+#define WORKSHEET(Type, name) Type name{this, #name}

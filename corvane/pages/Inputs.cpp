@@ -1,0 +1,290 @@
+#include "corvane/pages/Inputs.h"
+#include "corvane/Amounts.h"
+#include "corvane/Places.h"
+#include <QCalendarWidget>
+#include <QKeyEvent>
+#include <QLocale>
+#include <QPainter>
+#include <QRegularExpression>
+#include <QStyle>
+#include <QStyleOption>
+#include <QVBoxLayout>
+#include <QWheelEvent>
+
+int TextLabel::textWidth() const
+{
+    if (m_textWidth < 0 || m_measured != text()) {
+        m_measured = text();
+        m_textWidth = fontMetrics().horizontalAdvance(m_measured) + 1;
+    }
+    return m_textWidth;
+}
+
+void TextLabel::changeEvent(QEvent* event)
+{
+    if (event->type() == QEvent::FontChange)
+        m_textWidth = -1;
+    QLabel::changeEvent(event);
+}
+
+QSize TextLabel::sizeHint() const
+{
+    return {textWidth() + 2 * margin(), fontMetrics().height() + 2 * margin()};
+}
+
+QSize TextLabel::minimumSizeHint() const
+{
+    constexpr int NarrowestCaption = 20;        // in characters
+    const QSize whole = sizeHint();
+    return wordWrap() ? QSize(std::min(whole.width(), fontMetrics().averageCharWidth() * NarrowestCaption), whole.height()) : whole;
+}
+
+int TextLabel::heightForWidth(int width) const
+{
+    return sizeHint().width() <= width ? sizeHint().height() : QLabel::heightForWidth(width);
+}
+
+void UnderlineLabel::paintEvent(QPaintEvent* event)
+{
+    QLabel::paintEvent(event);
+    const int from = sizeHint().width() + fontMetrics().averageCharWidth();
+    if (from >= width())
+        return;
+    QPainter painter(this);
+    painter.setPen(QPen(palette().color(QPalette::Mid), 1, Qt::DotLine));
+    const int baseline = (height() + fontMetrics().ascent() - fontMetrics().descent()) / 2;
+    painter.drawLine(from, baseline, width(), baseline);
+}
+
+StringLineEdit::StringLineEdit(QWidget* parent) : QLineEdit(parent)
+{
+    connect(this, &QLineEdit::textChanged, this, &StringLineEdit::acceptText);
+}
+
+void StringLineEdit::complain(const QString& problem)
+{
+    if (!m_complaint) {
+        m_complaint = new QLabel(parentWidget());
+        m_complaint->setAutoFillBackground(true);
+        m_complaint->setFrameShape(QFrame::Box);
+        m_complaint->setMargin(2);
+        QPalette colours = m_complaint->palette();
+        colours.setColor(QPalette::Window, QColor(0xff, 0xf0, 0xee));
+        colours.setColor(QPalette::WindowText, QColor(0xa0, 0x10, 0x10));
+        m_complaint->setPalette(colours);
+    }
+    m_complaint->setText(problem);
+    m_complaint->adjustSize();
+    placeComplaint();
+    m_complaint->raise();
+    m_complaint->show();
+    QPalette colours = palette();
+    colours.setColor(QPalette::Text, QColor(0xa0, 0x10, 0x10));
+    setPalette(colours);
+    setAccessibleDescription(problem);
+}
+
+void StringLineEdit::acceptText()
+{
+    if (!isRefused())
+        return;
+    m_complaint->hide();
+    setPalette(QPalette());
+    setAccessibleDescription(QString());
+}
+
+void StringLineEdit::placeComplaint()
+{
+    m_complaint->move(std::max(0, geometry().right() - m_complaint->width() + 1), geometry().bottom() + 2);
+}
+
+void StringLineEdit::moveEvent(QMoveEvent* event)
+{
+    QLineEdit::moveEvent(event);
+    if (m_complaint)
+        placeComplaint();
+}
+
+void StringLineEdit::showResult()
+{
+    setReadOnly(true);
+    setFrame(false);
+    QPalette colours = palette();
+    colours.setColor(QPalette::Base, Qt::transparent);
+    setPalette(colours);
+}
+
+void StringLineEdit::setSource(std::function<void()> open, bool insteadOfTyping)
+{
+    m_openSource = std::move(open);
+    m_opensInsteadOfTyping = insteadOfTyping;
+    setTextMargins(arrowWidth(), 0, 0, 0);
+    if (insteadOfTyping) {
+        setReadOnly(true);
+        setCursor(Qt::PointingHandCursor);
+    }
+}
+
+int StringLineEdit::arrowWidth() const { return fontMetrics().height(); }
+
+void StringLineEdit::paintEvent(QPaintEvent* event)
+{
+    QLineEdit::paintEvent(event);
+    if (!m_openSource)
+        return;
+    QPainter painter(this);
+    QStyleOption option;
+    option.initFrom(this);
+    option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(3, 3, -3, -3);
+    style()->drawPrimitive(QStyle::PE_IndicatorArrowRight, &option, &painter, this);
+}
+
+void StringLineEdit::mousePressEvent(QMouseEvent* event)
+{
+    if (m_openSource && event->button() == Qt::LeftButton && (m_opensInsteadOfTyping || event->x() < arrowWidth() + 3))
+        m_openSource();
+    else
+        QLineEdit::mousePressEvent(event);
+}
+
+void StringLineEdit::keyPressEvent(QKeyEvent* event)
+{
+    const bool types = !event->text().isEmpty() && event->text()[0].isPrint();
+    if (m_openSource && (event->key() == Qt::Key_F2 || (m_opensInsteadOfTyping && types)))
+        m_openSource();
+    else
+        QLineEdit::keyPressEvent(event);
+}
+
+DoubleLineEdit::DoubleLineEdit(QWidget* parent) : StringLineEdit(parent)
+{
+    setAlignment(Qt::AlignRight);
+    setMaxLength(24);
+    setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
+}
+
+QSize DoubleLineEdit::sizeHint() const
+{
+    constexpr int WidestAmount = 14;            // -99,999,999.99
+    const QFontMetrics metrics = fontMetrics();
+    return {metrics.horizontalAdvance('9') * WidestAmount, metrics.height() + 8};
+}
+
+void DoubleLineEdit::focusInEvent(QFocusEvent* event)
+{
+    StringLineEdit::focusInEvent(event);
+    m_justEntered = event->reason() == Qt::MouseFocusReason;
+}
+
+void DoubleLineEdit::mouseReleaseEvent(QMouseEvent* event)
+{
+    StringLineEdit::mouseReleaseEvent(event);
+    if (std::exchange(m_justEntered, false) && !hasSelectedText())
+        selectAll();
+}
+
+void DoubleLineEdit::setValue(double amount)
+{
+    static const QLocale canadian(QLocale::English, QLocale::Canada);
+    const double shown = rounded(amount, decimals);
+    const QString text = shown == 0 && !isReadOnly() ? QString() : canadian.toString(shown, 'f', decimals);
+    if (text != QLineEdit::text())
+        setText(text);
+    setModified(false);
+}
+
+std::optional<double> DoubleLineEdit::value() const
+{
+    static const QRegularExpression blanksAndDollars("[\\s$]");
+    static const QRegularExpression decimalComma("^[^.,]*,\\d{1,2}$");
+    QString typed = text().remove(blanksAndDollars).replace(QChar(0x2212), '-');
+    if (typed.isEmpty())
+        return 0;
+    if (typed.contains(decimalComma))
+        typed.replace(',', '.');
+    typed.remove(',');
+    static const QRegularExpression number("^[+-]?(\\d+\\.?\\d*|\\.\\d+)$");
+    constexpr double Largest = 1e12;
+    const double amount = typed.toDouble();
+    if (!typed.contains(number) || std::abs(amount) >= Largest)
+        return std::nullopt;
+    return rounded(amount, decimals);
+}
+
+StyledDateEdit::StyledDateEdit(QWidget* parent) : StringLineEdit(parent)
+{
+    setPlaceholderText("yyyy/mm/dd");
+    setMaxLength(10);
+    setSource([this] { openCalendar(); }, false);
+}
+
+void StyledDateEdit::setDate(const QDate& date)
+{
+    setText(date.toString("yyyy/MM/dd"));
+    setModified(false);
+}
+
+std::optional<QDate> StyledDateEdit::date() const
+{
+    if (text().trimmed().isEmpty())
+        return QDate();
+    static const QRegularExpression yearMonthDay("^\\s*(\\d{4})\\D?(\\d{1,2})\\D?(\\d{1,2})\\s*$");
+    const auto parts = yearMonthDay.match(text());
+    const QDate date(parts.captured(1).toInt(), parts.captured(2).toInt(), parts.captured(3).toInt());
+    if (!date.isValid())
+        return std::nullopt;
+    return date;
+}
+
+void StyledDateEdit::openCalendar()
+{
+    auto* popup = new QWidget(this, Qt::Popup);
+    popup->setAttribute(Qt::WA_DeleteOnClose);
+    auto* calendar = new QCalendarWidget(popup);
+    (new QVBoxLayout(popup))->addWidget(calendar);
+    if (const auto chosen = date(); chosen && chosen->isValid())
+        calendar->setSelectedDate(*chosen);
+    const auto take = [this, popup](const QDate& day) {
+        popup->close();
+        setDate(day);
+        setModified(true);
+        emit editingFinished();
+    };
+    connect(calendar, &QCalendarWidget::clicked, this, take);
+    connect(calendar, &QCalendarWidget::activated, this, take);
+    popup->move(mapToGlobal(rect().bottomLeft()));
+    popup->show();
+    calendar->setFocus();
+}
+
+StyledComboBox::StyledComboBox(QWidget* parent) : QComboBox(parent)
+{
+    setFocusPolicy(Qt::StrongFocus);
+}
+
+void StyledComboBox::SetCurSel(int index)
+{
+    if (index >= 0 && index < count())
+        setCurrentIndex(index);
+}
+
+int StyledComboBox::AddString(const char* text)
+{
+    addItem(QString::fromUtf8(text));
+    return count() - 1;
+}
+
+void StyledComboBox::wheelEvent(QWheelEvent* event)
+{
+    if (hasFocus())
+        QComboBox::wheelEvent(event);
+    else
+        event->ignore();
+}
+
+void CT1ComboBox::LoadProvs()
+{
+    clear();
+    for (const ProvinceInfo& province : Global_Provs_Info)
+        AddString(province.name);
+}

@@ -1,0 +1,133 @@
+#pragma once
+#include "corvane/CString.h"
+#include "corvane/Export.h"
+#include <QCheckBox>
+#include <QComboBox>
+#include <QDate>
+#include <QLabel>
+#include <QLineEdit>
+#include <functional>
+#include <optional>
+
+/** A plain text. It measures itself once, where a page of QLabels would spend most of its opening on that. */
+class CORVANE_API TextLabel : public QLabel {
+    Q_OBJECT
+public:
+    explicit TextLabel(QWidget* parent) : QLabel(parent) { setTextFormat(Qt::PlainText); }
+
+    QSize sizeHint() const override;
+    QSize minimumSizeHint() const override;
+    int heightForWidth(int width) const override;
+
+protected:
+    void changeEvent(QEvent* event) override;
+
+private:
+    int textWidth() const;
+
+    mutable QString m_measured;
+    mutable int m_textWidth = -1;
+};
+
+/** A caption with a dotted line that leads the eye from its last word to the amount. */
+class CORVANE_API UnderlineLabel : public TextLabel {
+    Q_OBJECT
+public:
+    explicit UnderlineLabel(QWidget* parent) : TextLabel(parent) {}
+
+protected:
+    void paintEvent(QPaintEvent* event) override;
+};
+
+class CORVANE_API StringLineEdit : public QLineEdit {
+    Q_OBJECT
+public:
+    explicit StringLineEdit(QWidget* parent);
+
+    /** Says below the input what is wrong with its text, until the text changes. */
+    void complain(const QString& problem);
+    bool isRefused() const { return m_complaint && !m_complaint->isHidden(); }
+
+    /** Makes it show a computed value, which looks like a result and not like a box to fill. */
+    void showResult();
+
+    /** An arrow in the input opens where its value comes from. With `insteadOfTyping` so does any click and any typing. */
+    void setSource(std::function<void()> open, bool insteadOfTyping);
+
+protected:
+    void paintEvent(QPaintEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void keyPressEvent(QKeyEvent* event) override;
+    void moveEvent(QMoveEvent* event) override;
+
+private:
+    void acceptText();
+    void placeComplaint();
+    int arrowWidth() const;
+
+    QLabel* m_complaint = nullptr;
+    std::function<void()> m_openSource;
+    bool m_opensInsteadOfTyping = false;
+};
+
+/** Takes an amount as people type it: "1,234.5", "$1234.50", "1 234,50" or nothing. */
+class CORVANE_API DoubleLineEdit : public StringLineEdit {
+    Q_OBJECT
+public:
+    explicit DoubleLineEdit(QWidget* parent);
+
+    int decimals = 2;
+
+    void setValue(double amount);
+    std::optional<double> value() const;            // nothing when the text is no amount
+
+    QSize sizeHint() const override;
+    QSize minimumSizeHint() const override { return sizeHint(); }
+
+protected:
+    // A click selects the amount, so that typing replaces it; a second one sets the cursor.
+    void focusInEvent(QFocusEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+
+private:
+    bool m_justEntered = false;
+};
+
+/** Takes a date as year, month and day, or none; the arrow opens a calendar. */
+class CORVANE_API StyledDateEdit : public StringLineEdit {
+    Q_OBJECT
+public:
+    explicit StyledDateEdit(QWidget* parent);
+
+    void setDate(const QDate& date);
+    std::optional<QDate> date() const;              // a null date when empty, nothing when the text is no date
+
+private:
+    void openCalendar();
+};
+
+class CORVANE_API StyledCheckBox : public QCheckBox {
+    Q_OBJECT
+public:
+    explicit StyledCheckBox(QWidget* parent) : QCheckBox(parent) {}
+};
+
+/** A list whose field holds the index of the chosen entry. The wheel scrolls the page unless the list has the focus. */
+class CORVANE_API StyledComboBox : public QComboBox {
+    Q_OBJECT
+public:
+    explicit StyledComboBox(QWidget* parent);
+
+    void SetCurSel(int index);                      // an index without an entry leaves the list as it is
+    int AddString(const char* text);                // returns the new entry's index
+
+protected:
+    void wheelEvent(QWheelEvent* event) override;
+};
+
+class CORVANE_API CT1ComboBox : public StyledComboBox {
+    Q_OBJECT
+public:
+    using StyledComboBox::StyledComboBox;
+    void LoadProvs();                               // entry 0 is empty, the others stand at their province number
+};

@@ -1,0 +1,84 @@
+#pragma once
+#include "corvane/Form.h"
+#include "corvane/Worksheet.h"
+#include "corvane/pages/PageContents.h"
+#include <QEvent>
+#include <QPointer>
+#include <QWizardPage>
+#include <memory>
+
+/** Where a page stands among the tabs of its form: its number, from 1, or a title of its own. */
+struct PageTab {
+    PageTab(int number) : title(QObject::tr("Page %1").arg(number)) {}
+    PageTab(const char* title) : title(QString::fromUtf8(title)) {}
+
+    QString title;
+};
+
+/** A page's request to the host. */
+class CORVANE_API MyEvent : public QEvent {
+public:
+    MyEvent(int type, int datum) : QEvent(Type(type)), datum(datum) {}
+
+    const int datum;
+};
+
+/** A page of a form. The host shows it, recalculates the return on `edited`, and refreshes it with `GetDataFromDoc`. */
+class CORVANE_API BaseTaxPage : public QWidget {
+    Q_OBJECT
+public:
+    BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
+    ~BaseTaxPage() override;
+
+    const PageTab tab;
+    PageContents contents;
+
+    /** Shows what the form holds now. A page that enables or hides inputs does so here, both ways. */
+    virtual void GetDataFromDoc() { contents.refresh(); }
+    /** Takes a text that the user is still typing, before the return is saved or the page goes. */
+    void PutDataToDoc() { contents.commit(); }
+
+    /** Who answers the page's requests; without one they go nowhere. */
+    void setEventReceiver(QObject* receiver) { m_receiver = receiver; }
+
+signals:
+    void edited(CField* field);
+    void formWanted(FormKind kind);
+
+protected:
+    /** The page's form. Where it has none, or one of another class, an empty one that belongs to the page. */
+    template <class Form> Form& formAs()
+    {
+        if (auto* form = dynamic_cast<Form*>(m_form.data()))
+            return *form;
+        if (!m_emptyForm)
+            m_emptyForm = std::make_unique<Form>();
+        return static_cast<Form&>(*m_emptyForm);
+    }
+
+    void enable(const CField& field, bool enabled);
+    void askHost(int request, int datum = 0);
+
+    void changeEvent(QEvent* event) override;
+    void keyPressEvent(QKeyEvent* event) override;
+
+private:
+    QPointer<CTaxData_Form> m_form;
+    std::unique_ptr<CTaxData_Form> m_emptyForm;
+    QPointer<QObject> m_receiver;
+};
+
+/** A page of a worksheet, shown in a dialog of its own. It totals the worksheet after each edit. */
+class CORVANE_API PpgWizardPage : public QWizardPage {
+    Q_OBJECT
+public:
+    /** Works without worksheet and form. */
+    PpgWizardPage(CWSBaseData* worksheet, CTaxData_Form* form, QWidget* parent);
+    ~PpgWizardPage() override;
+
+    PageContents contents;
+
+protected:
+    void changeEvent(QEvent* event) override;
+    void keyPressEvent(QKeyEvent* event) override;
+};

@@ -1,0 +1,70 @@
+#pragma once
+#include "corvane/Fields.h"
+#include "corvane/pages/Inputs.h"
+#include <QButtonGroup>
+#include <QObject>
+#include <functional>
+#include <vector>
+
+/**
+ * What stands on a page: its inputs, each with the field that it shows and edits, and its texts. Only what the user does
+ * reaches a field; showing a value never does.
+ */
+class CORVANE_API PageContents : public QObject {
+    Q_OBJECT
+public:
+    explicit PageContents(QWidget* page) : m_page(page) {}
+
+    /** Names the page after its class, which is also the context of its translations. Call it while that class constructs it. */
+    void namePage();
+
+    void bind(DoubleLineEdit* input, CFloatField& field);
+    void bind(StringLineEdit* input, CStringField& field);
+    void bind(StyledDateEdit* input, CDateField& field);
+    void bind(StyledCheckBox* input, CBoolField& field);
+    void bind(StyledComboBox* input, CIntField& field);
+    void bind(QButtonGroup* answers, CIntField& field);
+
+    /** The input that edits or shows the field, the first one if there are several. */
+    QObject* inputOf(const CField& field) const;
+    CField* fieldOf(const QObject* input) const;
+
+    /** Shows every field, but leaves alone a text that the user has typed and that no field has taken yet. */
+    void refresh();
+    /** Takes a text that is typed but not finished. */
+    void commit();
+    /** Forgets the fields, which are about to go. */
+    void release();
+
+    /** Sets a text of the page, now and whenever the language changes. */
+    void setText(QLabel* label, const char* text);
+    void setText(QAbstractButton* button, const char* text);
+    void setToolTip(QWidget* widget, const char* text);
+    void setAccessibleName(QWidget* widget, const char* caption, const QString& line);
+    void retranslate();
+
+signals:
+    void edited(CField* field);
+
+private:
+    struct Binding {
+        QObject* input;
+        CField* field;
+        std::function<void()> show;
+        std::function<void()> store;
+    };
+    struct Text {
+        const char* source;
+        std::function<void(const QString&)> set;
+    };
+
+    template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
+    void add(Binding binding);
+    void keep(const char* source, std::function<void(const QString&)> set);
+    QString translated(const char* source) const;
+
+    QWidget* m_page;
+    QByteArray m_context;
+    std::vector<Binding> m_bindings;
+    std::vector<Text> m_texts;
+};

@@ -1,0 +1,3 @@
+#pragma once
+// All that the pages of a form build on.
+#include "corvane/pages/LineLayout.h"

@@ -1,0 +1,38 @@
+#include "host/Report.h"
+#include "corvane/pages/Page.h"
+
+namespace {
+
+QString line(const QString& accessibleName, const QString& value)
+{
+    constexpr int NameWidth = 100, ValueWidth = 16;
+    return accessibleName.simplified().left(NameWidth).leftJustified(NameWidth, '.') + value.rightJustified(ValueWidth) + '\n';
+}
+
+}
+
+QString linesAsTable(const TaxReturn& taxReturn)
+{
+    QString table;
+    for (const TaxReturn::Entry& entry : taxReturn.forms()) {
+        table += entry.caption() + '\n';
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        entry.form->getUIPages(pages, &window);
+        std::set<const CField*> listed;
+        for (BaseTaxPage* page : pages) {
+            page->GetDataFromDoc();
+            for (const auto* input : page->findChildren<StringLineEdit*>()) {
+                const CField* field = page->contents.fieldOf(input);
+                const auto* amount = dynamic_cast<const CFloatField*>(field);
+                if (!input->text().isEmpty() && !(amount && amount->isZero()) && listed.insert(field).second)
+                    table += line(input->accessibleName(), input->text());
+            }
+            for (const auto* box : page->findChildren<StyledCheckBox*>()) {
+                if (box->isChecked())
+                    table += line(box->accessibleName(), "yes");
+            }
+        }
+    }
+    return table;
+}

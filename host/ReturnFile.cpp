@@ -1,0 +1,161 @@
+#include "host/ReturnFile.h"
+#include <QCryptographicHash>
+#include <QFile>
+#include <QSaveFile>
+#include <sodium.h>
+
+// A file is a mark, the checksum of the body, and the body. The body of a plain file is the data version and the returns; that
+// of a locked one is salt, stream header and ciphertext of a plain file. So damage shows before any password is tried.
+
+namespace {
+
+const QByteArray PlainMark = "WRENFOLD", LockedMark = "WRENLOCK";
+constexpr int ChecksumSize = 32;
+
+QByteArray checksum(const QByteArray& body) { return QCryptographicHash::hash(body, QCryptographicHash::Sha256); }
+
+QByteArray seal(const QByteArray& mark, const QByteArray& body) { return mark + checksum(body) + body; }
+
+unsigned char* bytes(QByteArray& data) { return reinterpret_cast<unsigned char*>(data.data()); }
+const unsigned char* bytes(const QByteArray& data) { return reinterpret_cast<const unsigned char*>(data.constData()); }
+
+/** The key that a password gives, gone from memory with this object. */
+class Key {
+public:
+    Key(const QString& password, const QByteArray& salt)
+    {
+        QByteArray typed = password.normalized(QString::NormalizationForm_C).toUtf8();
+        valid = sodium_init() >= 0
+            && crypto_pwhash(key, sizeof key, typed.constData(), typed.size(), bytes(salt), crypto_pwhash_OPSLIMIT_INTERACTIVE,
+                             crypto_pwhash_MEMLIMIT_INTERACTIVE, crypto_pwhash_ALG_ARGON2ID13) == 0;
+        sodium_memzero(typed.data(), typed.size());
+    }
+    ~Key() { sodium_memzero(key, sizeof key); }
+    Key(const Key&) = delete;
+
+    unsigned char key[crypto_secretstream_xchacha20poly1305_KEYBYTES];
+    bool valid;
+};
+
+constexpr int SaltSize = crypto_pwhash_SALTBYTES, HeaderSize = crypto_secretstream_xchacha20poly1305_HEADERBYTES,
+              CipherExtra = crypto_secretstream_xchacha20poly1305_ABYTES;
+
+QByteArray lock(const QByteArray& plain, const QString& password)
+{
+    QByteArray salt(SaltSize, 0), header(HeaderSize, 0), cipher(plain.size() + CipherExtra, 0);
+    randombytes_buf(salt.data(), SaltSize);
+    const Key key(password, salt);
+    if (!key.valid)
+        return {};
+    crypto_secretstream_xchacha20poly1305_state state;
+    crypto_secretstream_xchacha20poly1305_init_push(&state, bytes(header), key.key);
+    crypto_secretstream_xchacha20poly1305_push(&state, bytes(cipher), nullptr, bytes(plain), plain.size(), nullptr, 0,
+                                               crypto_secretstream_xchacha20poly1305_TAG_FINAL);
+    return salt + header + cipher;
+}
+
+/** Nothing when the password is wrong. */
+QByteArray unlock(const QByteArray& body, const QString& password)
+{
+    const Key key(password, body.left(SaltSize));
+    const QByteArray header = body.mid(SaltSize, HeaderSize), cipher = body.mid(SaltSize + HeaderSize);
+    QByteArray plain(cipher.size() - CipherExtra, 0);
+    crypto_secretstream_xchacha20poly1305_state state;
+    unsigned char tag;
+    const bool opened = key.valid && crypto_secretstream_xchacha20poly1305_init_pull(&state, bytes(header), key.key) == 0
+        && crypto_secretstream_xchacha20poly1305_pull(&state, bytes(plain), nullptr, &tag, bytes(cipher), cipher.size(), nullptr, 0) == 0
+        && tag == crypto_secretstream_xchacha20poly1305_TAG_FINAL;
+    return opened ? plain : QByteArray();
+}
+
+FileProblem unpackPlain(const QByteArray& body, Household& household)
+{
+    MyDataStream stream(body);
+    int version = 0;
+    stream & version;
+    if (version > int(CurrentDataVersion))
+        return FileProblem::NewerProgram;
+    if (version < int(FirstDataVersion))
+        return FileProblem::Damaged;
+    Household read;
+    const int people = stream.count(0, 1);
+    if (people < 1 || people > 2)
+        return FileProblem::Damaged;
+    for (int i = 0; i < people; ++i) {
+        read.push_back(std::make_unique<TaxReturn>());
+        read.back()->Serialize(unsigned(version), stream);
+    }
+    if (stream.isDamaged() || !stream.atEnd())
+        return FileProblem::Damaged;
+    household = std::move(read);
+    return FileProblem::None;
+}
+
+}
+
+QString describe(FileProblem problem)
+{
+    switch (problem) {
+    case FileProblem::None: return {};
+    case FileProblem::CannotRead: return "The file could not be read.";
+    case FileProblem::NotAReturn: return "This file is not a tax return.";
+    case FileProblem::Damaged: return "The file is damaged or incomplete. Nothing was opened.";
+    case FileProblem::NewerProgram: return "The return was saved by a newer version of this program.";
+    case FileProblem::WrongPassword: return "The password is not right.";
+    }
+    return {};
+}
+
+QByteArray packReturn(const Household& household, const QString& password)
+{
+    MyDataStream stream;
+    int version = CurrentDataVersion;
+    stream & version;
+    stream.count(int(household.size()), 1);
+    for (const auto& person : household)
+        person->Serialize(CurrentDataVersion, stream);
+    const QByteArray plain = seal(PlainMark, stream.data());
+    if (password.isEmpty())
+        return plain;
+    const QByteArray locked = lock(plain, password);
+    return locked.isEmpty() ? locked : seal(LockedMark, locked);
+}
+
+FileProblem unpackReturn(const QByteArray& file, const QString& password, Household& household)
+{
+    const QByteArray mark = file.left(PlainMark.size()), body = file.mid(PlainMark.size() + ChecksumSize);
+    if (mark != PlainMark && mark != LockedMark)
+        return FileProblem::NotAReturn;
+    if (file.mid(PlainMark.size(), ChecksumSize) != checksum(body))
+        return FileProblem::Damaged;
+    if (mark == PlainMark)
+        return unpackPlain(body, household);
+    if (body.size() < SaltSize + HeaderSize + CipherExtra)
+        return FileProblem::Damaged;
+    const QByteArray plain = unlock(body, password);
+    return plain.startsWith(PlainMark) ? unpackReturn(plain, {}, household) : FileProblem::WrongPassword;
+}
+
+FileProblem openReturn(const QString& path, const QString& password, Household& household)
+{
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly))
+        return FileProblem::CannotRead;
+    const QByteArray contents = file.readAll();
+    return file.error() == QFile::NoError ? unpackReturn(contents, password, household) : FileProblem::CannotRead;
+}
+
+QString saveReturn(const QString& path, const QString& password, const Household& household)
+{
+    const QByteArray packed = packReturn(household, password);
+    return packed.isEmpty() ? "There is not enough memory to encrypt the return." : saveFile(path, packed);
+}
+
+QString saveFile(const QString& path, const QByteArray& contents)
+{
+    QSaveFile file(path);
+    // commit() itself would not notice that the disk filled up while it wrote the rest of the buffer
+    if (file.open(QIODevice::WriteOnly) && file.write(contents) == contents.size() && file.flush() && file.commit())
+        return {};
+    return file.errorString();
+}

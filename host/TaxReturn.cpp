@@ -1,0 +1,126 @@
+#include "host/TaxReturn.h"
+#include "corvane/Filing.h"
+#include <algorithm>
+
+QString TaxReturn::Entry::caption() const
+{
+    CString name;
+    form->GetDisplayName(name);
+    return name.isEmpty() ? QString::fromUtf8(kind->title) : QString(name);
+}
+
+CTaxData_Form& TaxReturn::add(const FormEntry& kind)
+{
+    const auto place = std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind > &kind; });
+    const auto added = m_forms.insert(place, {&kind, kind.make()});
+    added->form->setReturn(&info);
+    return *added->form;
+}
+
+bool TaxReturn::has(const FormEntry& kind) const
+{
+    return std::any_of(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind == &kind; });
+}
+
+void TaxReturn::remove(const CTaxData_Form& form)
+{
+    form.eachField([this](const CField& field, const std::string&) { m_supplied.erase(&field); });
+    m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
+}
+
+void TaxReturn::calculate()
+{
+    for (const Entry& entry : m_forms) {
+        if (entry.kind->carry)
+            entry.kind->carry(*entry.form, *this);
+        entry.form->Calculate();
+        entry.form->Calculate01();
+        entry.form->Calculate02();
+    }
+}
+
+std::vector<TaxReturn::Message> TaxReturn::messages() const
+{
+    constexpr unsigned char AnyWayOfFiling = 0;
+    std::vector<Message> all;
+    for (const Entry& entry : m_forms) {
+        std::list<CString> errors, confirmations;
+        entry.form->Validate(AnyWayOfFiling, errors);
+        entry.form->Warning(confirmations);
+        for (const CString& text : errors)
+            all.push_back({entry.form.get(), text, true});
+        for (const CString& text : confirmations)
+            all.push_back({entry.form.get(), text, false});
+    }
+    return all;
+}
+
+CString TaxReturn::filingRecords() const
+{
+    NetfileGenObjParamStru filing;
+    const FormEntry* former = nullptr;
+    for (const Entry& entry : m_forms) {
+        filing.instance = entry.kind == former ? filing.instance + 1 : 0;
+        former = entry.kind;
+        entry.form->WriteNetfile(0, filing);
+    }
+    return filing.text;
+}
+
+void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
+{
+    int province = info.province;
+    stream & province;
+    info.province = ENUMTYPE_PROVINCE(province);
+    info.dependants.SerializeFields(version, stream);
+
+    const int count = stream.count(int(m_forms.size()), 4);
+    for (int i = 0; i < count && !stream.isDamaged(); ++i) {
+        QByteArray key = stream.IsStoring() ? m_forms[i].kind->key : "";
+        stream & key;
+        const auto kind = std::find_if(m_kinds.begin(), m_kinds.end(), [&](const FormEntry& entry) { return entry.key == key; });
+        if (stream.IsStoring())
+            m_forms[i].form->Serialize(version, CString(), stream);
+        else if (kind != m_kinds.end() && (kind->repeats || !has(*kind)))
+            add(*kind).Serialize(version, CString(), stream);
+        else
+            stream.setDamaged();
+    }
+}
+
+void TaxReturn::startNewYear()
+{
+    constexpr bool KeepValues = false;
+    const auto isOver = [this](const Entry& entry) {
+        return entry.kind != &m_kinds.front() && !entry.form->ShouldBeImported(0, info.province);
+    };
+    m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
+    for (const Entry& entry : m_forms)
+        entry.form->ChangeToNewYearData(KeepValues);
+}
+
+void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
+{
+    if (amount) {
+        field = *amount;
+        m_supplied.insert(&field);
+    } else if (m_supplied.erase(&field)) {
+        field = 0;
+    }
+}
+
+Household newHousehold()
+{
+    Household household;
+    household.push_back(std::make_unique<TaxReturn>());
+    household[0]->add(household[0]->kinds().front());
+    return household;
+}
+
+void calculate(Household& household)
+{
+    for (const auto& person : household) {
+        person->info.isCoupled = household.size() > 1;
+        person->calculate();
+    }
+}

@@ -1,0 +1,58 @@
+#include "host/MainWindow.h"
+#include "host/Report.h"
+#include "host/ReturnFile.h"
+#include <QApplication>
+#include <QTextStream>
+
+namespace {
+
+bool hasDisplay()
+{
+    return qEnvironmentVariableIsSet("DISPLAY") || qEnvironmentVariableIsSet("WAYLAND_DISPLAY");
+}
+
+/** For machines without a display: prints the lines of the return. */
+int print(const QString& path)
+{
+    Household household;
+    const FileProblem problem = openReturn(path, {}, household);
+    if (problem != FileProblem::None) {
+        QTextStream(stderr) << path << ": " << describe(problem) << '\n';
+        return 1;
+    }
+    calculate(household);
+    for (const auto& person : household)
+        QTextStream(stdout) << linesAsTable(*person);
+    return 0;
+}
+
+}
+
+int main(int argc, char** argv)
+{
+    const bool inWindow = hasDisplay() || qEnvironmentVariableIsSet("QT_QPA_PLATFORM");
+    if (!inWindow)
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+    QApplication::setAttribute(Qt::AA_EnableHighDpiScaling);
+    QApplication::setAttribute(Qt::AA_UseHighDpiPixmaps);
+    QApplication app(argc, argv);
+    QApplication::setStyle("fusion");
+    QPalette paper = QApplication::palette();
+    paper.setColor(QPalette::Window, QColor(0xf5, 0xf6, 0xf8));
+    QApplication::setPalette(paper);
+
+    const QStringList arguments = app.arguments();
+    const QString example = ":/example.wrenfold";
+    if (!inWindow)
+        return print(arguments.value(1, example));
+
+    Household shown = newHousehold();
+    if (arguments.size() == 1)
+        openReturn(example, {}, shown);
+    MainWindow window(std::move(shown));
+    window.resize(1180, 860);
+    window.show();
+    if (arguments.size() > 1)
+        window.open(arguments[1]);
+    return app.exec();
+}

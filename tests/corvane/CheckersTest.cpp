@@ -1,0 +1,36 @@
+#include "corvane/Checkers.h"
+#include <gtest/gtest.h>
+
+TEST(Checkers, TellGoodTextsFromBad)
+{
+    const struct {
+        bool (*check)(const QString&);
+        std::vector<const char*> good, bad;
+    } cases[] = {
+        {CheckName, {"", "Ann", "Mary-Jo O'Neil", "Zoë", "Ng"}, {"Ann.", " Ann", "A/B", "Ann & Bob", "R2D2", "Ann\n"}},
+        {CheckSIN, {"046454286", "130692544"}, {"", "046454287", "046 454 286", "04645428", "04645428é"}},
+        {CheckCAPostCode, {"K1A 0B1"}, {"", "K1A0B1", "1KA 0B1", "K1A 0B1 ", "K1A 0B"}},
+        {CheckAddress, {"", "12 Main St", "5-1200, rue Ste-Catherine O"}, {"#5 Main", "12 Main St.", " 12 Main"}},
+        {CheckAddrCO, {"", "Ann Li"}, {"c/o Ann!"}},
+        {CheckCityName, {"St. John's", "Montréal"}, {"", "4 Corners", "Toronto/ON"}},
+        {checkEmail, {"ann@example.ca", "a.b+c@mail.example.org"}, {"", "ann", "ann@example", "ann@@example.ca", "a n@example.ca"}},
+        {ChkPhoneStrHasSomething, {"(416)-5550123", "(4"}, {"", "()-", "(000)-0000000"}},
+        {CheckPhoneFlatEditNumber, {"(416)-5550123", "416 555 0123"}, {"(416)-555012", "(016)-5550123", "()-"}},
+    };
+    for (size_t i = 0; i < std::size(cases); ++i) {
+        for (const char* text : cases[i].good)
+            EXPECT_TRUE(cases[i].check(text)) << i << ": " << text;
+        for (const char* text : cases[i].bad)
+            EXPECT_FALSE(cases[i].check(text)) << i << ": " << text;
+    }
+}
+
+TEST(Checkers, KnowTheProvinceOfAPostalCode)
+{
+    const auto& codes = CPostCodeInfo::GetInstance();
+    EXPECT_TRUE(codes.IsPostCodeFromProv("H3Z", Quebec));
+    EXPECT_TRUE(codes.IsPostCodeFromProv("x0a", Nunavut));
+    EXPECT_TRUE(codes.IsPostCodeFromProv("X1A", NorthwestTerritories));
+    EXPECT_FALSE(codes.IsPostCodeFromProv("H3Z", Ontario));
+    EXPECT_FALSE(codes.IsPostCodeFromProv("", ENUMTYPE_PROVINCE(0)));
+}

@@ -1,0 +1,244 @@
+#include "corvane/pages/pages.h"
+#include "tests/SampleForm.h"
+#include <QDialog>
+#include <QDialogButtonBox>
+#include <QRadioButton>
+#include <QTest>
+#include <gtest/gtest.h>
+
+static void lines(LineLayout& page, SampleWorksheet& w)
+{
+    page.outer("", "From slips").total(w.fld_slip);
+    page.outer("+", "Other").amount(w.fld_other);
+    page.outer("=", "Total").total(w.fld_total);
+}
+
+namespace {
+
+class SamplePage : public BaseTaxPage {
+public:
+    explicit SamplePage(CTaxData_Form* form) : BaseTaxPage("Sample", form, nullptr)
+    {
+        auto& f = formAs<SampleForm>();
+        LineLayout page(this);
+        page.title("Part A");
+        page.outer("10100+", "Income", "1").amount(f.fld_amount).beside("Rate", "10105").amount(f.fld_rate);
+        page.inner("=", "Worksheet", "2").total(f.fld_total).opens(f.fld_ws_101).carry("+", "3");
+        page.outer("", "Answer").choice(f.fld_answer, {"Yes", "No"});
+        page.outer("", "Name").text(f.fld_name);
+        page.outer("", "Day").date(f.fld_day);
+        page.outer("", "Province").province(f.fld_province);
+        page.outer("25900", "Box", "4").check(f.fld_tick);
+    }
+
+    using BaseTaxPage::askHost;
+
+    template <class Input> Input& input(const char* name)
+    {
+        auto* found = findChild<Input*>(name);
+        EXPECT_TRUE(found) << name;
+        return *found;
+    }
+
+    void type(const char* name, const char* text)
+    {
+        auto& edit = input<StringLineEdit>(name);
+        edit.selectAll();
+        QTest::keyClick(&edit, Qt::Key_Delete);
+        QTest::keyClicks(&edit, text);
+        QTest::keyClick(&edit, Qt::Key_Return);
+    }
+};
+
+}
+
+TEST(Pages, TakeAmountsAsPeopleTypeThem)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    auto& input = page.input<DoubleLineEdit>("fld_amount");
+    const struct {
+        const char* typed;
+        double amount;
+        const char* shown;
+    } good[] = {
+        {"1,234.5", 1234.5, "1,234.50"}, {"$1234.50", 1234.5, "1,234.50"}, {" 12 ", 12, "12.00"}, {"-5", -5, "-5.00"},
+        {"1 234,50", 1234.5, "1,234.50"}, {"1,234", 1234, "1,234.00"}, {".5", 0.5, "0.50"}, {"2.345", 2.35, "2.35"}, {"0", 0, ""},
+    };
+    for (const auto& [typed, amount, shown] : good) {
+        page.type("fld_amount", typed);
+        EXPECT_EQ(form.fld_amount, amount) << typed;
+        EXPECT_EQ(input.text(), shown) << typed;
+    }
+    form.fld_amount = 7;
+    for (const char* typed : {"12x", "1.2.3", "--1", "1e5", "9999999999999"}) {
+        page.type("fld_amount", typed);
+        page.GetDataFromDoc();
+        EXPECT_EQ(form.fld_amount, 7) << typed;
+        EXPECT_EQ(input.text(), typed);             // kept for the user to correct
+        EXPECT_TRUE(input.isRefused()) << typed;
+    }
+    page.type("fld_amount", "");
+    EXPECT_EQ(form.fld_amount, 0);
+    EXPECT_FALSE(input.isRefused());
+    page.type("fld_rate", "1.23456");
+    EXPECT_EQ(form.fld_rate, 1.2346);
+}
+
+TEST(Pages, TakeDatesOrNone)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    EXPECT_EQ(page.input<StyledDateEdit>("fld_day").text(), "");
+    for (const char* typed : {"2024/06/30", "2024-6-30", "20240630"}) {
+        form.fld_day.setZero();
+        page.GetDataFromDoc();
+        page.type("fld_day", typed);
+        EXPECT_EQ(form.fld_day.value, QDate(2024, 6, 30)) << typed;
+    }
+    page.type("fld_day", "2024/06/31");
+    EXPECT_EQ(form.fld_day.value, QDate(2024, 6, 30));
+    page.type("fld_day", "");
+    EXPECT_TRUE(form.fld_day.IsZero());
+}
+
+TEST(Pages, ShowAndTakeChoices)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    auto& no = page.input<QRadioButton>("fld_answer_1");
+    QTest::keyClick(&no, Qt::Key_Space);
+    EXPECT_EQ(form.fld_answer, 1);
+    form.fld_answer = -1;
+    page.GetDataFromDoc();
+    EXPECT_FALSE(no.isChecked());
+
+    auto& province = page.input<CT1ComboBox>("fld_province");
+    EXPECT_EQ(province.currentText(), "");
+    QTest::keyClick(&province, Qt::Key_Down);
+    EXPECT_EQ(form.fld_province, Alberta);
+    form.fld_province = 99;                         // a place that the list lacks
+    page.GetDataFromDoc();
+    page.PutDataToDoc();
+    EXPECT_EQ(form.fld_province, 99);
+
+    QTest::keyClick(&page.input<StyledCheckBox>("fld_tick"), Qt::Key_Space);
+    EXPECT_FALSE(form.fld_tick);
+}
+
+TEST(Pages, ScrollPastListsWithoutChangingThem)
+{
+    SampleForm form;
+    form.fld_province = Ontario;
+    SamplePage page(&form);
+    auto& province = page.input<CT1ComboBox>("fld_province");
+    QWheelEvent wheel({1, 1}, {1, 1}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(&province, &wheel);
+    EXPECT_FALSE(wheel.isAccepted());
+    EXPECT_EQ(province.currentIndex(), Ontario);
+}
+
+TEST(Pages, MoveOnWithReturnToTheNextInputToFill)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    page.show();
+    page.activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&page));
+    page.input<DoubleLineEdit>("fld_amount").setFocus();
+    QTest::keyClick(page.focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(page.focusWidget()->objectName(), "fld_rate");
+    QTest::keyClick(page.focusWidget(), Qt::Key_Return);            // passes over the total
+    EXPECT_EQ(page.focusWidget()->objectName(), "fld_answer_0");
+}
+
+TEST(Pages, NameTheirInputsForScreenReaders)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    EXPECT_EQ(page.objectName(), "(anonymous namespace)::SamplePage");
+    EXPECT_EQ(page.input<DoubleLineEdit>("fld_amount").accessibleName(), "Income, line 10100");
+    EXPECT_EQ(page.input<DoubleLineEdit>("fld_rate").accessibleName(), "Income, line 10105");
+    EXPECT_EQ(page.input<StyledCheckBox>("fld_tick").accessibleName(), "Box, line 25900");
+}
+
+TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
+{
+    SampleForm form;
+    form.fld_ws_101.fld_slip = 100;
+    SamplePage page(&form);
+    int edits = 0;
+    QObject::connect(&page, &BaseTaxPage::edited, [&] { ++edits; });
+    const auto fillIn = [&](QDialogButtonBox::StandardButton end) {
+        QTest::keyClicks(&page.input<DoubleLineEdit>("fld_total"), "5");
+        auto* dialog = page.findChild<QDialog*>();
+        ASSERT_TRUE(dialog);
+        auto* other = dialog->findChild<DoubleLineEdit*>("fld_other");
+        QTest::keyClicks(other, "20");
+        QTest::keyClick(other, Qt::Key_Return);
+        EXPECT_EQ(dialog->findChild<DoubleLineEdit*>("fld_total")->text(), "120.00");
+        QTest::mouseClick(dialog->findChild<QDialogButtonBox*>()->button(end), Qt::LeftButton);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        EXPECT_FALSE(page.findChild<QDialog*>());
+    };
+    fillIn(QDialogButtonBox::Cancel);
+    EXPECT_EQ(form.fld_ws_101.fld_other, 0);
+    EXPECT_EQ(edits, 0);
+    fillIn(QDialogButtonBox::Ok);
+    EXPECT_EQ(form.fld_ws_101.fld_other, 20);
+    EXPECT_EQ(edits, 1);
+}
+
+TEST(Pages, SurviveWithoutTheirForm)
+{
+    CTaxData_Form foreign(ENUMTYPE_FORM(1001));
+    for (CTaxData_Form* form : {static_cast<CTaxData_Form*>(nullptr), &foreign}) {
+        SamplePage page(form);
+        page.type("fld_amount", "5");
+        page.GetDataFromDoc();
+        EXPECT_EQ(page.input<DoubleLineEdit>("fld_amount").text(), "5.00");
+    }
+    auto form = std::make_unique<SampleForm>();
+    SamplePage page(form.get());
+    form.reset();
+    page.type("fld_amount", "5");
+    page.GetDataFromDoc();
+}
+
+TEST(Pages, SurviveAnInputThatGoesWithTheCursor)
+{
+    SampleForm form;
+    auto page = std::make_unique<SamplePage>(&form);
+    page->show();
+    page->activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(page.get()));
+    page->input<DoubleLineEdit>("fld_amount").setFocus();
+    QTest::keyClicks(page->focusWidget(), "5");
+    page->PutDataToDoc();
+    EXPECT_EQ(form.fld_amount, 5);
+    QTest::keyClicks(page->focusWidget(), "6");
+    page.reset();
+    EXPECT_EQ(form.fld_amount, 5);
+}
+
+TEST(Pages, SendRequestsOnlyToAReceiver)
+{
+    class Host : public QObject {
+    public:
+        std::vector<int> requests;
+        bool event(QEvent* event) override
+        {
+            requests.push_back(event->type());
+            return true;
+        }
+    };
+    SamplePage page(nullptr);
+    page.askHost(5000);
+    {
+        Host host;
+        page.setEventReceiver(&host);
+        page.askHost(5001);
+        EXPECT_EQ(host.requests, std::vector<int>{5001});
+    }
+    page.askHost(5000);
+}

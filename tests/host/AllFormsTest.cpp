@@ -1,0 +1,208 @@
+// What holds for every form. A new one is covered as soon as the catalogue lists it.
+#include "corvane/pages/pages.h"
+#include "host/Catalogue.h"
+#include <QProcess>
+#include <QRadioButton>
+#include <QTemporaryDir>
+#include <QTest>
+#include <QTextStream>
+#include <gtest/gtest.h>
+
+namespace {
+
+/** Gives each field a value of its own. Secrets stay empty, as files hold them. */
+void fill(CTaxData_Form& form)
+{
+    int number = 0;
+    form.eachField([&](CField& field, const std::string&) {
+        ++number;
+        if (auto* amount = dynamic_cast<CFloatField*>(&field))
+            *amount = number + 0.25;
+        else if (auto* integer = dynamic_cast<CIntField*>(&field))
+            *integer = number;
+        else if (auto* box = dynamic_cast<CBoolField*>(&field))
+            *box = !*box;
+        else if (auto* date = dynamic_cast<CDateField*>(&field))
+            *date = QDate(1950, 1, 1).addDays(number);
+        else if (auto* text = dynamic_cast<CStringField*>(&field); text && !dynamic_cast<CSecretField*>(&field))
+            *text = QString("é%1").arg(number).left(text->maxLength);
+    });
+}
+
+QString textOf(const CField& field)
+{
+    if (auto* amount = dynamic_cast<const CFloatField*>(&field))
+        return QString::number(*amount, 'f', 2);
+    if (auto* integer = dynamic_cast<const CIntField*>(&field))
+        return QString::number(*integer);
+    if (auto* box = dynamic_cast<const CBoolField*>(&field))
+        return *box ? "true" : "false";
+    if (auto* date = dynamic_cast<const CDateField*>(&field))
+        return date->value.toString("yyyyMMdd");
+    return static_cast<const CStringField&>(field).value;
+}
+
+QByteArray stored(CTaxData_Form& form)
+{
+    MyDataStream stream;
+    form.Serialize(CurrentDataVersion, CString(), stream);
+    return stream.data();
+}
+
+/** What a program of that version stored: only the fields of its time, under the names of its time. */
+QByteArray storedLongAgo(const CTaxData_Form& form, unsigned version)
+{
+    std::vector<std::pair<std::string, CField*>> fields;
+    form.eachField([&](CField& field, const std::string& name) {
+        if (field.since <= version)
+            fields.emplace_back(field.formerly.empty() ? name : name.substr(0, name.size() - field.name.size()) + field.formerly, &field);
+    });
+    MyDataStream stream;
+    stream.count(int(fields.size()), 1);
+    for (auto& [name, field] : fields) {
+        QByteArray storedName = name.c_str();
+        char type = field->storedType();
+        stream & storedName & type;
+        field->Serialize(version, stream);
+    }
+    return stream.data();
+}
+
+}
+
+TEST(AllForms, ComeBackFromStorageAndCopyInFull)
+{
+    for (const FormEntry& entry : catalogue()) {
+        SCOPED_TRACE(entry.key);
+        const auto form = entry.make(), loaded = entry.make(), copy = entry.make();
+        fill(*form);
+        EXPECT_TRUE(*form != *loaded);
+        MyDataStream stream(stored(*form));
+        loaded->Serialize(CurrentDataVersion, CString(), stream);
+        EXPECT_TRUE(!stream.isDamaged() && stream.atEnd());
+        EXPECT_FALSE(*form != *loaded);
+        *copy = *form;
+        EXPECT_FALSE(*form != *copy);
+    }
+}
+
+TEST(AllForms, OpenOlderFiles)
+{
+    for (const FormEntry& entry : catalogue()) {
+        for (const unsigned version : {FirstDataVersion, 66000u}) {
+            SCOPED_TRACE(entry.key + std::to_string(version));
+            const auto form = entry.make(), loaded = entry.make(), fresh = entry.make();
+            fill(*form);
+            fill(*loaded);
+            MyDataStream stream(storedLongAgo(*form, version));
+            loaded->SerializeFields(version, stream);
+            EXPECT_TRUE(!stream.isDamaged() && stream.atEnd());
+
+            std::vector<const CField*> expected;
+            form->eachField([&](const CField& field, const std::string&) { expected.push_back(&field); });
+            size_t i = 0;
+            fresh->eachField([&](const CField& field, const std::string&) {
+                if (field.since > version)
+                    expected[i] = &field;
+                ++i;
+            });
+            i = 0;
+            loaded->eachField([&](const CField& field, const std::string& name) { EXPECT_TRUE(field.equals(*expected[i++])) << name; });
+        }
+    }
+}
+
+TEST(AllForms, NameTheirFieldsOnce)
+{
+    for (const FormEntry& entry : catalogue()) {
+        std::set<std::string> names;
+        entry.make()->eachField([&](const CField& field, const std::string& name) {
+            EXPECT_TRUE(names.insert(name).second) << entry.key << ": " << name;
+            EXPECT_LE(field.since, CurrentDataVersion) << entry.key << ": " << name;
+        });
+    }
+}
+
+TEST(AllForms, TakeWhatIsTypedIntoTheirPages)
+{
+    for (const FormEntry& entry : catalogue()) {
+        const auto form = entry.make();
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        form->getUIPages(pages, &window);
+        for (BaseTaxPage* page : pages) {
+            for (auto* input : page->findChildren<StringLineEdit*>()) {
+                SCOPED_TRACE(entry.key + (": " + input->objectName().toStdString()));
+                const CField* field = page->contents.fieldOf(input);
+                ASSERT_TRUE(field);
+                EXPECT_TRUE(input->objectName().startsWith(QString::fromStdString(field->name)));
+                EXPECT_FALSE(input->accessibleName().isEmpty());
+                if (input->isReadOnly())
+                    continue;
+                input->setEnabled(true);
+                input->selectAll();
+                const bool isDate = qobject_cast<StyledDateEdit*>(input);
+                QTest::keyClicks(input, isDate ? "2024/02/29" : "3");
+                QTest::keyClick(input, Qt::Key_Return);
+                EXPECT_EQ(textOf(*field), isDate ? "20240229" : dynamic_cast<const CFloatField*>(field) ? "3.00" : "3");
+            }
+            for (auto* box : page->findChildren<StyledCheckBox*>()) {
+                const CField* field = page->contents.fieldOf(box);
+                ASSERT_TRUE(field) << entry.key << ": " << box->objectName().toStdString();
+                const QString before = textOf(*field);
+                box->setEnabled(true);
+                QTest::keyClick(box, Qt::Key_Space);
+                EXPECT_NE(textOf(*field), before) << field->name;
+            }
+            for (auto* group : page->findChildren<QButtonGroup*>()) {
+                const CField* field = page->contents.fieldOf(group);
+                ASSERT_TRUE(field) << entry.key << ": " << group->objectName().toStdString();
+                for (QAbstractButton* button : group->buttons()) {
+                    button->setEnabled(true);
+                    button->click();
+                    EXPECT_EQ(textOf(*field).toInt(), group->id(button)) << field->name;
+                }
+            }
+            for (auto* list : page->findChildren<StyledComboBox*>()) {
+                const CField* field = page->contents.fieldOf(list);
+                ASSERT_TRUE(field) << entry.key << ": " << list->objectName().toStdString();
+                list->setEnabled(true);
+                QTest::keyClick(list, Qt::Key_End);
+                EXPECT_EQ(textOf(*field).toInt(), list->count() - 1) << field->name;
+            }
+        }
+    }
+}
+
+TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
+{
+    QTemporaryDir folder;
+    QStringList sources = {TEST_DATA "/host/java/PrintForm.java"}, classes;
+    QString expected;
+    for (const FormEntry& entry : catalogue()) {
+        const auto form = entry.make();
+        fill(*form);
+        const QString className = QString("Reader%1").arg(entry.key), source = folder.filePath(className + ".java");
+        ASSERT_TRUE(form->WriteJavaFile(source.toLocal8Bit(), className.toLatin1()));
+        sources << source;
+        classes << className;
+        QFile data(folder.filePath(className));
+        ASSERT_TRUE(data.open(QIODevice::WriteOnly));
+        data.write(stored(*form));
+        form->eachField([&](const CField& field, const std::string& name) {
+            expected += QString("%1 %2\n").arg(name.c_str(), textOf(field));
+        });
+    }
+    const auto run = [&](const QString& program, const QStringList& arguments) {
+        QProcess process;
+        process.setWorkingDirectory(folder.path());
+        process.start(program, arguments);
+        process.waitForFinished(120000);
+        EXPECT_EQ(process.exitStatus(), QProcess::NormalExit);
+        EXPECT_EQ(process.exitCode(), 0) << process.readAllStandardError().toStdString();
+        return QString::fromUtf8(process.readAllStandardOutput());
+    };
+    run("javac", QStringList{"-encoding", "UTF-8", "-d", ".", "-sourcepath", TEST_DATA "/host/java"} + sources);
+    const QString printed = run("java", QStringList{"-cp", ".", "PrintForm", QString::number(CurrentDataVersion)} + classes);
+    EXPECT_EQ(printed.toStdString(), expected.toStdString());
+}

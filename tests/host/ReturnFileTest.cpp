@@ -1,0 +1,144 @@
+#include "host/ReturnFile.h"
+#include "schedules/Sch7.h"
+#include <QCryptographicHash>
+#include <QFile>
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+#include <csignal>
+#include <random>
+#include <sys/resource.h>
+
+namespace {
+
+constexpr int BodyStart = 8 + 32;           // after the mark and the checksum
+
+TaxData_Sch7& sch7(const Household& household, size_t person = 0) { return *household.at(person)->all<TaxData_Sch7>().at(0); }
+
+Household couple()
+{
+    Household household = newHousehold();
+    household.push_back(std::move(newHousehold()[0]));
+    household[1]->info.province = Quebec;
+    household[0]->info.dependants.dependants[2].firstName = CString("Zoë");
+    sch7(household, 0).fld_1 = 1234.56;
+    sch7(household, 1).fld_247 = 65.43;
+    return household;
+}
+
+QByteArray withRightChecksum(QByteArray file)
+{
+    return file.replace(8, 32, QCryptographicHash::hash(file.mid(BodyStart), QCryptographicHash::Sha256));
+}
+
+}
+
+TEST(ReturnFile, OpensWhatWasSaved)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.wrenfold");
+    for (const QString password : {"", "Sésame 99"}) {
+        ASSERT_EQ(saveReturn(path, password, couple()), "");
+        Household opened;
+        ASSERT_EQ(openReturn(path, password, opened), FileProblem::None);
+        ASSERT_EQ(opened.size(), 2u);
+        EXPECT_EQ(opened[1]->info.province, Quebec);
+        EXPECT_EQ(opened[0]->info.dependants.dependants[2].firstName.value, "Zoë");
+        EXPECT_EQ(sch7(opened, 0).fld_1, 1234.56);
+        EXPECT_EQ(sch7(opened, 1).fld_247, 65.43);
+    }
+}
+
+TEST(ReturnFile, KeepsThePasswordAndWhatItProtectsToItself)
+{
+    const QString password = "Sesame99";
+    const QByteArray file = packReturn(couple(), password);
+    for (const QByteArray& secret : {password.toUtf8(), QByteArray(reinterpret_cast<const char*>(password.utf16()), 16), QByteArray("fld_1")})
+        EXPECT_FALSE(file.contains(secret));
+    Household opened;
+    EXPECT_EQ(unpackReturn(file, "Sesame98", opened), FileProblem::WrongPassword);
+    EXPECT_EQ(unpackReturn(file, "", opened), FileProblem::WrongPassword);
+    EXPECT_EQ(unpackReturn(file.left(file.size() - 1), password, opened), FileProblem::Damaged);
+    EXPECT_TRUE(opened.empty());
+}
+
+TEST(ReturnFile, TellsWhyItCannotBeOpened)
+{
+    const QByteArray good = packReturn(couple(), {});
+    QByteArray newer = good;
+    newer[BodyStart] = newer[BodyStart] + 1;
+    const struct {
+        QByteArray file;
+        FileProblem problem;
+    } cases[] = {{"", FileProblem::NotAReturn}, {"%PDF-1.7 and more", FileProblem::NotAReturn}, {good.left(100), FileProblem::Damaged},
+                 {good + "x", FileProblem::Damaged}, {withRightChecksum(good + "x"), FileProblem::Damaged},
+                 {withRightChecksum(newer), FileProblem::NewerProgram}};
+    for (const auto& [file, problem] : cases) {
+        Household opened = newHousehold();
+        const TaxReturn* before = opened[0].get();
+        EXPECT_EQ(unpackReturn(file, {}, opened), problem);
+        EXPECT_EQ(opened[0].get(), before);
+    }
+    Household opened;
+    EXPECT_EQ(openReturn("/nowhere", {}, opened), FileProblem::CannotRead);
+}
+
+TEST(ReturnFile, KeepsTheOldFileWhenTheNewOneCannotBeWritten)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.wrenfold");
+    ASSERT_EQ(saveReturn(path, {}, newHousehold()), "");
+
+    std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit full{100, RLIM_INFINITY}, free{RLIM_INFINITY, RLIM_INFINITY};
+    setrlimit(RLIMIT_FSIZE, &full);
+    EXPECT_NE(saveReturn(path, {}, couple()), "");
+    setrlimit(RLIMIT_FSIZE, &free);
+
+    Household opened;
+    EXPECT_EQ(openReturn(path, {}, opened), FileProblem::None);
+    EXPECT_EQ(opened.size(), 1u);
+}
+
+TEST(ReturnFile, SurvivesEveryKindOfDamage)
+{
+    const QByteArray good = packReturn(couple(), {});
+    std::mt19937 random(2024);
+    const auto below = [&](int limit) { return int(random() % unsigned(limit)); };
+    int opened = 0;
+    for (int i = 0; i < 10000; ++i) {
+        QByteArray file = good;
+        for (int changes = 1 + below(3); changes > 0; --changes) {
+            const int place = BodyStart + below(std::max(1, file.size() - BodyStart - 4));
+            switch (below(4)) {
+            case 0: file[place] = file[place] ^ char(1 << below(8)); break;
+            case 1: file.truncate(place + 4); break;
+            case 2: file.remove(place, 1 + below(40)); file += "padding"; break;
+            case 3: file.replace(place, 4, QByteArray(4, char(random()))); break;       // a length or a count, with luck
+            }
+        }
+        if (file == good)
+            continue;
+        Household household = newHousehold();
+        const TaxReturn* before = household[0].get();
+        ASSERT_EQ(unpackReturn(file, {}, household), FileProblem::Damaged);
+        ASSERT_EQ(household[0].get(), before);
+
+        // With a checksum that fits, damage may pass for other values, but never for a part of a return.
+        if (unpackReturn(withRightChecksum(file), {}, household) == FileProblem::None) {
+            ++opened;
+            ASSERT_FALSE(packReturn(household, {}).isEmpty());
+            ASSERT_EQ(sch7(household).fields().size(), 35u);
+        } else {
+            ASSERT_EQ(household[0].get(), before);
+        }
+    }
+    EXPECT_GT(opened, 100);                 // the damage reached beyond the first checks
+}
+
+TEST(ReturnFile, OpensTheExample)
+{
+    Household household;
+    ASSERT_EQ(openReturn(TEST_DATA "/../host/example.wrenfold", {}, household), FileProblem::None);
+    calculate(household);
+    EXPECT_GT(sch7(household).fld_208, 0);
+}

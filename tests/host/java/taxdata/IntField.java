@@ -1,0 +1,10 @@
+package taxdata;
+
+import java.io.IOException;
+
+public class IntField extends Field
+{
+    public IntField(String name, int since, int until) { super(name, since, until); }
+
+    String read(LEDataInputStream stream) throws IOException { return String.valueOf(stream.little(4).getInt()); }
+}

@@ -1,0 +1,10 @@
+package taxdata;
+
+import java.io.IOException;
+
+public class StringField extends Field
+{
+    public StringField(String name, int since, int until) { super(name, since, until); }
+
+    String read(LEDataInputStream stream) throws IOException { return stream.text(); }
+}

@@ -1,0 +1,16 @@
+#include <QApplication>
+#include <gtest/gtest.h>
+
+/** Qt's offscreen platform leaves its screen behind. What a test itself leaks is still reported. */
+extern "C" Q_DECL_EXPORT const char* __lsan_default_suppressions()
+{
+    return "leak:libqoffscreen\nleak:libQt5Gui\nleak:libQt5Core\n";
+}
+
+int main(int argc, char** argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QApplication app(argc, argv);
+    testing::InitGoogleTest(&argc, argv);
+    return RUN_ALL_TESTS();
+}
