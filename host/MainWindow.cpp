@@ -10,6 +10,7 @@
 #include <QListWidget>
 #include <QMenuBar>
 #include <QMessageBox>
+#include <QScreen>
 #include <QScrollArea>
 #include <QSplitter>
 #include <QStatusBar>
@@ -41,6 +42,8 @@ protected:
     void showEvent(QShowEvent* event) override
     {
         if (!widget()) {
+            const int widestToRead = 60 * fontMetrics().height();       // beyond it, captions and amounts drift apart
+            page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
             setWidget(page);
             page->show();
         }
@@ -75,14 +78,16 @@ MainWindow::MainWindow(Household household)
     right->addWidget(m_pages);
     right->addWidget(m_messages);
     right->setStretchFactor(0, 1);
-    right->setSizes({600, 90});
+    const int line = fontMetrics().height();
+    right->setSizes({40 * line, 6 * line});
 
     auto* centre = new QSplitter;
     centre->addWidget(left);
     centre->addWidget(right);
     centre->setStretchFactor(1, 1);
-    centre->setSizes({260, 900});
+    centre->setSizes({15 * line, 55 * line});
     setCentralWidget(centre);
+    resize(QSize(70 * line, 48 * line).boundedTo(screen()->availableSize()));
 
     m_results = new QLabel;
     m_results->setObjectName("results");

@@ -35,10 +35,12 @@ int main(int argc, char** argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     QApplication::setAttribute(Qt::AA_EnableHighDpiScaling);
     QApplication::setAttribute(Qt::AA_UseHighDpiPixmaps);
+    QApplication::setHighDpiScaleFactorRoundingPolicy(Qt::HighDpiScaleFactorRoundingPolicy::RoundPreferFloor);     // fonts scale by themselves
     QApplication app(argc, argv);
     QApplication::setStyle("fusion");
     QPalette paper = QApplication::palette();
     paper.setColor(QPalette::Window, QColor(0xf5, 0xf6, 0xf8));
+    paper.setColor(QPalette::Disabled, QPalette::Text, QColor(0x50, 0x54, 0x5c));     // computed amounts are there to be read
     QApplication::setPalette(paper);
 
     const QStringList arguments = app.arguments();
@@ -50,7 +52,6 @@ int main(int argc, char** argv)
     if (arguments.size() == 1)
         openReturn(example, {}, shown);
     MainWindow window(std::move(shown));
-    window.resize(1180, 860);
     window.show();
     if (arguments.size() > 1)
         window.open(arguments[1]);

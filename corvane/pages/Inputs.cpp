@@ -170,16 +170,16 @@ QSize DoubleLineEdit::sizeHint() const
     return {metrics.horizontalAdvance('9') * WidestAmount, metrics.height() + 8};
 }
 
-void DoubleLineEdit::focusInEvent(QFocusEvent* event)
+void DoubleLineEdit::mousePressEvent(QMouseEvent* event)
 {
-    StringLineEdit::focusInEvent(event);
-    m_justEntered = event->reason() == Qt::MouseFocusReason;
+    m_selectsOnRelease = !isModified() && selectedText() != text();
+    StringLineEdit::mousePressEvent(event);
 }
 
 void DoubleLineEdit::mouseReleaseEvent(QMouseEvent* event)
 {
     StringLineEdit::mouseReleaseEvent(event);
-    if (std::exchange(m_justEntered, false) && !hasSelectedText())
+    if (std::exchange(m_selectsOnRelease, false) && !hasSelectedText())
         selectAll();
 }
 

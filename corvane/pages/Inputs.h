@@ -86,11 +86,11 @@ public:
 
 protected:
     // A click selects the amount, so that typing replaces it; a second one sets the cursor.
-    void focusInEvent(QFocusEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
 
 private:
-    bool m_justEntered = false;
+    bool m_selectsOnRelease = false;
 };
 
 /** Takes a date as year, month and day, or none; the arrow opens a calendar. */

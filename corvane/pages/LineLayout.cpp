@@ -100,6 +100,7 @@ void LineLayout::placeCode(Column column, const char* code)
         shown->setAutoFillBackground(true);
         shown->setMargin(2);
     }
+    shown->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
     m_grid->addWidget(shown, m_row.number, cell(column, Code));
 }
 
@@ -124,9 +125,7 @@ LineLayout& LineLayout::line(Column column, const char* code, const char* captio
 
 LineLayout& LineLayout::title(const char* text, int points)
 {
-    startRow(WholeRow, text);
-    m_row.lead.push_back(label<TextLabel>(text));
-    return bold(points);
+    return note(text).bold(points);
 }
 
 LineLayout& LineLayout::note(const char* text)
