@@ -1,12 +1,34 @@
 #include "corvane/Fields.h"
 #include <unordered_map>
 
-CField::CField(const FieldPlace& place, const char* name, int line, unsigned since, const char* formerly)
+CField::CField(FieldPlace place, const char* name, int line, unsigned since, const char* formerly)
     : name(place.row ? name + ('_' + std::to_string(place.row)) : name), line(line), since(since),
       formerly(!formerly ? std::string() : place.row ? formerly + ('_' + std::to_string(place.row)) : formerly)
 {
     place.owner->m_fields.push_back(this);
 }
+
+CField::~CField() = default;
+
+// The constructors of the field types stand here, and throw nothing, because a form of a thousand fields calls them all in one
+// function: otherwise that would take minutes to compile.
+
+CFloatField::CFloatField(FieldPlace place, const char* name, const Traits& traits) noexcept
+    : ValueField(place, name, traits), decimals(traits.decimals) {}
+CFloatField::~CFloatField() = default;
+
+CIntField::CIntField(FieldPlace place, const char* name, const Traits& traits) noexcept : ValueField(place, name, traits) {}
+CIntField::~CIntField() = default;
+
+CBoolField::CBoolField(FieldPlace place, const char* name, const Traits& traits) noexcept : ValueField(place, name, traits) {}
+CBoolField::~CBoolField() = default;
+
+CStringField::CStringField(FieldPlace place, const char* name, const Traits& traits) noexcept
+    : ValueField(place, name, traits), maxLength(traits.maxLength) {}
+CStringField::~CStringField() = default;
+
+CDateField::CDateField(FieldPlace place, const char* name, const Traits& traits) noexcept : ValueField(place, name, traits) {}
+CDateField::~CDateField() = default;
 
 void CSecretField::transfer(MyDataStream& stream)
 {

@@ -1,5 +1,7 @@
 #include "schedules/Sch7.h"
 
+TaxData_Sch7::TaxData_Sch7() : CTaxData_Form(Sch7) {}
+
 int TaxData_Sch7::Calculate01()
 {
     calculateContributions();

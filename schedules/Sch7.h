@@ -8,7 +8,7 @@
  */
 class WRENFOLD_API TaxData_Sch7 : public CTaxData_Form {
 public:
-    TaxData_Sch7() : CTaxData_Form(Sch7) {}
+    TaxData_Sch7();
 
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
     int Calculate01() override;

@@ -187,7 +187,8 @@ void DoubleLineEdit::setValue(double amount)
 {
     static const QLocale canadian(QLocale::English, QLocale::Canada);
     const double shown = rounded(amount, decimals);
-    const QString text = shown == 0 && !isReadOnly() ? QString() : canadian.toString(shown, 'f', decimals);
+    const bool isToFill = isEnabled() && !isReadOnly();
+    const QString text = shown == 0 && isToFill ? QString() : canadian.toString(shown, 'f', decimals);
     if (text != QLineEdit::text())
         setText(text);
     setModified(false);

@@ -169,14 +169,21 @@ LineLayout& LineLayout::showResult(Column column, CFloatField& field, const char
     return *this;
 }
 
+LineLayout& LineLayout::showAgain(Column column, CFloatField& field)
+{
+    showResult(column, field, "_1");
+    m_row.amounts.back()->setFocusPolicy(Qt::NoFocus);
+    return *this;
+}
+
 LineLayout& LineLayout::total(CFloatField& field)
 {
-    return showResult(std::exchange(m_row.next, m_row.own), field, "");
+    return showResult(std::exchange(m_row.next, m_row.own), field);
 }
 
 LineLayout& LineLayout::again(CFloatField& field)
 {
-    return showResult(std::exchange(m_row.next, m_row.own), field, "_1");
+    return showAgain(std::exchange(m_row.next, m_row.own), field);
 }
 
 LineLayout& LineLayout::fixed(const char* text)
@@ -193,7 +200,7 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
     placeCode(Outer, sign);
     placeItem(Outer, item);
     m_row.besideLine = QString::fromUtf8(item);
-    return showResult(Outer, *m_row.field, "_1");
+    return showAgain(Outer, *m_row.field);
 }
 
 LineLayout& LineLayout::beside(const char* word, const char* code)

@@ -81,7 +81,8 @@ private:
     void placeCode(Column column, const char* code);
     void placeItem(Column column, const char* item);
     DoubleLineEdit* place(Column column, CFloatField& field, const char* nameSuffix = "");
-    LineLayout& showResult(Column column, CFloatField& field, const char* nameSuffix);
+    LineLayout& showResult(Column column, CFloatField& field, const char* nameSuffix = "");
+    LineLayout& showAgain(Column column, CFloatField& field);
     template <class Input, class Field> Input* addToLead(Field& field);
 
     QWidget* m_page;

@@ -38,12 +38,6 @@ BaseTaxPage::BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* paren
 /** The inputs outlive this part of the page, and one that loses the cursor still reports its edit. */
 BaseTaxPage::~BaseTaxPage() { contents.release(); }
 
-void BaseTaxPage::enable(const CField& field, bool enabled)
-{
-    if (auto* input = qobject_cast<QWidget*>(contents.inputOf(field)))
-        input->setEnabled(enabled);
-}
-
 void BaseTaxPage::askHost(int request, int datum)
 {
     if (!m_receiver)

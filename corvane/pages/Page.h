@@ -56,7 +56,7 @@ protected:
         return static_cast<Form&>(*m_emptyForm);
     }
 
-    void enable(const CField& field, bool enabled);
+    void enable(const CField& field, bool enabled) { contents.enable(field, enabled); }
     void askHost(int request, int datum = 0);
 
     void changeEvent(QEvent* event) override;

@@ -135,6 +135,19 @@ CField* PageContents::fieldOf(const QObject* input) const
     return nullptr;
 }
 
+void PageContents::enable(const CField& field, bool enabled)
+{
+    for (const Binding& binding : m_bindings) {
+        auto* input = qobject_cast<QWidget*>(binding.input);
+        if (binding.field != &field || !input)
+            continue;
+        input->setEnabled(enabled);
+        if (auto* edit = qobject_cast<QLineEdit*>(input); edit && !enabled)
+            edit->setModified(false);
+        binding.show();
+    }
+}
+
 void PageContents::refresh()
 {
     for (const Binding& binding : m_bindings)

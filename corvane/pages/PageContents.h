@@ -29,6 +29,9 @@ public:
     QObject* inputOf(const CField& field) const;
     CField* fieldOf(const QObject* input) const;
 
+    /** A disabled input shows the field's value, whatever was being typed there. */
+    void enable(const CField& field, bool enabled);
+
     /** Shows every field, but leaves alone a text that the user has typed and that no field has taken yet. */
     void refresh();
     /** Takes a text that is typed but not finished. */

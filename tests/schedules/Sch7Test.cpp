@@ -69,6 +69,10 @@ TEST(Sch7, ComputesWhatIsTypedIntoItsPages)
     schedule.expectShown({{"fld_after_240", "4,500.00"}, {"fld_208", "5,200.00"}, {"fld_Unused", "4,300.00"}});
     schedule.type("fld_after_240", -100);
     schedule.expectShown({{"fld_after_240", ""}, {"fld_b4_20800", "700.00"}, {"fld_208", "700.00"}, {"fld_Unused", "8,800.00"}});
+
+    QTest::keyClicks(schedule.findChild<DoubleLineEdit*>("fld_after_240"), "12a");
+    schedule.tick("fld_overwrite_13");                  // now computed again, whatever was being typed
+    schedule.expectShown({{"fld_after_240", "4,500.00"}});
 }
 
 TEST(Sch7, KeepsAmountsWithinTheirLimits)
