@@ -1,6 +1,7 @@
 // How long people wait, measured on the largest form that there is. An edit has to fit well inside a frame of 16 ms, and a page
 // opens in less than 5 ms.
 #include "corvane/pages/pages.h"
+#include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include <QApplication>
 #include <QScrollArea>

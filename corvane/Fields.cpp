@@ -10,6 +10,11 @@ CField::CField(FieldPlace place, const char* name, int line, unsigned since, con
 
 CField::~CField() = default;
 
+std::string CField::formerStoredName(const std::string& storedName) const
+{
+    return formerly.empty() ? formerly : storedName.substr(0, storedName.size() - name.size()) + formerly;
+}
+
 // The constructors of the field types stand here, and throw nothing, because a form of a thousand fields calls them all in one
 // function: otherwise that would take minutes to compile.
 
@@ -129,7 +134,7 @@ void FieldOwner::SerializeFields(unsigned version, MyDataStream& stream)
     std::unordered_map<std::string, CField*> byName(known.begin(), known.end());
     for (auto& [storedName, field] : known) {
         if (!field->formerly.empty())
-            byName.emplace(storedName.substr(0, storedName.size() - field->name.size()) + field->formerly, field);
+            byName.emplace(field->formerStoredName(storedName), field);
     }
     resetFields();
     for (int i = 0; i < count && !stream.isDamaged(); ++i) {

@@ -110,6 +110,9 @@ public:
     const unsigned since;
     const std::string formerly;
 
+    /** What stood in older files in place of this stored name; empty if nothing else did. */
+    std::string formerStoredName(const std::string& storedName) const;
+
     virtual void reset() = 0;
     virtual void startNewYear() {}
     virtual void copy(const CField& other) = 0;                 // of the same type

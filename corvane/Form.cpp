@@ -80,7 +80,8 @@ void CTaxData_Form::WriteJavaFileContruction(std::FILE* file)
     eachField([file](CField& field, const std::string& storedName) {
         std::fprintf(file, "addField(%s);\n", javaName(storedName).c_str());
         if (!field.formerly.empty())
-            std::fprintf(file, "addFieldOldName(\"%s\", \"%s\");\n", storedName.c_str(), field.formerly.c_str());
+            std::fprintf(file, "addFieldOldName(\"%s\", \"%s\");\n", storedName.c_str(),
+                         field.formerStoredName(storedName).c_str());
     });
 }
 

@@ -4,7 +4,7 @@
 const Catalogue& catalogue()
 {
     static const Catalogue kinds = {
-        {Sch7, "Sch7", "Schedule 7 – RRSP contributions", false, make<TaxData_Sch7>},
+        {Sch7, "Sch7", "Schedule 7 – RRSP contributions", Occurs::Always, make<TaxData_Sch7>},
     };
     return kinds;
 }

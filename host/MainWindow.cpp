@@ -1,4 +1,5 @@
 #include "host/MainWindow.h"
+#include "host/Calculation.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include <QApplication>
@@ -42,7 +43,7 @@ protected:
     void showEvent(QShowEvent* event) override
     {
         if (!widget()) {
-            const int widestToRead = 60 * fontMetrics().height();       // beyond it, captions and amounts drift apart
+            const int widestToRead = 66 * fontMetrics().height();       // beyond it, captions and amounts drift apart
             page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
             setWidget(page);
             page->show();
@@ -74,6 +75,7 @@ MainWindow::MainWindow(Household household)
     m_messages = new QListWidget;
     m_messages->setWordWrap(true);
     m_messages->setAccessibleName("Messages");
+    m_messages->hide();
     auto* right = new QSplitter(Qt::Vertical);
     right->addWidget(m_pages);
     right->addWidget(m_messages);
@@ -85,9 +87,9 @@ MainWindow::MainWindow(Household household)
     centre->addWidget(left);
     centre->addWidget(right);
     centre->setStretchFactor(1, 1);
-    centre->setSizes({15 * line, 55 * line});
+    centre->setSizes({15 * line, 73 * line});
     setCentralWidget(centre);
-    resize(QSize(70 * line, 48 * line).boundedTo(screen()->availableSize()));
+    resize(QSize(88 * line, 50 * line).boundedTo(screen()->availableSize()));
 
     m_results = new QLabel;
     m_results->setObjectName("results");
@@ -113,20 +115,14 @@ MainWindow::MainWindow(Household household)
     file->addAction("&Quit", this, &QWidget::close, QKeySequence::Quit);
     QMenu* forms = menuBar()->addMenu("F&orms");
     m_addMenu = forms->addMenu("&Add");
-    forms->addAction("&Remove This Form", this, &MainWindow::removeForm);
-    forms->addAction("Add &Spouse's Return", this, &MainWindow::addSpouse);
+    m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
+    m_addSpouse = forms->addAction("Add &Spouse's Return", this, &MainWindow::addSpouse);
 
-    connect(m_forms, &QTreeWidget::currentItemChanged, this, &MainWindow::showPages);
+    connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
+    connect(m_forms, &QTreeWidget::currentItemChanged, this, &MainWindow::changeForm);
     connect(m_pages, &QTabWidget::currentChanged, this, &MainWindow::refreshPage);
     connect(m_messages, &QListWidget::itemClicked, this, [this](const QListWidgetItem* item) {
         selectForm(item->data(FormRole).value<CTaxData_Form*>());
-    });
-    connect(m_addMenu, &QMenu::aboutToShow, this, [this] {
-        m_addMenu->clear();
-        for (const FormEntry& kind : person().kinds()) {
-            QAction* add = m_addMenu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
-            add->setEnabled(kind.repeats || !person().has(kind));
-        }
     });
     connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
         person().info.province = ENUMTYPE_PROVINCE(province);
@@ -142,6 +138,14 @@ MainWindow::MainWindow(Household household)
     take(std::move(household), {}, {});
 }
 
+/** Hides while it is whole, since an input that loses the cursor still reports its edit. */
+MainWindow::~MainWindow()
+{
+    hide();
+    qApp->disconnect(this);
+    delete takeCentralWidget();
+}
+
 void MainWindow::take(Household household, const QString& path, const QString& password)
 {
     discardPages();
@@ -151,8 +155,8 @@ void MainWindow::take(Household household, const QString& path, const QString& p
     m_password = password;
     listForms();
     recalculate();
-    selectForm(m_household[0]->forms().front().form.get());
-    setWindowTitle(QString("%1[*] – Wrenfold 2024").arg(path.isEmpty() ? "New return" : QFileInfo(path).completeBaseName()));
+    selectForm(m_household[0]->forms()[0].form.get());
+    showTitle();
     setWindowModified(false);
 }
 
@@ -201,10 +205,28 @@ void MainWindow::startNewYear()
 
 bool MainWindow::save()
 {
-    if (m_path.isEmpty())
-        return saveAs();
-    commitTyping();
-    const QString problem = saveReturn(m_path, m_password, m_household);
+    return m_path.isEmpty() ? saveAs() : writeReturn(m_path);
+}
+
+bool MainWindow::saveAs()
+{
+    QFileDialog dialog(this, "Save", m_path, FileFilter);
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setDefaultSuffix("wrenfold");
+    if (dialog.exec() != QDialog::Accepted || !writeReturn(dialog.selectedFiles()[0]))
+        return false;
+    m_path = dialog.selectedFiles()[0];
+    showTitle();
+    return true;
+}
+
+bool MainWindow::writeReturn(const QString& path)
+{
+    if (!commitTyping()) {
+        QMessageBox::warning(this, "Save", "The return was not saved. Please correct the marked entry first.");
+        return false;
+    }
+    const QString problem = saveReturn(path, m_password, m_household);
     if (!problem.isEmpty()) {
         QMessageBox::warning(this, "Save", "The return was not saved. " + problem);
         return false;
@@ -213,26 +235,14 @@ bool MainWindow::save()
     return true;
 }
 
-bool MainWindow::saveAs()
+void MainWindow::showTitle()
 {
-    QString path = QFileDialog::getSaveFileName(this, "Save", m_path, FileFilter);
-    if (path.isEmpty())
-        return false;
-    if (QFileInfo(path).suffix().isEmpty())
-        path += ".wrenfold";
-    const QString former = std::exchange(m_path, path);
-    if (!save()) {
-        m_path = former;
-        return false;
-    }
-    setWindowTitle(QString("%1[*] – Wrenfold 2024").arg(QFileInfo(path).completeBaseName()));
-    return true;
+    setWindowTitle(QString("%1[*] – Wrenfold 2024").arg(m_path.isEmpty() ? "New return" : QFileInfo(m_path).completeBaseName()));
 }
 
 bool MainWindow::mayDiscardChanges()
 {
-    commitTyping();
-    if (!isWindowModified())
+    if (commitTyping() && !isWindowModified())
         return true;
     const auto answer = QMessageBox::question(this, "Wrenfold", "Save the changes to this return?",
                                               QMessageBox::Save | QMessageBox::Discard | QMessageBox::Cancel);
@@ -261,8 +271,9 @@ void MainWindow::askForNewPassword()
 
 void MainWindow::writeFilingRecords()
 {
-    commitTyping();
-    const QString path = QFileDialog::getSaveFileName(this, "Write Filing Records", {}, "Text (*.txt)");
+    if (!commitTyping())
+        return;
+    const QString path = QFileDialog::getSaveFileName(this, "Write Filing Records", "filing.txt", "Text (*.txt)");
     if (path.isEmpty())
         return;
     const QString problem = saveFile(path, person().filingRecords().toUtf8());
@@ -270,8 +281,22 @@ void MainWindow::writeFilingRecords()
         QMessageBox::warning(this, "Write Filing Records", "The records were not written. " + problem);
 }
 
+void MainWindow::updateFormsMenu()
+{
+    m_addMenu->clear();
+    for (const FormEntry& kind : person().kinds()) {
+        QAction* add = m_addMenu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
+        add->setEnabled(kind.occurs == Occurs::Repeatedly || !person().has(kind));
+    }
+    m_addSpouse->setEnabled(m_household.size() == 1);
+    const TaxReturn::Entry* form = chosenForm();
+    m_remove->setEnabled(form ? form->kind->occurs != Occurs::Always : &person() != m_household[0].get());
+}
+
 void MainWindow::addForm(const FormEntry& kind)
 {
+    if (!commitTyping())
+        return;
     CTaxData_Form& added = person().add(kind);
     listForms();
     selectForm(&added);
@@ -279,24 +304,44 @@ void MainWindow::addForm(const FormEntry& kind)
     setWindowModified(true);
 }
 
-void MainWindow::removeForm()
+void MainWindow::goToForm(FormKind kind)
 {
-    const CTaxData_Form* form = chosenForm();
-    if (!form || QMessageBox::question(this, "Remove", "Remove this form and all that is entered in it?") != QMessageBox::Yes)
+    const auto& forms = person().forms();
+    const auto form = std::find_if(forms.begin(), forms.end(), [&](const TaxReturn::Entry& entry) { return entry.kind->kind == kind; });
+    const auto& kinds = person().kinds();
+    const auto entry = std::find_if(kinds.begin(), kinds.end(), [&](const FormEntry& known) { return known.kind == kind; });
+    if (form != forms.end())
+        selectForm(form->form.get());
+    else if (entry != kinds.end())
+        addForm(*entry);
+    else
+        QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program. Please type the amount.");
+}
+
+/** Removes the chosen form, or the spouse's whole return. */
+void MainWindow::remove()
+{
+    const QString what = m_forms->currentItem()->text(0);
+    if (QMessageBox::question(this, "Remove", QString("Remove “%1” and all that is entered in it?").arg(what)) != QMessageBox::Yes)
         return;
-    TaxReturn& owner = person();
     discardPages();
-    owner.remove(*form);
+    if (const TaxReturn::Entry* entry = chosenForm())
+        person().remove(*entry->form);
+    else
+        m_household.pop_back();
     listForms();
+    selectForm(m_household[0]->forms()[0].form.get());
     recalculate();
     setWindowModified(true);
 }
 
 void MainWindow::addSpouse()
 {
-    m_household.push_back(std::move(newHousehold()[0]));
+    if (!commitTyping())
+        return;
+    m_household.push_back(std::make_unique<TaxReturn>());
     listForms();
-    selectForm(m_household[1]->forms().front().form.get());
+    selectForm(m_household[1]->forms()[0].form.get());
     recalculate();
     setWindowModified(true);
 }
@@ -325,9 +370,21 @@ void MainWindow::selectForm(const CTaxData_Form* form)
     }
 }
 
+/** An entry that can't be understood keeps the user at its form. */
+void MainWindow::changeForm(QTreeWidgetItem*, QTreeWidgetItem* former)
+{
+    if (commitTyping()) {
+        showPages();
+        return;
+    }
+    QMetaObject::invokeMethod(this, [this, former] {
+        const QSignalBlocker quiet(m_forms);
+        m_forms->setCurrentItem(former);
+    }, Qt::QueuedConnection);
+}
+
 void MainWindow::discardPages()
 {
-    commitTyping();
     while (QWidget* tab = m_pages->widget(0)) {
         m_pages->removeTab(0);
         tab->deleteLater();                 // one of its pages may be the sender of what led here
@@ -338,17 +395,18 @@ void MainWindow::showPages()
 {
     discardPages();
     m_province->SetCurSel(person().info.province);
-    CTaxData_Form* form = chosenForm();
-    if (!form)
+    const TaxReturn::Entry* chosen = chosenForm();
+    if (!chosen)
         return;
     std::list<BaseTaxPage*> pages;
-    form->getUIPages(pages, nullptr);
+    chosen->form->getUIPages(pages, nullptr);
     for (BaseTaxPage* page : pages) {
         page->setEventReceiver(this);
         connect(page, &BaseTaxPage::edited, this, [this] {
             recalculate();
             setWindowModified(true);
         });
+        connect(page, &BaseTaxPage::formWanted, this, &MainWindow::goToForm);
         m_pages->addTab(new PageView(page), page->tab.title);
     }
 }
@@ -365,10 +423,16 @@ void MainWindow::refreshPage()
         page->GetDataFromDoc();
 }
 
-void MainWindow::commitTyping()
+bool MainWindow::commitTyping()
 {
-    if (BaseTaxPage* page = visiblePage())
-        page->PutDataToDoc();
+    for (int i = 0; i < m_pages->count(); ++i) {
+        if (QLineEdit* refused = static_cast<PageView*>(m_pages->widget(i))->page->PutDataToDoc()) {
+            m_pages->setCurrentIndex(i);
+            refused->setFocus();
+            return false;
+        }
+    }
+    return true;
 }
 
 void MainWindow::recalculate()
@@ -377,13 +441,17 @@ void MainWindow::recalculate()
     refreshPage();
     m_results->setText(resultsOf(person()));
 
+    std::vector<TaxReturn::Message> messages = person().messages();
+    if (messages == m_shownMessages)
+        return;
+    m_shownMessages = std::move(messages);
     m_messages->clear();
-    for (const TaxReturn::Message& message : person().messages()) {
+    for (const TaxReturn::Message& message : m_shownMessages) {
         const auto icon = message.isError ? QStyle::SP_MessageBoxCritical : QStyle::SP_MessageBoxQuestion;
         auto* item = new QListWidgetItem(style()->standardIcon(icon), message.text, m_messages);
         item->setData(FormRole, QVariant::fromValue(message.form));
     }
-    m_messages->setVisible(m_messages->count() > 0);
+    m_messages->setVisible(!m_shownMessages.empty());
 }
 
 TaxReturn& MainWindow::person() const
@@ -392,8 +460,13 @@ TaxReturn& MainWindow::person() const
     return *m_household[chosen ? chosen->data(0, PersonRole).toInt() : 0];
 }
 
-CTaxData_Form* MainWindow::chosenForm() const
+const TaxReturn::Entry* MainWindow::chosenForm() const
 {
     const QTreeWidgetItem* chosen = m_forms->currentItem();
-    return chosen ? chosen->data(0, FormRole).value<CTaxData_Form*>() : nullptr;
+    const auto* form = chosen ? chosen->data(0, FormRole).value<CTaxData_Form*>() : nullptr;
+    for (const TaxReturn::Entry& entry : person().forms()) {
+        if (entry.form.get() == form)
+            return &entry;
+    }
+    return nullptr;
 }

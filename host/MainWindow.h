@@ -14,6 +14,7 @@ class MainWindow : public QMainWindow {
     Q_OBJECT
 public:
     explicit MainWindow(Household household);
+    ~MainWindow() override;
 
     /** Opens a file and asks for its password where it has one. */
     bool open(const QString& path);
@@ -28,27 +29,33 @@ private:
     void startNewYear();
     bool save();
     bool saveAs();
+    bool writeReturn(const QString& path);
+    void showTitle();
     bool mayDiscardChanges();
     void askForNewPassword();
     void writeFilingRecords();
 
     // Forms
     void addForm(const FormEntry& kind);
-    void removeForm();
+    void goToForm(FormKind kind);
+    void remove();
     void addSpouse();
+    void updateFormsMenu();
     void listForms();
     void selectForm(const CTaxData_Form* form);
+    void changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former);
     void showPages();
     void discardPages();
 
     /** After each edit: calculates the returns and shows what came of it. */
     void recalculate();
     void refreshPage();
-    void commitTyping();
+    /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
+    bool commitTyping();
 
     BaseTaxPage* visiblePage() const;
     TaxReturn& person() const;              // whose form is chosen
-    CTaxData_Form* chosenForm() const;
+    const TaxReturn::Entry* chosenForm() const;         // null for a person
 
     Household m_household;
     QString m_path, m_password;
@@ -57,6 +64,8 @@ private:
     CT1ComboBox* m_province;
     QTabWidget* m_pages;
     QListWidget* m_messages;
+    std::vector<TaxReturn::Message> m_shownMessages;
     QLabel* m_results;
     QMenu* m_addMenu;
+    QAction *m_remove, *m_addSpouse;
 };

@@ -9,6 +9,14 @@ QString TaxReturn::Entry::caption() const
     return name.isEmpty() ? QString::fromUtf8(kind->title) : QString(name);
 }
 
+TaxReturn::TaxReturn(const Catalogue& kinds) : m_kinds(kinds)
+{
+    for (const FormEntry& kind : kinds) {
+        if (kind.occurs == Occurs::Always)
+            add(kind);
+    }
+}
+
 CTaxData_Form& TaxReturn::add(const FormEntry& kind)
 {
     const auto place = std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind > &kind; });
@@ -26,17 +34,6 @@ void TaxReturn::remove(const CTaxData_Form& form)
 {
     form.eachField([this](const CField& field, const std::string&) { m_supplied.erase(&field); });
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
-}
-
-void TaxReturn::calculate()
-{
-    for (const Entry& entry : m_forms) {
-        if (entry.kind->carry)
-            entry.kind->carry(*entry.form, *this);
-        entry.form->Calculate();
-        entry.form->Calculate01();
-        entry.form->Calculate02();
-    }
 }
 
 std::vector<TaxReturn::Message> TaxReturn::messages() const
@@ -74,17 +71,24 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
     info.province = ENUMTYPE_PROVINCE(province);
     info.dependants.SerializeFields(version, stream);
 
-    const int count = stream.count(int(m_forms.size()), 4);
+    constexpr int SmallestForm = 4 + 4;         // an empty key, no fields
+    const int count = stream.count(int(m_forms.size()), SmallestForm);
+    if (!stream.IsStoring())
+        m_forms.clear();
     for (int i = 0; i < count && !stream.isDamaged(); ++i) {
         QByteArray key = stream.IsStoring() ? m_forms[i].kind->key : "";
         stream & key;
         const auto kind = std::find_if(m_kinds.begin(), m_kinds.end(), [&](const FormEntry& entry) { return entry.key == key; });
         if (stream.IsStoring())
             m_forms[i].form->Serialize(version, CString(), stream);
-        else if (kind != m_kinds.end() && (kind->repeats || !has(*kind)))
+        else if (kind != m_kinds.end() && (kind->occurs == Occurs::Repeatedly || !has(*kind)))
             add(*kind).Serialize(version, CString(), stream);
         else
             stream.setDamaged();
+    }
+    for (const FormEntry& kind : m_kinds) {
+        if (kind.occurs == Occurs::Always && !has(kind))
+            add(kind);
     }
 }
 
@@ -92,17 +96,18 @@ void TaxReturn::startNewYear()
 {
     constexpr bool KeepValues = false;
     const auto isOver = [this](const Entry& entry) {
-        return entry.kind != &m_kinds.front() && !entry.form->ShouldBeImported(0, info.province);
+        return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, info.province);
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
+    m_supplied.clear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
 }
 
-void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
+void TaxReturn::supply(CFloatField& field, double amount)
 {
-    if (amount) {
-        field = *amount;
+    if (!isZero(amount)) {
+        field = amount;
         m_supplied.insert(&field);
     } else if (m_supplied.erase(&field)) {
         field = 0;
@@ -113,14 +118,5 @@ Household newHousehold()
 {
     Household household;
     household.push_back(std::make_unique<TaxReturn>());
-    household[0]->add(household[0]->kinds().front());
     return household;
-}
-
-void calculate(Household& household)
-{
-    for (const auto& person : household) {
-        person->info.isCoupled = household.size() > 1;
-        person->calculate();
-    }
 }

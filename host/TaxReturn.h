@@ -2,6 +2,7 @@
 #include "host/Catalogue.h"
 #include <optional>
 #include <set>
+#include <typeinfo>
 
 /** One person's return: its forms, the dependants and the province. */
 class TaxReturn {
@@ -16,51 +17,56 @@ public:
         CTaxData_Form* form;
         QString text;
         bool isError;                       // otherwise something to confirm
+
+        bool operator==(const Message&) const = default;
     };
 
-    explicit TaxReturn(const Catalogue& kinds = catalogue()) : m_kinds(kinds) {}
+    /** Starts with the forms that every return has. */
+    explicit TaxReturn(const Catalogue& kinds = catalogue());
 
     ReturnInfo info;
 
     const Catalogue& kinds() const { return m_kinds; }
-    const std::vector<Entry>& forms() const { return m_forms; }         // in the order of calculation
+    const std::vector<Entry>& forms() const { return m_forms; }         // in the order of the catalogue
     bool has(const FormEntry& kind) const;
     CTaxData_Form& add(const FormEntry& kind);
     void remove(const CTaxData_Form& form);
 
-    /** Carries amounts into each form and calculates it, in order. */
-    void calculate();
     std::vector<Message> messages() const;
     CString filingRecords() const;
 
     void Serialize(unsigned version, MyDataStream& stream);
 
-    /** Makes last year's return this year's: carries over what has a future, and drops the other forms but the first kind. */
+    /** Makes last year's return this year's: forms carry over what has a future, and those without any go. */
     void startNewYear();
 
-    // For the carrying of amounts
+    // For the calculation
 
     template <class Form> std::vector<Form*> all() const
     {
         std::vector<Form*> found;
         for (const Entry& entry : m_forms) {
-            if (auto* form = dynamic_cast<Form*>(entry.form.get()))
-                found.push_back(form);
+            const CTaxData_Form& form = *entry.form;
+            if (typeid(form) == typeid(Form))
+                found.push_back(static_cast<Form*>(entry.form.get()));
         }
         return found;
     }
 
-    /** The sum of an amount over all forms of a class; nothing when there is none of them. */
-    template <class Form> std::optional<double> total(CFloatField Form::*amount) const
+    /** The sum of an amount over all forms of a class. */
+    template <class Form> double total(CFloatField Form::*amount) const
     {
-        std::optional<double> sum;
+        double sum = 0;
         for (const Form* form : all<Form>())
-            sum = sum.value_or(0) + form->*amount;
+            sum += form->*amount;
         return sum;
     }
 
-    /** Fills a field that people also type into: only while others supply it, and with 0 when the last of them has gone. */
-    void supply(CFloatField& field, std::optional<double> amount);
+    /**
+     * Puts what other forms supply into a field that people also type into. An amount of 0 supplies nothing: what is typed stays,
+     * and what had been supplied goes.
+     */
+    void supply(CFloatField& field, double amount);
 
 private:
     const Catalogue& m_kinds;
@@ -72,4 +78,3 @@ private:
 using Household = std::vector<std::unique_ptr<TaxReturn>>;
 
 Household newHousehold();
-void calculate(Household& household);

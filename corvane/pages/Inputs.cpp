@@ -135,7 +135,7 @@ void StringLineEdit::paintEvent(QPaintEvent* event)
     QPainter painter(this);
     QStyleOption option;
     option.initFrom(this);
-    option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(3, 3, -3, -3);
+    option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(1, 1, -1, -1);
     style()->drawPrimitive(QStyle::PE_IndicatorArrowRight, &option, &painter, this);
 }
 
@@ -197,17 +197,21 @@ void DoubleLineEdit::setValue(double amount)
 std::optional<double> DoubleLineEdit::value() const
 {
     static const QRegularExpression blanksAndDollars("[\\s$]");
-    static const QRegularExpression decimalComma("^[^.,]*,\\d{1,2}$");
+    static const QRegularExpression decimalComma("^[+-]?\\d+,\\d{1,2}$");
+    static const QRegularExpression thousands("^[+-]?\\d{1,3}(,\\d{3})+$");
+    static const QRegularExpression number("^[+-]?([\\d,]*\\d\\.?\\d*|\\.\\d+)$");
+    constexpr double Largest = 1e12;
+
     QString typed = text().remove(blanksAndDollars).replace(QChar(0x2212), '-');
     if (typed.isEmpty())
         return 0;
     if (typed.contains(decimalComma))
         typed.replace(',', '.');
-    typed.remove(',');
-    static const QRegularExpression number("^[+-]?(\\d+\\.?\\d*|\\.\\d+)$");
-    constexpr double Largest = 1e12;
-    const double amount = typed.toDouble();
-    if (!typed.contains(number) || std::abs(amount) >= Largest)
+    const bool commasAreClear = typed.contains('.') || (decimals <= 2 && typed.contains(thousands)) || !typed.contains(',');
+    if (!typed.contains(number) || !commasAreClear)
+        return std::nullopt;
+    const double amount = typed.remove(',').toDouble();
+    if (std::abs(amount) >= Largest)
         return std::nullopt;
     return rounded(amount, decimals);
 }
@@ -229,9 +233,10 @@ std::optional<QDate> StyledDateEdit::date() const
 {
     if (text().trimmed().isEmpty())
         return QDate();
-    static const QRegularExpression yearMonthDay("^\\s*(\\d{4})\\D?(\\d{1,2})\\D?(\\d{1,2})\\s*$");
+    static const QRegularExpression yearMonthDay("^\\s*(\\d{4})(?:(\\d\\d)(\\d\\d)|\\D(\\d{1,2})\\D(\\d{1,2}))\\s*$");
     const auto parts = yearMonthDay.match(text());
-    const QDate date(parts.captured(1).toInt(), parts.captured(2).toInt(), parts.captured(3).toInt());
+    const QDate date(parts.captured(1).toInt(), (parts.captured(2) + parts.captured(4)).toInt(),
+                     (parts.captured(3) + parts.captured(5)).toInt());
     if (!date.isValid())
         return std::nullopt;
     return date;

@@ -51,6 +51,8 @@ public:
     /** Makes it show a computed value, which looks like a result and not like a box to fill. */
     void showResult();
 
+    bool isResult() const { return isReadOnly() && !m_opensInsteadOfTyping; }
+
     /** An arrow in the input opens where its value comes from. With `insteadOfTyping` so does any click and any typing. */
     void setSource(std::function<void()> open, bool insteadOfTyping);
 
@@ -70,7 +72,10 @@ private:
     bool m_opensInsteadOfTyping = false;
 };
 
-/** Takes an amount as people type it: "1,234.5", "$1234.50", "1 234,50" or nothing. */
+/**
+ * Takes an amount as people type it: "1,234.5", "$1234.50", "1 234,50" or nothing. What could be two amounts is refused, such as
+ * "1.234,50".
+ */
 class CORVANE_API DoubleLineEdit : public StringLineEdit {
     Q_OBJECT
 public:

@@ -1,6 +1,5 @@
 #include "corvane/pages/LineLayout.h"
 #include "corvane/pages/WorksheetDialog.h"
-#include <QCoreApplication>
 #include <QGridLayout>
 #include <QMessageBox>
 #include <QRadioButton>
@@ -32,7 +31,7 @@ LineLayout::LineLayout(PpgWizardPage* page) : LineLayout(page, page->contents, n
 LineLayout::LineLayout(QWidget* page, PageContents& contents, BaseTaxPage* formPage)
     : m_page(page), m_contents(contents), m_formPage(formPage), m_grid(new QGridLayout(page))
 {
-    contents.namePage();
+    contents.namePage(typeid(*page));
     page->resize(735, formPage ? 630 : 400);
     m_grid->setSpacing(4);
     m_grid->setColumnStretch(0, 1);
@@ -44,27 +43,25 @@ LineLayout::~LineLayout()
     m_grid->setRowStretch(m_row.number + 1, 1);
 }
 
-void LineLayout::startRow(Column column, const char* caption)
+void LineLayout::startRow(Column column)
 {
     finishRow();
     const int number = m_row.number + 1;
     m_row = Row();
     m_row.number = number;
     m_row.own = m_row.next = column;
-    m_row.caption = caption;
 }
 
 void LineLayout::finishRow()
 {
-    if (m_row.captionBox) {
-        if (m_row.amounts.empty())
-            m_grid->addWidget(m_row.captionBox, m_row.number, cell(m_row.own, Amount));
-        else
-            m_row.lead.insert(m_row.lead.begin(), m_row.captionBox);
-    }
+    if (m_row.captionBox && m_row.amounts.empty())
+        m_grid->addWidget(m_row.captionBox, m_row.number, cell(m_row.own, Amount));
+    else if (m_row.captionBox)
+        m_row.lead.insert(m_row.lead.begin(), m_row.captionBox);
     if (m_row.lead.empty())
         return;
-    const int width = m_row.besides > 0 ? cell(Aside, Word) : cell(m_row.own, m_row.own == WholeRow ? Word : Code);
+    const bool reachesToCode = m_row.own != WholeRow && m_row.firstBeside == WholeRow;
+    const int width = reachesToCode ? cell(m_row.own, Code) : cell(m_row.firstBeside, Word);
     if (m_row.lead.size() == 1) {
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
         return;
@@ -92,6 +89,7 @@ void LineLayout::placeCode(Column column, const char* code)
     auto* shown = new TextLabel(m_page);
     shown->setText(QString::fromUtf8(code));
     shown->setAlignment(Qt::AlignCenter);
+    shown->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
     if (hasDigit(code)) {
         QPalette colours = m_page->palette();
         colours.setColor(QPalette::Window, m_page->palette().color(QPalette::WindowText));
@@ -100,23 +98,27 @@ void LineLayout::placeCode(Column column, const char* code)
         shown->setAutoFillBackground(true);
         shown->setMargin(2);
     }
-    shown->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
     m_grid->addWidget(shown, m_row.number, cell(column, Code));
 }
 
 void LineLayout::placeItem(Column column, const char* item)
 {
-    if (*item)
-        m_grid->addWidget(new QLabel(QString::fromUtf8(item), m_page), m_row.number, cell(column, Item));
+    if (!*item)
+        return;
+    auto* shown = new TextLabel(m_page);
+    shown->setText(QString::fromUtf8(item));
+    m_grid->addWidget(shown, m_row.number, cell(column, Item));
 }
 
 LineLayout& LineLayout::line(Column column, const char* code, const char* caption, const char* item)
 {
-    startRow(column, caption);
-    if (*caption) {
-        m_row.lead.push_back(label<UnderlineLabel>(caption));
-        m_row.lastLabel->setWordWrap(true);
-    }
+    startRow(column);
+    m_row.captions = std::move(m_notes);
+    m_row.captions.push_back(caption);
+    m_notes.clear();
+    auto* shown = label<UnderlineLabel>(caption);
+    shown->setWordWrap(true);
+    m_row.lead.push_back(shown);
     placeCode(column, code);
     placeItem(column, item);
     m_row.line = hasDigit(code) ? digitsOf(code) : QString::fromUtf8(item);
@@ -125,20 +127,25 @@ LineLayout& LineLayout::line(Column column, const char* code, const char* captio
 
 LineLayout& LineLayout::title(const char* text, int points)
 {
-    return note(text).bold(points);
+    note(text);
+    m_notes.clear();
+    return bold(points);
 }
 
 LineLayout& LineLayout::note(const char* text)
 {
-    startRow(WholeRow, text);
-    m_row.lead.push_back(label<TextLabel>(text));
-    m_row.lastLabel->setWordWrap(true);
+    startRow(WholeRow);
+    m_notes.push_back(text);
+    auto* shown = label<TextLabel>(text);
+    shown->setWordWrap(true);
+    m_row.lead.push_back(shown);
     return *this;
 }
 
 LineLayout& LineLayout::gap()
 {
-    startRow(WholeRow, "");
+    startRow(WholeRow);
+    m_notes.clear();
     m_grid->setRowMinimumHeight(m_row.number, m_page->fontMetrics().height());
     return *this;
 }
@@ -148,21 +155,21 @@ DoubleLineEdit* LineLayout::place(Column column, CFloatField& field, const char*
     auto* input = new DoubleLineEdit(m_page);
     input->setObjectName(QString::fromStdString(field.name) + nameSuffix);
     m_grid->addWidget(input, m_row.number, cell(column, Amount));
-    m_contents.setAccessibleName(input, m_row.caption, column == m_row.own ? m_row.line : m_row.besideLine);
+    m_contents.setAccessibleName(input, m_row.captions, column == m_row.own ? m_row.line : m_row.besideLine);
     m_row.amounts.push_back(input);
+    m_row.lastInput = input;
+    m_row.lastField = &field;
     return input;
 }
 
 LineLayout& LineLayout::amount(CFloatField& field)
 {
-    m_row.field = &field;
     m_contents.bind(place(std::exchange(m_row.next, m_row.own), field), field);
     return *this;
 }
 
 LineLayout& LineLayout::showResult(Column column, CFloatField& field, const char* nameSuffix)
 {
-    m_row.field = &field;
     DoubleLineEdit* input = place(column, field, nameSuffix);
     input->showResult();
     m_contents.bind(input, field);
@@ -172,7 +179,7 @@ LineLayout& LineLayout::showResult(Column column, CFloatField& field, const char
 LineLayout& LineLayout::showAgain(Column column, CFloatField& field)
 {
     showResult(column, field, "_1");
-    m_row.amounts.back()->setFocusPolicy(Qt::NoFocus);
+    m_row.lastInput->setFocusPolicy(Qt::NoFocus);
     return *this;
 }
 
@@ -200,12 +207,16 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
     placeCode(Outer, sign);
     placeItem(Outer, item);
     m_row.besideLine = QString::fromUtf8(item);
-    return showAgain(Outer, *m_row.field);
+    return showAgain(Outer, static_cast<CFloatField&>(*m_row.lastField));
 }
 
 LineLayout& LineLayout::beside(const char* word, const char* code)
 {
-    m_row.next = Column(m_row.besides++);
+    if (m_row.firstBeside == WholeRow)
+        m_row.firstBeside = m_row.next = m_row.own == Aside ? Far : Aside;
+    else
+        m_row.next = Column(m_row.lastBeside + 1);
+    m_row.lastBeside = m_row.next;
     if (*word)
         m_grid->addWidget(label<TextLabel>(word), m_row.number, cell(m_row.next, Word));
     placeCode(m_row.next, code);
@@ -215,14 +226,14 @@ LineLayout& LineLayout::beside(const char* word, const char* code)
 
 LineLayout& LineLayout::word(const char* text)
 {
-    QLabel* shown = label<TextLabel>(text);
-    if (m_row.besides == 0) {
+    auto* shown = label<TextLabel>(text);
+    if (m_row.firstBeside == WholeRow) {
         m_row.lead.push_back(shown);
-    } else {
-        const int from = cell(m_row.besides, Word), to = cell(m_row.own, Code);
-        m_grid->addWidget(shown, m_row.number, std::min(from, to - 1), 1, std::max(1, to - from));
-        shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+        return *this;
     }
+    const int to = cell(m_row.own, Code), from = std::min(cell(m_row.lastBeside + 1, Word), to - 1);
+    shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+    m_grid->addWidget(shown, m_row.number, from, 1, to - from);
     return *this;
 }
 
@@ -230,8 +241,14 @@ template <class Input, class Field> Input* LineLayout::addToLead(Field& field)
 {
     auto* input = new Input(m_page);
     input->setObjectName(QString::fromStdString(field.name));
-    m_contents.setAccessibleName(input, m_row.caption, m_row.line);
+    m_contents.setAccessibleName(input, m_row.captions, m_row.line);
+    if constexpr (std::is_same_v<CT1ComboBox, Input>)
+        input->LoadProvs();
+    m_contents.bind(input, field);
     m_row.lead.push_back(input);
+    m_row.lastField = &field;
+    if constexpr (std::is_base_of_v<StringLineEdit, Input>)
+        m_row.lastInput = input;
     return input;
 }
 
@@ -239,31 +256,28 @@ LineLayout& LineLayout::text(CStringField& field, const char* word)
 {
     if (*word)
         m_row.lead.push_back(label<TextLabel>(word));
-    m_contents.bind(addToLead<StringLineEdit>(field), field);
+    addToLead<StringLineEdit>(field);
     return *this;
 }
 
 LineLayout& LineLayout::date(CDateField& field)
 {
-    m_contents.bind(addToLead<StyledDateEdit>(field), field);
+    addToLead<StyledDateEdit>(field);
     return *this;
 }
 
 LineLayout& LineLayout::province(CIntField& field)
 {
-    auto* list = addToLead<CT1ComboBox>(field);
-    list->LoadProvs();
-    m_contents.bind(list, field);
+    addToLead<CT1ComboBox>(field);
     return *this;
 }
 
 LineLayout& LineLayout::check(CBoolField& field, const char* text)
 {
     auto* box = addToLead<StyledCheckBox>(field);
-    m_contents.bind(box, field);
     if (*text) {
         m_contents.setText(box, text);
-        m_contents.setAccessibleName(box, text, m_row.line);
+        m_contents.setAccessibleName(box, {text}, m_row.line);
     } else {
         m_row.lead.pop_back();
         m_row.captionBox = box;
@@ -280,6 +294,9 @@ LineLayout& LineLayout::choice(CIntField& field, std::initializer_list<const cha
         const int id = group->buttons().size();
         button->setObjectName(QString("%1_%2").arg(group->objectName()).arg(id));
         m_contents.setText(button, answer);
+        std::vector<const char*> name = m_row.captions;
+        name.push_back(answer);
+        m_contents.setAccessibleName(button, name, m_row.line);
         group->addButton(button, id);
         m_row.lead.push_back(button);
     }
@@ -287,13 +304,22 @@ LineLayout& LineLayout::choice(CIntField& field, std::initializer_list<const cha
     return *this;
 }
 
+LineLayout& LineLayout::shown()
+{
+    m_row.lastInput->showResult();
+    return *this;
+}
+
 LineLayout& LineLayout::opensWorksheet(CWSBaseData& worksheet, const char* title, std::function<void(LineLayout&)> lines)
 {
-    const auto edited = [&contents = m_contents, field = m_row.field] { emit contents.edited(field); };
-    const QString caption = QString::fromUtf8(*title ? title : m_row.caption);
-    m_row.amounts.back()->setSource([page = m_page, &worksheet, caption, lines = std::move(lines), edited] {
-        openWorksheet(page, worksheet, caption, lines, edited);
-    }, true);
+    const QString caption = QString::fromUtf8(*title ? title : m_row.captions.back());
+    const auto open = [page = m_page, &contents = m_contents, field = m_row.lastField, &worksheet, caption, lines = std::move(lines)] {
+        auto* dialog = new WorksheetDialog(page, contents, worksheet, caption, lines);
+        dialog->setAttribute(Qt::WA_DeleteOnClose);
+        QObject::connect(dialog, &QDialog::accepted, &contents, [&contents, field] { emit contents.edited(field); });
+        dialog->open();
+    };
+    m_row.lastInput->setSource(open, true);
     return *this;
 }
 
@@ -306,7 +332,7 @@ LineLayout& LineLayout::from(FormKind form)
 
 LineLayout& LineLayout::notice(const char* title, const char* text)
 {
-    m_row.amounts.back()->setSource([page = m_page, title, text] {
+    m_row.lastInput->setSource([page = m_page, title, text] {
         auto* message = new QMessageBox(QMessageBox::Information, QString::fromUtf8(title), QString::fromUtf8(text), QMessageBox::Ok, page);
         message->setAttribute(Qt::WA_DeleteOnClose);
         message->open();
@@ -316,7 +342,7 @@ LineLayout& LineLayout::notice(const char* title, const char* text)
 
 LineLayout& LineLayout::tip(const char* text)
 {
-    m_contents.setToolTip(m_row.amounts.back(), text);
+    m_contents.setToolTip(m_row.lastInput, text);
     return *this;
 }
 

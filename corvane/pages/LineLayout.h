@@ -41,41 +41,43 @@ public:
     LineLayout& choice(CIntField& field, std::initializer_list<const char*> answers);
     LineLayout& date(CDateField& field);
     LineLayout& province(CIntField& field);
+    LineLayout& shown();                                            // the text just added is not typed here
 
-    // Where the amount just added comes from. A worksheet has a function lines(LineLayout&, Worksheet&) that sets out its page.
+    // Where the value just added comes from. A worksheet has a function lines(LineLayout&, Worksheet&) that sets out its page.
     template <class Worksheet> LineLayout& opens(Worksheet& worksheet, const char* title = "")
     {
         return opensWorksheet(worksheet, title, [&worksheet](LineLayout& page) { lines(page, worksheet); });
     }
     LineLayout& from(FormKind form);                                // also that of the amounts beside it
     LineLayout& notice(const char* title, const char* text);
-    LineLayout& tip(const char* text);
+    LineLayout& tip(const char* text);                              // of the input just added
 
     // The caption or word just added
     LineLayout& bold(int points);                                   // 8 is the size of the page's text
     LineLayout& named(const char* name);
 
 private:
-    enum Column { Aside, Inner, Outer, WholeRow };
+    enum Column { Far, Aside, Inner, Outer, WholeRow };
 
     struct Row {
         int number = -1;
         Column own = WholeRow;              // the column of its own amount
         Column next = WholeRow;             // the column that the next amount fills
-        int besides = 0;
-        const char* caption = "";
+        Column firstBeside = WholeRow, lastBeside = WholeRow;
+        std::vector<const char*> captions;  // the notes above the line, then its own caption
         QString line, besideLine;           // as accessible names tell them
         std::vector<QWidget*> lead;         // what stands left of the amounts
         QWidget* captionBox = nullptr;
         std::vector<DoubleLineEdit*> amounts;
-        CFloatField* field = nullptr;       // of the amount just added
+        StringLineEdit* lastInput = nullptr;
+        CField* lastField = nullptr;
         QLabel* lastLabel = nullptr;
     };
 
     LineLayout(QWidget* page, PageContents& contents, BaseTaxPage* formPage);
     LineLayout& line(Column column, const char* code, const char* caption, const char* item);
     LineLayout& opensWorksheet(CWSBaseData& worksheet, const char* title, std::function<void(LineLayout&)> lines);
-    void startRow(Column column, const char* caption);
+    void startRow(Column column);
     void finishRow();
     template <class Label> Label* label(const char* text);
     void placeCode(Column column, const char* code);
@@ -90,4 +92,5 @@ private:
     BaseTaxPage* m_formPage;
     QGridLayout* m_grid;
     Row m_row;
+    std::vector<const char*> m_notes;       // that stand directly above the next line
 };

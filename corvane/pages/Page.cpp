@@ -1,13 +1,14 @@
 #include "corvane/pages/Page.h"
 #include <QCoreApplication>
+#include <QDialog>
 #include <QKeyEvent>
 
 namespace {
 
-bool isTypedInto(const QWidget& widget)
+bool isToFill(const QWidget& widget)
 {
-    const auto* edit = qobject_cast<const QLineEdit*>(&widget);
-    return widget.isVisible() && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus) && !(edit && edit->isReadOnly());
+    const auto* edit = qobject_cast<const StringLineEdit*>(&widget);
+    return widget.isVisible() && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus) && !(edit && edit->isResult());
 }
 
 /** Return moves on to the next input that can be filled, as Tab does, but passes over results. */
@@ -17,7 +18,7 @@ bool moveOn(const QWidget& page, const QKeyEvent& event)
         return false;
     QWidget* const from = page.focusWidget();
     for (QWidget* next = from; next && (next = next->nextInFocusChain()) != from;) {
-        if (page.isAncestorOf(next) && isTypedInto(*next)) {
+        if (page.isAncestorOf(next) && isToFill(*next)) {
             next->setFocus(Qt::TabFocusReason);
             break;
         }
@@ -36,7 +37,11 @@ BaseTaxPage::BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* paren
 }
 
 /** The inputs outlive this part of the page, and one that loses the cursor still reports its edit. */
-BaseTaxPage::~BaseTaxPage() { contents.release(); }
+BaseTaxPage::~BaseTaxPage()
+{
+    qDeleteAll(findChildren<QDialog*>(QString(), Qt::FindDirectChildrenOnly));      // worksheets, which still have the form
+    contents.release();
+}
 
 void BaseTaxPage::askHost(int request, int datum)
 {

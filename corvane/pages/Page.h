@@ -35,8 +35,11 @@ public:
 
     /** Shows what the form holds now. A page that enables or hides inputs does so here, both ways. */
     virtual void GetDataFromDoc() { contents.refresh(); }
-    /** Takes a text that the user is still typing, before the return is saved or the page goes. */
-    void PutDataToDoc() { contents.commit(); }
+    /**
+     * Takes a text that the user is still typing, before the return is saved or the page goes. Returns the input whose text could
+     * not be taken, or null.
+     */
+    virtual QLineEdit* PutDataToDoc() { return contents.commit(); }
 
     /** Who answers the page's requests; without one they go nowhere. */
     void setEventReceiver(QObject* receiver) { m_receiver = receiver; }
@@ -51,9 +54,12 @@ protected:
     {
         if (auto* form = dynamic_cast<Form*>(m_form.data()))
             return *form;
-        if (!m_emptyForm)
-            m_emptyForm = std::make_unique<Form>();
-        return static_cast<Form&>(*m_emptyForm);
+        for (const auto& empty : m_emptyForms) {
+            if (auto* form = dynamic_cast<Form*>(empty.get()))
+                return *form;
+        }
+        m_emptyForms.push_back(std::make_unique<Form>());
+        return static_cast<Form&>(*m_emptyForms.back());
     }
 
     void enable(const CField& field, bool enabled) { contents.enable(field, enabled); }
@@ -64,7 +70,7 @@ protected:
 
 private:
     QPointer<CTaxData_Form> m_form;
-    std::unique_ptr<CTaxData_Form> m_emptyForm;
+    std::vector<std::unique_ptr<CTaxData_Form>> m_emptyForms;
     QPointer<QObject> m_receiver;
 };
 

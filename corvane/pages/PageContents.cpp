@@ -3,7 +3,6 @@
 #include <cstdlib>
 #include <cxxabi.h>
 #include <memory>
-#include <typeinfo>
 
 namespace {
 
@@ -22,14 +21,15 @@ void showValue(StringLineEdit& input, const QString& text)
 
 }
 
-void PageContents::namePage()
+void PageContents::namePage(const std::type_info& type)
 {
-    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(typeid(*m_page).name(), nullptr, nullptr, nullptr),
-                                                           std::free);
+    if (!m_context.isEmpty())
+        return;
+    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
     m_context = name.get();
     if (m_page->objectName().isEmpty())
         m_page->setObjectName(m_context);
-    m_page->setWindowTitle(translated(m_context));
+    keep([this] { m_page->setWindowTitle(translated(m_context)); });
 }
 
 void PageContents::add(Binding binding)
@@ -46,11 +46,11 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
     };
     const auto store = [this, input, &field, problem] {
         if (!input->isModified())
-            return;
+            return true;
         const auto typed = typedValue(*input);
         if (!typed) {
             input->complain(QCoreApplication::translate("PageContents", problem));
-            return;
+            return false;
         }
         const bool changes = field.value != *typed;
         showValue(*input, *typed);
@@ -58,6 +58,7 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
             field = *typed;
             emit edited(&field);
         }
+        return true;
     };
     add({input, &field, show, store});
     connect(input, &QLineEdit::editingFinished, this, store);
@@ -82,7 +83,7 @@ void PageContents::bind(StyledDateEdit* input, CDateField& field)
 
 void PageContents::bind(StyledCheckBox* input, CBoolField& field)
 {
-    add({input, &field, [input, &field] { input->setChecked(field); }, [] {}});
+    add({input, &field, [input, &field] { input->setChecked(field); }, [] { return true; }});
     connect(input, &QCheckBox::clicked, this, [this, &field](bool ticked) {
         field = ticked;
         emit edited(&field);
@@ -92,7 +93,7 @@ void PageContents::bind(StyledCheckBox* input, CBoolField& field)
 void PageContents::bind(StyledComboBox* input, CIntField& field)
 {
     const auto show = [input, &field] { input->setCurrentIndex(field < input->count() ? field.value : -1); };
-    add({input, &field, show, [] {}});
+    add({input, &field, show, [] { return true; }});
     connect(input, QOverload<int>::of(&QComboBox::activated), this, [this, &field](int index) {
         field = index;
         emit edited(&field);
@@ -110,7 +111,7 @@ void PageContents::bind(QButtonGroup* answers, CIntField& field)
             answers->setExclusive(true);
         }
     };
-    add({answers, &field, show, [] {}});
+    add({answers, &field, show, [] { return true; }});
     connect(answers, &QButtonGroup::idClicked, this, [this, &field](int answer) {
         field = answer;
         emit edited(&field);
@@ -138,11 +139,15 @@ CField* PageContents::fieldOf(const QObject* input) const
 void PageContents::enable(const CField& field, bool enabled)
 {
     for (const Binding& binding : m_bindings) {
-        auto* input = qobject_cast<QWidget*>(binding.input);
-        if (binding.field != &field || !input)
+        if (binding.field != &field)
             continue;
-        input->setEnabled(enabled);
-        if (auto* edit = qobject_cast<QLineEdit*>(input); edit && !enabled)
+        if (auto* answers = qobject_cast<QButtonGroup*>(binding.input)) {
+            for (QAbstractButton* button : answers->buttons())
+                button->setEnabled(enabled);
+        } else {
+            static_cast<QWidget*>(binding.input)->setEnabled(enabled);
+        }
+        if (auto* edit = qobject_cast<QLineEdit*>(binding.input); edit && !enabled)
             edit->setModified(false);
         binding.show();
     }
@@ -154,10 +159,14 @@ void PageContents::refresh()
         binding.show();
 }
 
-void PageContents::commit()
+QLineEdit* PageContents::commit()
 {
-    for (const Binding& binding : m_bindings)
-        binding.store();
+    QLineEdit* refused = nullptr;
+    for (const Binding& binding : m_bindings) {
+        if (!binding.store() && !refused)
+            refused = static_cast<QLineEdit*>(binding.input);
+    }
+    return refused;
 }
 
 void PageContents::release()
@@ -165,45 +174,47 @@ void PageContents::release()
     for (const Binding& binding : m_bindings)
         binding.input->disconnect(this);
     m_bindings.clear();
+    emit released();
 }
 
 QString PageContents::translated(const char* source) const
 {
-    return QCoreApplication::translate(m_context.constData(), source);
+    return *source ? QCoreApplication::translate(m_context.constData(), source) : QString();
 }
 
-void PageContents::keep(const char* source, std::function<void(const QString&)> set)
+void PageContents::keep(std::function<void()> setText)
 {
-    if (!*source)
-        return;
-    set(translated(source));
-    m_texts.push_back({source, std::move(set)});
+    setText();
+    m_texts.push_back(std::move(setText));
 }
 
 void PageContents::setText(QLabel* label, const char* text)
 {
-    keep(text, [label](const QString& translation) { label->setText(translation.trimmed()); });
+    keep([this, label, text] { label->setText(translated(text).trimmed()); });
 }
 
 void PageContents::setText(QAbstractButton* button, const char* text)
 {
-    keep(text, [button](const QString& translation) { button->setText(translation); });
+    keep([this, button, text] { button->setText(translated(text)); });
 }
 
 void PageContents::setToolTip(QWidget* widget, const char* text)
 {
-    keep(text, [widget](const QString& translation) { widget->setToolTip(translation); });
+    keep([this, widget, text] { widget->setToolTip(translated(text)); });
 }
 
-void PageContents::setAccessibleName(QWidget* widget, const char* caption, const QString& line)
+void PageContents::setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line)
 {
-    keep(caption, [widget, line](const QString& translation) {
-        widget->setAccessibleName(line.isEmpty() ? translation : tr("%1, line %2").arg(translation, line));
+    keep([this, widget, captions, line] {
+        QStringList name;
+        for (const char* caption : captions)
+            name += translated(caption).trimmed();
+        widget->setAccessibleName(line.isEmpty() ? name.join(' ') : tr("%1, line %2").arg(name.join(' '), line));
     });
 }
 
 void PageContents::retranslate()
 {
-    for (const Text& text : m_texts)
-        text.set(translated(text.source));
+    for (const auto& setText : m_texts)
+        setText();
 }

@@ -4,6 +4,7 @@
 #include <QButtonGroup>
 #include <QObject>
 #include <functional>
+#include <typeinfo>
 #include <vector>
 
 /**
@@ -15,8 +16,8 @@ class CORVANE_API PageContents : public QObject {
 public:
     explicit PageContents(QWidget* page) : m_page(page) {}
 
-    /** Names the page after its class, which is also the context of its translations. Call it while that class constructs it. */
-    void namePage();
+    /** Names the page after its class, or after that of its worksheet, once. The name is the context of its translations. */
+    void namePage(const std::type_info& type);
 
     void bind(DoubleLineEdit* input, CFloatField& field);
     void bind(StringLineEdit* input, CStringField& field);
@@ -34,8 +35,8 @@ public:
 
     /** Shows every field, but leaves alone a text that the user has typed and that no field has taken yet. */
     void refresh();
-    /** Takes a text that is typed but not finished. */
-    void commit();
+    /** Takes a text that is typed but not finished. Returns the input whose text could not be taken, or null. */
+    QLineEdit* commit();
     /** Forgets the fields, which are about to go. */
     void release();
 
@@ -43,31 +44,28 @@ public:
     void setText(QLabel* label, const char* text);
     void setText(QAbstractButton* button, const char* text);
     void setToolTip(QWidget* widget, const char* text);
-    void setAccessibleName(QWidget* widget, const char* caption, const QString& line);
+    void setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line = {});
     void retranslate();
 
 signals:
     void edited(CField* field);
+    void released();
 
 private:
     struct Binding {
         QObject* input;
         CField* field;
         std::function<void()> show;
-        std::function<void()> store;
-    };
-    struct Text {
-        const char* source;
-        std::function<void(const QString&)> set;
+        std::function<bool()> store;                // false when the text can't be taken
     };
 
     template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
     void add(Binding binding);
-    void keep(const char* source, std::function<void(const QString&)> set);
+    void keep(std::function<void()> setText);
     QString translated(const char* source) const;
 
     QWidget* m_page;
     QByteArray m_context;
     std::vector<Binding> m_bindings;
-    std::vector<Text> m_texts;
+    std::vector<std::function<void()>> m_texts;
 };

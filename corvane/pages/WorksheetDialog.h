@@ -1,9 +1,19 @@
 #pragma once
 #include "corvane/pages/LineLayout.h"
+#include <QDialog>
 
 /**
- * Shows a worksheet in a dialog above the page. What is typed there is in the worksheet at once; Cancel takes all of it back,
- * and `edited` is called on OK.
+ * Shows a worksheet above the page whose line it totals. What is typed there is in the worksheet at once; unless the dialog is
+ * accepted, all of it is taken back.
  */
-void openWorksheet(QWidget* page, CWSBaseData& worksheet, const QString& title, const std::function<void(LineLayout&)>& lines,
-                   const std::function<void()>& edited);
+class WorksheetDialog : public QDialog {
+    Q_OBJECT
+public:
+    WorksheetDialog(QWidget* page, PageContents& pageContents, CWSBaseData& worksheet, const QString& title,
+                    const std::function<void(LineLayout&)>& lines);
+    ~WorksheetDialog() override;
+
+private:
+    CWSBaseData* m_worksheet;               // null when its form has gone
+    MyDataStream m_before;
+};

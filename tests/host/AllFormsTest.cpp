@@ -55,7 +55,7 @@ QByteArray storedLongAgo(const CTaxData_Form& form, unsigned version)
     std::vector<std::pair<std::string, CField*>> fields;
     form.eachField([&](CField& field, const std::string& name) {
         if (field.since <= version)
-            fields.emplace_back(field.formerly.empty() ? name : name.substr(0, name.size() - field.name.size()) + field.formerly, &field);
+            fields.emplace_back(field.formerly.empty() ? name : field.formerStoredName(name), &field);
     });
     MyDataStream stream;
     stream.count(int(fields.size()), 1);
@@ -177,7 +177,7 @@ TEST(AllForms, TakeWhatIsTypedIntoTheirPages)
 TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
 {
     QTemporaryDir folder;
-    QStringList sources = {TEST_DATA "/host/java/PrintForm.java"}, classes;
+    QStringList sources = {TEST_DATA "/host/java/PrintForm.java"}, files;
     QString expected;
     for (const FormEntry& entry : catalogue()) {
         const auto form = entry.make();
@@ -185,13 +185,16 @@ TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
         const QString className = QString("Reader%1").arg(entry.key), source = folder.filePath(className + ".java");
         ASSERT_TRUE(form->WriteJavaFile(source.toLocal8Bit(), className.toLatin1()));
         sources << source;
-        classes << className;
-        QFile data(folder.filePath(className));
-        ASSERT_TRUE(data.open(QIODevice::WriteOnly));
-        data.write(stored(*form));
-        form->eachField([&](const CField& field, const std::string& name) {
-            expected += QString("%1 %2\n").arg(name.c_str(), textOf(field));
-        });
+        for (const unsigned version : {CurrentDataVersion, FirstDataVersion}) {
+            const QString file = QString("%1.%2").arg(className).arg(version);
+            QFile data(folder.filePath(file));
+            ASSERT_TRUE(data.open(QIODevice::WriteOnly));
+            data.write(version == CurrentDataVersion ? stored(*form) : storedLongAgo(*form, version));
+            files << file;
+            form->eachField([&](CField& field, const std::string& name) {
+                expected += QString("%1 %2\n").arg(name.c_str(), field.since <= version ? textOf(field) : "");
+            });
+        }
     }
     const auto run = [&](const QString& program, const QStringList& arguments) {
         QProcess process;
@@ -203,6 +206,5 @@ TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
         return QString::fromUtf8(process.readAllStandardOutput());
     };
     run("javac", QStringList{"-encoding", "UTF-8", "-d", ".", "-sourcepath", TEST_DATA "/host/java"} + sources);
-    const QString printed = run("java", QStringList{"-cp", ".", "PrintForm", QString::number(CurrentDataVersion)} + classes);
-    EXPECT_EQ(printed.toStdString(), expected.toStdString());
+    EXPECT_EQ(run("java", QStringList{"-cp", ".", "PrintForm"} + files).toStdString(), expected.toStdString());
 }

@@ -1,3 +1,4 @@
+#include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include <QCryptographicHash>

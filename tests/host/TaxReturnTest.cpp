@@ -1,4 +1,4 @@
-#include "host/TaxReturn.h"
+#include "host/Calculation.h"
 #include "tests/SampleForm.h"
 #include <gtest/gtest.h>
 
@@ -22,46 +22,82 @@ public:
     FIELD(CFloatField, box_net);
 };
 
-void carry(CTaxData_Form& form, TaxReturn& all)
-{
-    all.supply(static_cast<SampleForm&>(form).fld_amount, all.total(&SampleSlip::box_net));
-}
-
 const Catalogue kinds = {
-    {ENUMTYPE_SLIP(1000), "Slip", "A slip", true, make<SampleSlip>},
-    {ENUMTYPE_FORM(1000), "Sample", "A form", false, make<SampleForm>, carry},
+    {ENUMTYPE_SLIP(1000), "Slip", "A slip", Occurs::Repeatedly, make<SampleSlip>},
+    {ENUMTYPE_FORM(1000), "Sample", "A form", Occurs::Always, make<SampleForm>},
+};
+
+const std::vector<Step> steps = {
+    [](TaxReturn& own, const TaxReturn*) {
+        for (SampleSlip* slip : own.all<SampleSlip>())
+            slip->Calculate02();
+    },
+    [](TaxReturn& own, const TaxReturn* spouse) {
+        SampleForm& form = *own.all<SampleForm>()[0];
+        own.supply(form.fld_amount, own.total(&SampleSlip::box_net));
+        form.fld_rate = spouse ? spouse->total(&SampleSlip::box_net) : 0;
+        form.Calculate01();
+    },
 };
 
 }
 
 TEST(TaxReturn, CarriesAmountsFromCalculatedFormsIntoOthers)
 {
-    TaxReturn taxReturn(kinds);
-    auto& form = static_cast<SampleForm&>(taxReturn.add(kinds[1]));
+    Household household;
+    household.push_back(std::make_unique<TaxReturn>(kinds));
+    TaxReturn& taxReturn = *household[0];
+    SampleForm& form = *taxReturn.all<SampleForm>()[0];
+    form.fld_amount = 7;
     auto& first = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
+    calculate(household, steps);
+    EXPECT_EQ(form.fld_total, 7);           // an empty slip takes nothing away
+
     auto& second = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
     first.box_gross = 100;
     second.box_gross = 60;
-    taxReturn.calculate();
-    taxReturn.calculate();
+    calculate(household, steps);
+    calculate(household, steps);
     EXPECT_EQ(form.fld_total, 80);
     EXPECT_EQ(taxReturn.filingRecords(), "100 50\n101 30\n");
 
     taxReturn.remove(first);
-    taxReturn.calculate();
+    calculate(household, steps);
     EXPECT_EQ(form.fld_total, 30);
     taxReturn.remove(second);
-    taxReturn.calculate();
+    calculate(household, steps);
     EXPECT_EQ(form.fld_total, 0);           // the last slip takes its amount along
     form.fld_amount = 7;
-    taxReturn.calculate();
+    calculate(household, steps);
     EXPECT_EQ(form.fld_total, 7);           // without slips, what is typed stays
+}
+
+TEST(TaxReturn, ReadsTheSpousesReturnOfTheSameStep)
+{
+    Household household;
+    for (const double gross : {100, 60}) {
+        household.push_back(std::make_unique<TaxReturn>(kinds));
+        static_cast<SampleSlip&>(household.back()->add(kinds[0])).box_gross = gross;
+    }
+    calculate(household, steps);
+    EXPECT_EQ(household[0]->all<SampleForm>()[0]->fld_rate, 30);
+    EXPECT_EQ(household[1]->all<SampleForm>()[0]->fld_rate, 50);
+    EXPECT_TRUE(household[1]->forms()[0].form->isCoupledReturn());
+}
+
+TEST(TaxReturn, StartsTheNewYearWithTheFormsThatHaveAFuture)
+{
+    TaxReturn taxReturn(kinds);
+    taxReturn.all<SampleForm>()[0]->fld_amount = 7;
+    taxReturn.add(kinds[0]);
+    taxReturn.startNewYear();
+    ASSERT_EQ(taxReturn.forms().size(), 1u);
+    EXPECT_EQ(taxReturn.all<SampleForm>()[0]->fld_amount, 0);
 }
 
 TEST(TaxReturn, ListsItsFormsByKindAndName)
 {
     TaxReturn taxReturn(kinds);
-    taxReturn.add(kinds[1]);
     auto& slip = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
     EXPECT_EQ(taxReturn.forms()[0].caption(), "A slip");
     slip.box_name = CString("Birch Ltd");
@@ -71,12 +107,9 @@ TEST(TaxReturn, ListsItsFormsByKindAndName)
 
 TEST(TaxReturn, TellsItsFormsWhoseTheyAre)
 {
-    Household household = newHousehold();
-    const CTaxData_Form& form = *household[0]->forms()[0].form;
-    household[0]->info.province = Yukon;
+    TaxReturn taxReturn(kinds);
+    const CTaxData_Form& form = *taxReturn.forms()[0].form;
+    taxReturn.info.province = Yukon;
     EXPECT_EQ(form.getMainTaxProvince(), Yukon);
-    EXPECT_EQ(form.GetDepInfo(), &household[0]->info.dependants);
-    household.push_back(std::move(newHousehold()[0]));
-    calculate(household);
-    EXPECT_TRUE(form.isCoupledReturn());
+    EXPECT_EQ(form.GetDepInfo(), &taxReturn.info.dependants);
 }

@@ -22,8 +22,10 @@ public:
         auto& f = formAs<SampleForm>();
         LineLayout page(this);
         page.title("Part A");
-        page.outer("10100+", "Income", "1").amount(f.fld_amount).beside("Rate", "10105").amount(f.fld_rate);
+        page.note("Income");
+        page.outer("10100+", "from work", "1").amount(f.fld_amount).beside("Rate", "10105").amount(f.fld_rate);
         page.inner("=", "Worksheet", "2").total(f.fld_total).opens(f.fld_ws_101).carry("+", "3");
+        page.outer("=", "Sum").total(f.fld_ws_101.fld_total);
         page.outer("", "Answer").choice(f.fld_answer, {"Yes", "No"});
         page.outer("", "Name").text(f.fld_name);
         page.outer("", "Day").date(f.fld_day);
@@ -63,7 +65,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
         const char* shown;
     } good[] = {
         {"1,234.5", 1234.5, "1,234.50"}, {"$1234.50", 1234.5, "1,234.50"}, {" 12 ", 12, "12.00"}, {"-5", -5, "-5.00"},
-        {"1 234,50", 1234.5, "1,234.50"}, {"1,234", 1234, "1,234.00"}, {".5", 0.5, "0.50"}, {"2.345", 2.35, "2.35"}, {"0", 0, ""},
+        {"1 234,50", 1234.5, "1,234.50"}, {"1,234", 1234, "1,234.00"}, {"1,2345.6", 12345.6, "12,345.60"}, {".5", 0.5, "0.50"}, {"2.345", 2.35, "2.35"}, {"0", 0, ""},
     };
     for (const auto& [typed, amount, shown] : good) {
         page.type("fld_amount", typed);
@@ -71,7 +73,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
         EXPECT_EQ(input.text(), shown) << typed;
     }
     form.fld_amount = 7;
-    for (const char* typed : {"12x", "1.2.3", "--1", "1e5", "9999999999999"}) {
+    for (const char* typed : {"12x", "1.2.3", "--1", "1e5", "1.234,50", "1234,567", "9999999999999"}) {
         page.type("fld_amount", typed);
         page.GetDataFromDoc();
         EXPECT_EQ(form.fld_amount, 7) << typed;
@@ -82,6 +84,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
     EXPECT_EQ(form.fld_amount, 0);
     EXPECT_FALSE(input.isRefused());
     page.type("fld_rate", "1.23456");
+    page.type("fld_rate", "1,234");                 // a thousand, or one and a quarter?
     EXPECT_EQ(form.fld_rate, 1.2346);
 }
 
@@ -96,8 +99,10 @@ TEST(Pages, TakeDatesOrNone)
         page.type("fld_day", typed);
         EXPECT_EQ(form.fld_day.value, QDate(2024, 6, 30)) << typed;
     }
-    page.type("fld_day", "2024/06/31");
-    EXPECT_EQ(form.fld_day.value, QDate(2024, 6, 30));
+    for (const char* typed : {"2024/06/31", "2024/12", "202406"}) {
+        page.type("fld_day", typed);
+        EXPECT_EQ(form.fld_day.value, QDate(2024, 6, 30)) << typed;
+    }
     page.type("fld_day", "");
     EXPECT_TRUE(form.fld_day.IsZero());
 }
@@ -148,7 +153,9 @@ TEST(Pages, MoveOnWithReturnToTheNextInputToFill)
     page.input<DoubleLineEdit>("fld_amount").setFocus();
     QTest::keyClick(page.focusWidget(), Qt::Key_Return);
     EXPECT_EQ(page.focusWidget()->objectName(), "fld_rate");
-    QTest::keyClick(page.focusWidget(), Qt::Key_Return);            // passes over the total
+    QTest::keyClick(page.focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(page.focusWidget()->objectName(), "fld_total");       // whose worksheet is to be filled in
+    QTest::keyClick(page.focusWidget(), Qt::Key_Return);            // passes over the total that is only shown
     EXPECT_EQ(page.focusWidget()->objectName(), "fld_answer_0");
 }
 
@@ -157,8 +164,9 @@ TEST(Pages, NameTheirInputsForScreenReaders)
     SampleForm form;
     SamplePage page(&form);
     EXPECT_EQ(page.objectName(), "(anonymous namespace)::SamplePage");
-    EXPECT_EQ(page.input<DoubleLineEdit>("fld_amount").accessibleName(), "Income, line 10100");
-    EXPECT_EQ(page.input<DoubleLineEdit>("fld_rate").accessibleName(), "Income, line 10105");
+    EXPECT_EQ(page.input<DoubleLineEdit>("fld_amount").accessibleName(), "Income from work, line 10100");
+    EXPECT_EQ(page.input<DoubleLineEdit>("fld_rate").accessibleName(), "Income from work, line 10105");
+    EXPECT_EQ(page.input<QRadioButton>("fld_answer_1").accessibleName(), "Answer No");
     EXPECT_EQ(page.input<StyledCheckBox>("fld_tick").accessibleName(), "Box, line 25900");
 }
 
@@ -169,24 +177,44 @@ TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
     SamplePage page(&form);
     int edits = 0;
     QObject::connect(&page, &BaseTaxPage::edited, [&] { ++edits; });
-    const auto fillIn = [&](QDialogButtonBox::StandardButton end) {
+    const auto fillIn = [&](const char* typed, QDialogButtonBox::StandardButton end) {
         QTest::keyClicks(&page.input<DoubleLineEdit>("fld_total"), "5");
         auto* dialog = page.findChild<QDialog*>();
-        ASSERT_TRUE(dialog);
         auto* other = dialog->findChild<DoubleLineEdit*>("fld_other");
-        QTest::keyClicks(other, "20");
-        QTest::keyClick(other, Qt::Key_Return);
-        EXPECT_EQ(dialog->findChild<DoubleLineEdit*>("fld_total")->text(), "120.00");
+        QTest::keyClicks(other, typed);
         QTest::mouseClick(dialog->findChild<QDialogButtonBox*>()->button(end), Qt::LeftButton);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-        EXPECT_FALSE(page.findChild<QDialog*>());
+        return page.findChild<QDialog*>();
     };
-    fillIn(QDialogButtonBox::Cancel);
+    EXPECT_FALSE(fillIn("20", QDialogButtonBox::Cancel));
     EXPECT_EQ(form.fld_ws_101.fld_other, 0);
     EXPECT_EQ(edits, 0);
-    fillIn(QDialogButtonBox::Ok);
+    EXPECT_FALSE(fillIn("20", QDialogButtonBox::Ok));
     EXPECT_EQ(form.fld_ws_101.fld_other, 20);
+    EXPECT_EQ(form.fld_ws_101.fld_total, 120);
     EXPECT_EQ(edits, 1);
+    QDialog* open = fillIn("20x", QDialogButtonBox::Ok);
+    ASSERT_TRUE(open);                                      // with a text that is no amount, it stays
+    open->reject();
+}
+
+TEST(Pages, TakeBackAnOpenWorksheetWhenTheyGo)
+{
+    for (const bool formGoesFirst : {false, true}) {
+        auto form = std::make_unique<SampleForm>();
+        auto page = std::make_unique<SamplePage>(form.get());
+        QTest::keyClicks(&page->input<DoubleLineEdit>("fld_total"), "5");
+        auto* other = page->findChild<QDialog*>()->findChild<DoubleLineEdit*>("fld_other");
+        QTest::keyClicks(other, "20");
+        QTest::keyClick(other, Qt::Key_Return);
+        EXPECT_EQ(form->fld_ws_101.fld_other, 20);
+        if (formGoesFirst)
+            form.reset();
+        page.reset();
+        if (form) {
+            EXPECT_EQ(form->fld_ws_101.fld_other, 0);
+        }
+    }
 }
 
 TEST(Pages, SurviveWithoutTheirForm)
