@@ -18,10 +18,11 @@ const FormEntry& largestForm()
 /** A return with every form in it. */
 Household fullHousehold()
 {
-    Household household;
-    household.push_back(std::make_unique<TaxReturn>());
-    for (const FormEntry& kind : catalogue())
-        household[0]->add(kind);
+    Household household = newHousehold();
+    for (const FormEntry& kind : catalogue()) {
+        if (!household[0]->has(kind))
+            household[0]->add(kind);
+    }
     return household;
 }
 
@@ -66,10 +67,11 @@ void openPage(benchmark::State& state)
 {
     const auto form = largestForm().make();
     for (auto _ : state) {
+        QWidget others;
         QScrollArea window;
         window.setWidgetResizable(true);
-        window.resize(900, 700);
-        window.setWidget(largest(pagesOf(*form, nullptr)));
+        window.resize(1100, 700);
+        window.setWidget(largest(pagesOf(*form, &others)));
         window.show();
         QCoreApplication::processEvents();
     }

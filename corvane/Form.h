@@ -1,4 +1,5 @@
 #pragma once
+#include "corvane/Kinds.h"
 #include "corvane/ReturnInfo.h"
 #include <QObject>
 #include <cstdio>
@@ -7,23 +8,6 @@
 class BaseTaxPage;
 class QWidget;
 struct NetfileGenObjParamStru;
-
-/** The numbers by which forms are known, each in the family of its own. */
-enum ENUMTYPE_FORM : int { Sch7 = 7 };
-enum ENUMTYPE_SLIP : int {};
-enum ENUMTYPE_TAXWIZARD : int {};
-
-struct FormKind {
-    enum Family { Form, Slip, Wizard };
-
-    FormKind(ENUMTYPE_FORM number) : family(Form), number(number) {}
-    FormKind(ENUMTYPE_SLIP number) : family(Slip), number(number) {}
-    FormKind(ENUMTYPE_TAXWIZARD number) : family(Wizard), number(number) {}
-    bool operator==(const FormKind&) const = default;
-
-    Family family;
-    int number;
-};
 
 /** The data of one form of a return: its fields, and what the host asks of it. */
 class CORVANE_API CTaxData_Form : public QObject, public FieldOwner {

@@ -19,7 +19,7 @@ struct DependantInfoStruct : FieldOwner {
 
 /** What every form may know of the return that it belongs to. The host keeps it. */
 struct ReturnInfo {
-    ENUMTYPE_PROVINCE province = Ontario;
+    ENUMTYPE_PROVINCE province{};           // none until it is chosen
     bool isCoupled = false;                 // with the spouse's return
     DependantInfoStruct dependants;
 };

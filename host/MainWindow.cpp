@@ -1,8 +1,8 @@
 #include "host/MainWindow.h"
 #include "host/Calculation.h"
+#include "host/PageTabs.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
-#include <QApplication>
 #include <QCloseEvent>
 #include <QFileDialog>
 #include <QFileInfo>
@@ -11,85 +11,67 @@
 #include <QListWidget>
 #include <QMenuBar>
 #include <QMessageBox>
+#include <QRegularExpression>
 #include <QScreen>
-#include <QScrollArea>
 #include <QSplitter>
 #include <QStatusBar>
-#include <QTabWidget>
 #include <QTreeWidget>
 #include <QVBoxLayout>
+#include <algorithm>
 
 namespace {
 
-const char FileFilter[] = "Tax returns (*.wrenfold)";
+const char ReturnFilter[] = "Tax returns (*.wrenfold);;All files (*)";
 
 /** What an entry of a list stands for: a person's place in the household, and a form. */
 constexpr int PersonRole = Qt::UserRole, FormRole = Qt::UserRole + 1;
 
-/** A tab with a page. The page is laid out when it is first looked at, so that a form of many pages opens at once. */
-class PageView : public QScrollArea {
-public:
-    explicit PageView(BaseTaxPage* page) : page(page)
-    {
-        setFrameShape(QFrame::NoFrame);
-        setWidgetResizable(true);
-        page->setParent(this);
-        page->hide();
-    }
+CTaxData_Form* formOf(const QVariant& data) { return data.value<CTaxData_Form*>(); }
 
-    BaseTaxPage* const page;
-
-protected:
-    void showEvent(QShowEvent* event) override
-    {
-        if (!widget()) {
-            const int widestToRead = 66 * fontMetrics().height();       // beyond it, captions and amounts drift apart
-            page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
-            setWidget(page);
-            page->show();
-        }
-        QScrollArea::showEvent(event);
-    }
-};
+/** An empty path when the user cancels. Asks before it names a file that exists. */
+QString askWhereToSave(QWidget* parent, const QString& title, const QString& path, const QString& filter, const QString& suffix)
+{
+    QFileDialog dialog(parent, title, path, filter);
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setDefaultSuffix(suffix);
+    return dialog.exec() == QDialog::Accepted ? dialog.selectedFiles()[0] : QString();
+}
 
 }
 
-MainWindow::MainWindow(Household household)
+MainWindow::MainWindow(Household household, const QString& name) : m_name(name)
 {
     auto* left = new QWidget;
-    auto* province = new QFormLayout;
     m_province = new CT1ComboBox(left);
     m_province->LoadProvs();
-    m_province->setAccessibleName("Province of residence");
-    province->addRow("Province", m_province);
     m_forms = new QTreeWidget(left);
     m_forms->setHeaderHidden(true);
     m_forms->setRootIsDecorated(false);
     m_forms->setAccessibleName("Forms");
-    m_forms->setWordWrap(true);
+    auto* province = new QFormLayout;
+    province->addRow("Province", m_province);
     auto* leftLayout = new QVBoxLayout(left);
     leftLayout->addLayout(province);
     leftLayout->addWidget(m_forms);
 
-    m_pages = new QTabWidget;
+    m_pages = new PageTabs(this);
     m_messages = new QListWidget;
     m_messages->setWordWrap(true);
     m_messages->setAccessibleName("Messages");
-    m_messages->hide();
     auto* right = new QSplitter(Qt::Vertical);
     right->addWidget(m_pages);
     right->addWidget(m_messages);
     right->setStretchFactor(0, 1);
     const int line = fontMetrics().height();
-    right->setSizes({40 * line, 6 * line});
+    right->setSizes({42 * line, 4 * line});
 
     auto* centre = new QSplitter;
     centre->addWidget(left);
     centre->addWidget(right);
     centre->setStretchFactor(1, 1);
-    centre->setSizes({15 * line, 73 * line});
+    centre->setSizes({14 * line, 70 * line});
     setCentralWidget(centre);
-    resize(QSize(88 * line, 50 * line).boundedTo(screen()->availableSize()));
+    resize(QSize(84 * line, 50 * line).boundedTo(screen()->availableSize()));
 
     m_results = new QLabel;
     m_results->setObjectName("results");
@@ -98,42 +80,23 @@ MainWindow::MainWindow(Household household)
     m_results->setFont(bold);
     m_results->setMargin(6);
     statusBar()->addWidget(m_results);
+    makeMenus();
 
-    QMenu* file = menuBar()->addMenu("&File");
-    file->addAction("&New", this, [this] {
-        if (mayDiscardChanges())
-            take(newHousehold(), {}, {});
-    }, QKeySequence::New);
-    file->addAction("&Open…", this, &MainWindow::chooseFile, QKeySequence::Open);
-    file->addAction("Start from &Last Year's Return…", this, &MainWindow::startNewYear);
-    file->addSeparator();
-    file->addAction("&Save", this, &MainWindow::save, QKeySequence::Save);
-    file->addAction("Save &As…", this, &MainWindow::saveAs, QKeySequence::SaveAs);
-    file->addAction("&Password…", this, &MainWindow::askForNewPassword);
-    file->addAction("Write &Filing Records…", this, &MainWindow::writeFilingRecords);
-    file->addSeparator();
-    file->addAction("&Quit", this, &QWidget::close, QKeySequence::Quit);
-    QMenu* forms = menuBar()->addMenu("F&orms");
-    m_addMenu = forms->addMenu("&Add");
-    m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
-    m_addSpouse = forms->addAction("Add &Spouse's Return", this, &MainWindow::addSpouse);
-
-    connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
     connect(m_forms, &QTreeWidget::currentItemChanged, this, &MainWindow::changeForm);
-    connect(m_pages, &QTabWidget::currentChanged, this, &MainWindow::refreshPage);
-    connect(m_messages, &QListWidget::itemClicked, this, [this](const QListWidgetItem* item) {
-        selectForm(item->data(FormRole).value<CTaxData_Form*>());
-    });
-    connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
-        person().info.province = ENUMTYPE_PROVINCE(province);
-        showPages();                    // what a page asks depends on the province
+    connect(m_messages, &QListWidget::itemClicked, this, &MainWindow::goToMessage);
+    connect(m_messages, &QListWidget::itemActivated, this, &MainWindow::goToMessage);
+    connect(m_pages, &PageTabs::formWanted, this, &MainWindow::goToForm);
+    connect(m_pages, &PageTabs::edited, this, [this] {
         recalculate();
         setWindowModified(true);
     });
-    connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* now) {
-        const BaseTaxPage* page = visiblePage();
-        if (page && now && page->isAncestorOf(now))
-            static_cast<PageView*>(m_pages->currentWidget())->ensureWidgetVisible(now);
+    connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
+        if (m_pages->commit()) {
+            person().info.province = ENUMTYPE_PROVINCE(province);
+            recalculate();
+            setWindowModified(true);
+        }
+        showForm();                     // what a page asks depends on the province
     });
     take(std::move(household), {}, {});
 }
@@ -142,20 +105,54 @@ MainWindow::MainWindow(Household household)
 MainWindow::~MainWindow()
 {
     hide();
-    qApp->disconnect(this);
     delete takeCentralWidget();
+}
+
+void MainWindow::makeMenus()
+{
+    const auto choose = [this](const char* title) {
+        return mayDiscardChanges() ? QFileDialog::getOpenFileName(this, title, {}, ReturnFilter) : QString();
+    };
+    QMenu* file = menuBar()->addMenu("&File");
+    file->addAction("&New", this, [this] {
+        if (mayDiscardChanges())
+            take(newHousehold(), {}, {});
+    }, QKeySequence::New);
+    file->addAction("&Open…", this, [this, choose] {
+        if (const QString path = choose("Open"); !path.isEmpty())
+            open(path);
+    }, QKeySequence::Open);
+    file->addAction("Start from &Last Year's Return…", this, [this, choose] {
+        if (const QString path = choose("Last Year's Return"); !path.isEmpty())
+            openLastYears(path);
+    });
+    file->addSeparator();
+    file->addAction("&Save", this, &MainWindow::save, QKeySequence::Save);
+    file->addAction("Save &As…", this, &MainWindow::saveAs, QKeySequence::SaveAs);
+    QAction* password = file->addAction("", this, &MainWindow::askForNewPassword);
+    file->addAction("Write &Filing Records…", this, &MainWindow::writeFilingRecords);
+    file->addSeparator();
+    file->addAction("&Quit", this, &QWidget::close, QKeySequence::Quit);
+    connect(file, &QMenu::aboutToShow, this, [this, password] {
+        password->setText(m_password.isEmpty() ? "Set &Password…" : "Change or Remove &Password…");
+    });
+
+    QMenu* forms = menuBar()->addMenu("F&orms");
+    m_addMenu = forms->addMenu("&Add");
+    m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
+    m_addSpouse = forms->addAction("Add &Spouse's Return", this, &MainWindow::addSpouse);
+    connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
 }
 
 void MainWindow::take(Household household, const QString& path, const QString& password)
 {
-    discardPages();
-    m_forms->clear();
+    m_pages->showForm(nullptr);
     m_household = std::move(household);
     m_path = path;
     m_password = password;
-    listForms();
-    recalculate();
-    selectForm(m_household[0]->forms()[0].form.get());
+    calculate(m_household);
+    listForms(m_household[0]->forms()[0].form.get());
+    m_pages->startTyping();
     showTitle();
     setWindowModified(false);
 }
@@ -181,26 +178,17 @@ bool MainWindow::open(const QString& path)
     return true;
 }
 
-void MainWindow::chooseFile()
+bool MainWindow::openLastYears(const QString& path)
 {
-    if (!mayDiscardChanges())
-        return;
-    const QString path = QFileDialog::getOpenFileName(this, "Open", {}, FileFilter);
-    if (!path.isEmpty())
-        open(path);
-}
-
-void MainWindow::startNewYear()
-{
-    if (!mayDiscardChanges())
-        return;
-    const QString path = QFileDialog::getOpenFileName(this, "Last Year's Return", {}, FileFilter);
-    if (path.isEmpty() || !open(path))
-        return;
+    if (!open(path))
+        return false;
+    m_pages->showForm(nullptr);
     for (const auto& person : m_household)
         person->startNewYear();
-    take(std::move(m_household), {}, m_password);
+    Household household = std::move(m_household);
+    take(std::move(household), {}, m_password);
     setWindowModified(true);
+    return true;
 }
 
 bool MainWindow::save()
@@ -210,23 +198,17 @@ bool MainWindow::save()
 
 bool MainWindow::saveAs()
 {
-    QFileDialog dialog(this, "Save", m_path, FileFilter);
-    dialog.setAcceptMode(QFileDialog::AcceptSave);
-    dialog.setDefaultSuffix("wrenfold");
-    if (dialog.exec() != QDialog::Accepted || !writeReturn(dialog.selectedFiles()[0]))
+    const QString path = askWhereToSave(this, "Save", m_path, ReturnFilter, "wrenfold");
+    if (path.isEmpty() || !writeReturn(path))
         return false;
-    m_path = dialog.selectedFiles()[0];
+    m_path = path;
     showTitle();
     return true;
 }
 
 bool MainWindow::writeReturn(const QString& path)
 {
-    if (!commitTyping()) {
-        QMessageBox::warning(this, "Save", "The return was not saved. Please correct the marked entry first.");
-        return false;
-    }
-    const QString problem = saveReturn(path, m_password, m_household);
+    const QString problem = m_pages->commit() ? saveReturn(path, m_password, m_household) : "Please correct the marked entry first.";
     if (!problem.isEmpty()) {
         QMessageBox::warning(this, "Save", "The return was not saved. " + problem);
         return false;
@@ -235,14 +217,9 @@ bool MainWindow::writeReturn(const QString& path)
     return true;
 }
 
-void MainWindow::showTitle()
-{
-    setWindowTitle(QString("%1[*] – Wrenfold 2024").arg(m_path.isEmpty() ? "New return" : QFileInfo(m_path).completeBaseName()));
-}
-
 bool MainWindow::mayDiscardChanges()
 {
-    if (commitTyping() && !isWindowModified())
+    if (m_pages->commit() && !isWindowModified())
         return true;
     const auto answer = QMessageBox::question(this, "Wrenfold", "Save the changes to this return?",
                                               QMessageBox::Save | QMessageBox::Discard | QMessageBox::Cancel);
@@ -256,29 +233,45 @@ void MainWindow::closeEvent(QCloseEvent* event)
 
 void MainWindow::askForNewPassword()
 {
-    bool set;
-    const QString password = QInputDialog::getText(this, "Password", "Password to protect this return file, empty for none:",
-                                                   QLineEdit::Password, {}, &set);
-    if (!set || password == m_password)
+    bool goOn;
+    const QString prompt = m_password.isEmpty() ? "Password to protect this return file:" : "New password, or empty for none:";
+    const QString password = QInputDialog::getText(this, "Password", prompt, QLineEdit::Password, {}, &goOn);
+    if (!goOn || password == m_password)
         return;
-    if (!password.isEmpty() && password != QInputDialog::getText(this, "Password", "Please type it again:", QLineEdit::Password)) {
-        QMessageBox::warning(this, "Password", "The two passwords differ. Nothing was changed.");
-        return;
+    if (password.isEmpty()) {
+        goOn = QMessageBox::question(this, "Password", "Save this return without protection from now on?") == QMessageBox::Yes;
+    } else {
+        const QString again = QInputDialog::getText(this, "Password", "Please type it again:", QLineEdit::Password, {}, &goOn);
+        if (goOn && again != password) {
+            QMessageBox::warning(this, "Password", "The two passwords differ. Nothing was changed.");
+            return;
+        }
     }
-    m_password = password;
-    setWindowModified(true);
+    if (goOn) {
+        m_password = password;
+        setWindowModified(true);
+    }
 }
 
 void MainWindow::writeFilingRecords()
 {
-    if (!commitTyping())
+    if (!m_pages->commit())
         return;
-    const QString path = QFileDialog::getSaveFileName(this, "Write Filing Records", "filing.txt", "Text (*.txt)");
+    const auto isError = [](const TaxReturn::Message& message) { return message.isError; };
+    if (std::any_of(m_shownMessages.begin(), m_shownMessages.end(), isError)
+        && QMessageBox::question(this, "Write Filing Records", "This return still has errors. Write its records all the same?") != QMessageBox::Yes)
+        return;
+    const QString path = askWhereToSave(this, "Write Filing Records", {}, "Text (*.txt)", "txt");
     if (path.isEmpty())
         return;
     const QString problem = saveFile(path, person().filingRecords().toUtf8());
     if (!problem.isEmpty())
         QMessageBox::warning(this, "Write Filing Records", "The records were not written. " + problem);
+}
+
+void MainWindow::showTitle()
+{
+    setWindowTitle(QString("%1[*] – Wrenfold 2024").arg(m_path.isEmpty() ? m_name : QFileInfo(m_path).completeBaseName()));
 }
 
 void MainWindow::updateFormsMenu()
@@ -288,84 +281,73 @@ void MainWindow::updateFormsMenu()
         QAction* add = m_addMenu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
         add->setEnabled(kind.occurs == Occurs::Repeatedly || !person().has(kind));
     }
-    m_addSpouse->setEnabled(m_household.size() == 1);
     const TaxReturn::Entry* form = chosenForm();
-    m_remove->setEnabled(form ? form->kind->occurs != Occurs::Always : &person() != m_household[0].get());
+    m_remove->setEnabled(form ? form->kind->occurs != Occurs::Always : personIndex() > 0);
+    m_addSpouse->setEnabled(m_household.size() == 1);
 }
 
 void MainWindow::addForm(const FormEntry& kind)
 {
-    if (!commitTyping())
+    if (!m_pages->commit())
         return;
-    CTaxData_Form& added = person().add(kind);
-    listForms();
-    selectForm(&added);
-    recalculate();
-    setWindowModified(true);
-}
-
-void MainWindow::goToForm(FormKind kind)
-{
-    const auto& forms = person().forms();
-    const auto form = std::find_if(forms.begin(), forms.end(), [&](const TaxReturn::Entry& entry) { return entry.kind->kind == kind; });
-    const auto& kinds = person().kinds();
-    const auto entry = std::find_if(kinds.begin(), kinds.end(), [&](const FormEntry& known) { return known.kind == kind; });
-    if (form != forms.end())
-        selectForm(form->form.get());
-    else if (entry != kinds.end())
-        addForm(*entry);
-    else
-        QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program. Please type the amount.");
-}
-
-/** Removes the chosen form, or the spouse's whole return. */
-void MainWindow::remove()
-{
-    const QString what = m_forms->currentItem()->text(0);
-    if (QMessageBox::question(this, "Remove", QString("Remove “%1” and all that is entered in it?").arg(what)) != QMessageBox::Yes)
-        return;
-    discardPages();
-    if (const TaxReturn::Entry* entry = chosenForm())
-        person().remove(*entry->form);
-    else
-        m_household.pop_back();
-    listForms();
-    selectForm(m_household[0]->forms()[0].form.get());
+    listForms(&person().add(kind));
     recalculate();
     setWindowModified(true);
 }
 
 void MainWindow::addSpouse()
 {
-    if (!commitTyping())
+    if (!m_pages->commit())
         return;
     m_household.push_back(std::make_unique<TaxReturn>());
-    listForms();
-    selectForm(m_household[1]->forms()[0].form.get());
+    listForms(m_household[1]->forms()[0].form.get());
     recalculate();
     setWindowModified(true);
 }
 
-void MainWindow::listForms()
+/** Removes the chosen form, or the spouse's whole return. */
+void MainWindow::remove()
 {
-    const QSignalBlocker quiet(m_forms);
-    m_forms->clear();
+    const QString question = QString("Remove “%1” and all that is entered in it?").arg(m_forms->currentItem()->text(0));
+    if (QMessageBox::question(this, "Remove", question, QMessageBox::Yes | QMessageBox::No, QMessageBox::No) != QMessageBox::Yes)
+        return;
+    m_pages->showForm(nullptr);
+    TaxReturn* owner = &person();
+    if (const TaxReturn::Entry* entry = chosenForm()) {
+        owner->remove(*entry->form);
+    } else {
+        m_household.pop_back();
+        owner = m_household[0].get();
+    }
+    listForms(owner->forms()[0].form.get());
+    recalculate();
+    setWindowModified(true);
+}
+
+void MainWindow::listForms(const CTaxData_Form* chosen)
+{
+    {
+        const QSignalBlocker quiet(m_forms);
+        m_forms->clear();
+    }
     for (size_t i = 0; i < m_household.size(); ++i) {
         auto* person = new QTreeWidgetItem(m_forms, {i == 0 ? "Your return" : "Your spouse's return"});
         person->setData(0, PersonRole, int(i));
         for (const TaxReturn::Entry& entry : m_household[i]->forms()) {
             auto* item = new QTreeWidgetItem(person, {entry.caption()});
+            item->setToolTip(0, entry.caption());
             item->setData(0, PersonRole, int(i));
             item->setData(0, FormRole, QVariant::fromValue(entry.form.get()));
         }
     }
     m_forms->expandAll();
+    selectForm(chosen);
 }
 
 void MainWindow::selectForm(const CTaxData_Form* form)
 {
     for (QTreeWidgetItemIterator item(m_forms); *item; ++item) {
-        if ((*item)->data(0, FormRole).value<CTaxData_Form*>() == form)
+        if (formOf((*item)->data(0, FormRole)) == form)
             m_forms->setCurrentItem(*item);
     }
 }
@@ -373,8 +355,9 @@ void MainWindow::selectForm(const CTaxData_Form* form)
 /** An entry that can't be understood keeps the user at its form. */
 void MainWindow::changeForm(QTreeWidgetItem*, QTreeWidgetItem* former)
 {
-    if (commitTyping()) {
-        showPages();
+    if (m_pages->commit()) {
+        showForm();
+        showResults();
         return;
     }
     QMetaObject::invokeMethod(this, [this, former] {
@@ -383,66 +366,52 @@ void MainWindow::changeForm(QTreeWidgetItem*, QTreeWidgetItem* former)
     }, Qt::QueuedConnection);
 }
 
-void MainWindow::discardPages()
+void MainWindow::goToForm(FormKind kind)
 {
-    while (QWidget* tab = m_pages->widget(0)) {
-        m_pages->removeTab(0);
-        tab->deleteLater();                 // one of its pages may be the sender of what led here
-    }
-}
-
-void MainWindow::showPages()
-{
-    discardPages();
-    m_province->SetCurSel(person().info.province);
-    const TaxReturn::Entry* chosen = chosenForm();
-    if (!chosen)
-        return;
-    std::list<BaseTaxPage*> pages;
-    chosen->form->getUIPages(pages, nullptr);
-    for (BaseTaxPage* page : pages) {
-        page->setEventReceiver(this);
-        connect(page, &BaseTaxPage::edited, this, [this] {
-            recalculate();
-            setWindowModified(true);
-        });
-        connect(page, &BaseTaxPage::formWanted, this, &MainWindow::goToForm);
-        m_pages->addTab(new PageView(page), page->tab.title);
-    }
-}
-
-BaseTaxPage* MainWindow::visiblePage() const
-{
-    const auto* view = static_cast<PageView*>(m_pages->currentWidget());
-    return view ? view->page : nullptr;
-}
-
-void MainWindow::refreshPage()
-{
-    if (BaseTaxPage* page = visiblePage())
-        page->GetDataFromDoc();
-}
-
-bool MainWindow::commitTyping()
-{
-    for (int i = 0; i < m_pages->count(); ++i) {
-        if (QLineEdit* refused = static_cast<PageView*>(m_pages->widget(i))->page->PutDataToDoc()) {
-            m_pages->setCurrentIndex(i);
-            refused->setFocus();
-            return false;
+    for (const TaxReturn::Entry& entry : person().forms()) {
+        if (entry.kind->kind == kind) {
+            selectForm(entry.form.get());
+            return;
         }
     }
-    return true;
+    for (const FormEntry& entry : person().kinds()) {
+        if (entry.kind == kind) {
+            addForm(entry);
+            return;
+        }
+    }
+    QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program. Please type the amount.");
+}
+
+/** Leads to the first line that the message names. */
+void MainWindow::goToMessage(const QListWidgetItem* item)
+{
+    static const QRegularExpression line("(?:line|fiel?d|filed) (\\d+)", QRegularExpression::CaseInsensitiveOption);
+    if (!formOf(item->data(FormRole)))
+        return;
+    selectForm(formOf(item->data(FormRole)));
+    m_pages->goToLine(line.match(item->text()).captured(1));
 }
 
 void MainWindow::recalculate()
 {
     calculate(m_household);
-    refreshPage();
-    m_results->setText(resultsOf(person()));
+    m_pages->refresh();
+    showResults();
+}
 
+void MainWindow::showForm()
+{
+    const TaxReturn::Entry* chosen = chosenForm();
+    m_pages->showForm(chosen ? chosen->form.get() : nullptr);
+    m_province->SetCurSel(person().info.province);
+}
+
+void MainWindow::showResults()
+{
+    m_results->setText(resultsOf(person()));
     std::vector<TaxReturn::Message> messages = person().messages();
-    if (messages == m_shownMessages)
+    if (messages == m_shownMessages && m_messages->count() > 0)
         return;
     m_shownMessages = std::move(messages);
     m_messages->clear();
@@ -451,19 +420,20 @@ void MainWindow::recalculate()
         auto* item = new QListWidgetItem(style()->standardIcon(icon), message.text, m_messages);
         item->setData(FormRole, QVariant::fromValue(message.form));
     }
-    m_messages->setVisible(!m_shownMessages.empty());
+    if (m_shownMessages.empty())
+        m_messages->addItem("Nothing to correct or to confirm.");
 }
 
-TaxReturn& MainWindow::person() const
+int MainWindow::personIndex() const
 {
     const QTreeWidgetItem* chosen = m_forms->currentItem();
-    return *m_household[chosen ? chosen->data(0, PersonRole).toInt() : 0];
+    return chosen ? chosen->data(0, PersonRole).toInt() : 0;
 }
 
 const TaxReturn::Entry* MainWindow::chosenForm() const
 {
     const QTreeWidgetItem* chosen = m_forms->currentItem();
-    const auto* form = chosen ? chosen->data(0, FormRole).value<CTaxData_Form*>() : nullptr;
+    const CTaxData_Form* form = chosen ? formOf(chosen->data(0, FormRole)) : nullptr;
     for (const TaxReturn::Entry& entry : person().forms()) {
         if (entry.form.get() == form)
             return &entry;

@@ -1,11 +1,12 @@
 #pragma once
-#include "corvane/pages/Page.h"
 #include "host/TaxReturn.h"
 #include <QMainWindow>
 
+class CT1ComboBox;
+class PageTabs;
 class QLabel;
 class QListWidget;
-class QTabWidget;
+class QListWidgetItem;
 class QTreeWidget;
 class QTreeWidgetItem;
 
@@ -13,56 +14,57 @@ class QTreeWidgetItem;
 class MainWindow : public QMainWindow {
     Q_OBJECT
 public:
-    explicit MainWindow(Household household);
+    /** The name stands in the title until the return has a file. */
+    explicit MainWindow(Household household, const QString& name = "New return");
     ~MainWindow() override;
 
-    /** Opens a file and asks for its password where it has one. */
+    /** Opens a file, and asks for its password where it has one. */
     bool open(const QString& path);
+    /** Opens last year's return as the start of this year's. */
+    bool openLastYears(const QString& path);
 
 protected:
     void closeEvent(QCloseEvent* event) override;
 
 private:
-    // File
+    void makeMenus();
+
+    // Files
     void take(Household household, const QString& path, const QString& password);
-    void chooseFile();
-    void startNewYear();
     bool save();
     bool saveAs();
     bool writeReturn(const QString& path);
-    void showTitle();
     bool mayDiscardChanges();
     void askForNewPassword();
     void writeFilingRecords();
+    void showTitle();
 
     // Forms
-    void addForm(const FormEntry& kind);
-    void goToForm(FormKind kind);
-    void remove();
-    void addSpouse();
     void updateFormsMenu();
-    void listForms();
+    void addForm(const FormEntry& kind);
+    void addSpouse();
+    void remove();
+    void listForms(const CTaxData_Form* chosen);
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former);
-    void showPages();
-    void discardPages();
+    void goToForm(FormKind kind);
+    void goToMessage(const QListWidgetItem* item);
 
-    /** After each edit: calculates the returns and shows what came of it. */
+    /** After each change: calculates the returns and shows what came of it. */
     void recalculate();
-    void refreshPage();
-    /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
-    bool commitTyping();
+    void showForm();
+    void showResults();
 
-    BaseTaxPage* visiblePage() const;
-    TaxReturn& person() const;              // whose form is chosen
-    const TaxReturn::Entry* chosenForm() const;         // null for a person
+    int personIndex() const;                                // whose form is chosen
+    TaxReturn& person() const { return *m_household[personIndex()]; }
+    const TaxReturn::Entry* chosenForm() const;             // null for a person
 
     Household m_household;
-    QString m_path, m_password;
+    QString m_name, m_path, m_password;
 
-    QTreeWidget* m_forms;
     CT1ComboBox* m_province;
-    QTabWidget* m_pages;
+    QTreeWidget* m_forms;
+    PageTabs* m_pages;
     QListWidget* m_messages;
     std::vector<TaxReturn::Message> m_shownMessages;
     QLabel* m_results;

@@ -5,8 +5,13 @@ namespace {
 
 QString line(const QString& accessibleName, const QString& value)
 {
-    constexpr int NameWidth = 100, ValueWidth = 16;
-    return accessibleName.simplified().left(NameWidth).leftJustified(NameWidth, '.') + value.rightJustified(ValueWidth) + '\n';
+    constexpr int NameWidth = 84, ValueWidth = 16;
+    QString name = accessibleName.simplified();
+    if (name.size() > NameWidth) {
+        const QString number = name.mid(name.lastIndexOf(','));
+        name = name.left(NameWidth - 1 - number.size()) + "…" + number;
+    }
+    return name.leftJustified(NameWidth, '.') + value.rightJustified(ValueWidth) + '\n';
 }
 
 }

@@ -18,12 +18,13 @@ int print(const QString& path)
     Household household;
     const FileProblem problem = openReturn(path, {}, household);
     if (problem != FileProblem::None) {
-        QTextStream(stderr) << path << ": " << describe(problem) << '\n';
+        const bool isLocked = problem == FileProblem::WrongPassword;
+        QTextStream(stderr) << path << ": " << (isLocked ? "Only the window can ask for this return's password." : describe(problem)) << '\n';
         return 1;
     }
     calculate(household);
     for (const auto& person : household)
-        QTextStream(stdout) << linesAsTable(*person);
+        QTextStream(stdout) << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n") << linesAsTable(*person);
     return 0;
 }
 
@@ -52,7 +53,7 @@ int main(int argc, char** argv)
     Household shown = newHousehold();
     if (arguments.size() == 1)
         openReturn(example, {}, shown);
-    MainWindow window(std::move(shown));
+    MainWindow window(std::move(shown), arguments.size() == 1 ? "Example" : "New return");
     window.show();
     if (arguments.size() > 1)
         window.open(arguments[1]);

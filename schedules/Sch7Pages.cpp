@@ -72,7 +72,7 @@ TaxForm_Sch7_tab2::TaxForm_Sch7_tab2(const PageTab& tab, CTaxData_Form* form, QW
     page.inner("=", "Line 14 minus line 15", "16").total(f.fld_rrsp_avail2);
     page.inner("=", "Enter whichever is less: amount from line 13 or 16", "17").total(f.fld_rrsp_avail3);
     page.outer("+", "RRSP,PRPP, and SPP contributions you are deducting for the tax year."
-                    " (the amount cannot be more from line 17)", "18").amount(f.fld_after_240).check(f.fld_overwrite_13, "Overwrite");
+                    " (the amount cannot be more from line 17)", "18").check(f.fld_overwrite_13, "Overwrite").amount(f.fld_after_240);
     page.outer("=", "Lines 15 and 18.", "19").total(f.fld_b4_20800);
     page.note("Enter the amount from line 10 or line 19, whichever is less.");
     page.outer("", "Also enter this amount on line 20800 of your return.", "20").bold(8).total(f.fld_208)

@@ -95,7 +95,7 @@ void StringLineEdit::acceptText()
 
 void StringLineEdit::placeComplaint()
 {
-    m_complaint->move(std::max(0, geometry().right() - m_complaint->width() + 1), geometry().bottom() + 2);
+    m_complaint->move(std::max(0, x() - m_complaint->width() - 4), y() + (height() - m_complaint->height()) / 2);
 }
 
 void StringLineEdit::moveEvent(QMoveEvent* event)
@@ -196,11 +196,11 @@ void DoubleLineEdit::setValue(double amount)
 
 std::optional<double> DoubleLineEdit::value() const
 {
-    static const QRegularExpression blanksAndDollars("[\\s$]");
+    static const QRegularExpression blanksAndDollars("[\\s$]", QRegularExpression::UseUnicodePropertiesOption);
     static const QRegularExpression decimalComma("^[+-]?\\d+,\\d{1,2}$");
     static const QRegularExpression thousands("^[+-]?\\d{1,3}(,\\d{3})+$");
     static const QRegularExpression number("^[+-]?([\\d,]*\\d\\.?\\d*|\\.\\d+)$");
-    constexpr double Largest = 1e12;
+    constexpr double Largest = 1e9;
 
     QString typed = text().remove(blanksAndDollars).replace(QChar(0x2212), '-');
     if (typed.isEmpty())

@@ -44,7 +44,7 @@ class CORVANE_API StringLineEdit : public QLineEdit {
 public:
     explicit StringLineEdit(QWidget* parent);
 
-    /** Says below the input what is wrong with its text, until the text changes. */
+    /** Says beside the input what is wrong with its text, until the text changes. */
     void complain(const QString& problem);
     bool isRefused() const { return m_complaint && !m_complaint->isHidden(); }
 

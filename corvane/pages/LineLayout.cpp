@@ -197,6 +197,7 @@ LineLayout& LineLayout::fixed(const char* text)
 {
     auto* shown = label<TextLabel>(text);
     shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+    shown->setContentsMargins(0, 0, 4, 0);          // in line with the amounts
     m_grid->addWidget(shown, m_row.number, cell(m_row.own, Amount));
     return *this;
 }

@@ -8,23 +8,25 @@ namespace {
 bool isToFill(const QWidget& widget)
 {
     const auto* edit = qobject_cast<const StringLineEdit*>(&widget);
-    return widget.isVisible() && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus) && !(edit && edit->isResult());
+    return widget.isVisibleTo(widget.window()) && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus)
+        && !(edit && edit->isResult());
 }
 
-/** Return moves on to the next input that can be filled, as Tab does, but passes over results. */
-bool moveOn(const QWidget& page, const QKeyEvent& event)
+bool isReturn(const QKeyEvent& event) { return event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter; }
+
+/** Moves on to the next input to fill, as Tab does, but passes over results. False after the last one. */
+bool moveOn(const QWidget& page, const QWidget* from)
 {
-    if (event.key() != Qt::Key_Return && event.key() != Qt::Key_Enter)
-        return false;
-    QWidget* const from = page.focusWidget();
-    for (QWidget* next = from; next && (next = next->nextInFocusChain()) != from;) {
+    for (QWidget* next = from->nextInFocusChain(); next != &page && next != from; next = next->nextInFocusChain()) {
         if (page.isAncestorOf(next) && isToFill(*next)) {
             next->setFocus(Qt::TabFocusReason);
-            break;
+            return true;
         }
     }
-    return true;
+    return false;
 }
+
+const QWidget* cursorOf(const QWidget& page) { return page.focusWidget() ? page.focusWidget() : &page; }
 
 }
 
@@ -43,6 +45,8 @@ BaseTaxPage::~BaseTaxPage()
     contents.release();
 }
 
+void BaseTaxPage::startTyping() { moveOn(*this, this); }
+
 void BaseTaxPage::askHost(int request, int datum)
 {
     if (!m_receiver)
@@ -60,8 +64,10 @@ void BaseTaxPage::changeEvent(QEvent* event)
 
 void BaseTaxPage::keyPressEvent(QKeyEvent* event)
 {
-    if (!moveOn(*this, *event))
+    if (!isReturn(*event))
         QWidget::keyPressEvent(event);
+    else if (!moveOn(*this, cursorOf(*this)))
+        emit lastInputDone();
 }
 
 PpgWizardPage::PpgWizardPage(CWSBaseData* worksheet, CTaxData_Form* form, QWidget* parent) : QWizardPage(parent), contents(this)
@@ -86,6 +92,8 @@ void PpgWizardPage::changeEvent(QEvent* event)
 
 void PpgWizardPage::keyPressEvent(QKeyEvent* event)
 {
-    if (!moveOn(*this, *event))
+    if (!isReturn(*event))
         QWizardPage::keyPressEvent(event);
+    else
+        moveOn(*this, cursorOf(*this));
 }

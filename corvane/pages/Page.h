@@ -41,12 +41,16 @@ public:
      */
     virtual QLineEdit* PutDataToDoc() { return contents.commit(); }
 
+    /** Sets the cursor into the first input to fill. */
+    void startTyping();
+
     /** Who answers the page's requests; without one they go nowhere. */
     void setEventReceiver(QObject* receiver) { m_receiver = receiver; }
 
 signals:
     void edited(CField* field);
     void formWanted(FormKind kind);
+    void lastInputDone();                   // Return was pressed in the last input to fill
 
 protected:
     /** The page's form. Where it has none, or one of another class, an empty one that belongs to the page. */

@@ -41,23 +41,24 @@ void PageContents::add(Binding binding)
 template <class Input, class Field> void PageContents::bindText(Input* input, Field& field, const char* problem)
 {
     const auto show = [input, &field] {
-        if (!input->isModified())
+        const bool isBeingTyped = input->isModified() || (input->hasFocus() && typedValue(*input) == field.value);
+        if (!isBeingTyped)
             showValue(*input, field.value);
     };
-    const auto store = [this, input, &field, problem] {
-        if (!input->isModified())
-            return true;
-        const auto typed = typedValue(*input);
-        if (!typed) {
-            input->complain(QCoreApplication::translate("PageContents", problem));
-            return false;
+    const auto store = [this, input, &field, problem, show] {
+        if (input->isModified()) {
+            const auto typed = typedValue(*input);
+            if (!typed) {
+                input->complain(QCoreApplication::translate("PageContents", problem));
+                return false;
+            }
+            input->setModified(false);
+            if (field.value != *typed) {
+                field = *typed;
+                emit edited(&field);
+            }
         }
-        const bool changes = field.value != *typed;
-        showValue(*input, *typed);
-        if (changes) {
-            field = *typed;
-            emit edited(&field);
-        }
+        show();
         return true;
     };
     add({input, &field, show, store});

@@ -1,48 +1,120 @@
 #include "host/MainWindow.h"
+#include "corvane/pages/Page.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include <QLabel>
 #include <QListWidget>
+#include <QMessageBox>
 #include <QTabWidget>
 #include <QTemporaryDir>
 #include <QTest>
+#include <QTimer>
 #include <QTreeWidget>
 #include <gtest/gtest.h>
 
+namespace {
+
+/** The program's window with a saved return in it. */
+class Window : public MainWindow {
+public:
+    explicit Window(const Household& household) : MainWindow(newHousehold())
+    {
+        const QString path = m_folder.filePath("a.wrenfold");
+        EXPECT_EQ(saveReturn(path, {}, household), "");
+        show();
+        activateWindow();
+        EXPECT_TRUE(QTest::qWaitForWindowActive(this));
+        EXPECT_TRUE(open(path));
+        cleanUp();
+    }
+    ~Window() override { setWindowModified(false); }
+
+    /** Lets go of the pages that are no longer shown. */
+    static void cleanUp() { QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); }
+
+    QTabWidget& pages() { return *findChild<QTabWidget*>(); }
+    QListWidget& messages() { return *findChild<QListWidget*>(); }
+    QTreeWidget& forms() { return *findChild<QTreeWidget*>(); }
+    QString results() { return findChild<QLabel*>("results")->text(); }
+    DoubleLineEdit& line(const char* field) { return *findChild<DoubleLineEdit*>(field); }
+
+    void type(const char* field, const char* amount)
+    {
+        line(field).setFocus(Qt::TabFocusReason);
+        QTest::keyClicks(&line(field), amount);
+        QTest::keyClick(&line(field), Qt::Key_Return);
+    }
+
+private:
+    QTemporaryDir m_folder;
+};
+
+}
+
 TEST(MainWindow, FollowsEachEdit)
 {
-    QTemporaryDir folder;
-    const QString path = folder.filePath("a.wrenfold");
-    ASSERT_EQ(saveReturn(path, {}, newHousehold()), "");
-    MainWindow window(newHousehold());
-    window.show();
-    ASSERT_TRUE(window.open(path));
-    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);        // the pages of the former return
-    EXPECT_FALSE(window.isWindowModified());
-
-    const auto type = [&](const char* field, const char* amount) {
-        auto* input = window.findChild<DoubleLineEdit*>(field);
-        ASSERT_TRUE(input) << field;
-        QTest::keyClicks(input, amount);
-        QTest::keyClick(input, Qt::Key_Return);
-    };
-    auto* messages = window.findChild<QListWidget*>();
-    type("fld_1", "5000");
-    EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_5")->text(), "5,000.00");
-    EXPECT_EQ(messages->count(), 2);                        // much that is unused, and no deduction limit
-    EXPECT_TRUE(messages->isVisible());
+    Window window(newHousehold());
+    EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
+    window.type("fld_1", "5000");
+    EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
+    EXPECT_EQ(window.messages().count(), 2);                    // much that is unused, and no deduction limit
     EXPECT_TRUE(window.isWindowModified());
 
-    window.findChild<QTabWidget*>()->setCurrentIndex(1);
-    EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_TotalContr")->text(), "5,000.00");
-    type("fld_10", "1200");
-    EXPECT_EQ(messages->count(), 1);
-    EXPECT_TRUE(window.findChild<QLabel*>("results")->text().contains("$1,200.00"));
+    emit window.messages().itemClicked(window.messages().item(1));
+    EXPECT_EQ(window.pages().currentIndex(), 1);
+    EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_10"));
+    EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
+    window.type("fld_10", "1200");
+    EXPECT_EQ(window.messages().count(), 1);
+    EXPECT_TRUE(window.results().contains("$1,200.00"));
 
-    auto* forms = window.findChild<QTreeWidget*>();
-    forms->setCurrentItem(forms->topLevelItem(0));          // the person, who has no pages
-    EXPECT_EQ(window.findChild<QTabWidget*>()->count(), 0);
-    emit messages->itemClicked(messages->item(0));
-    EXPECT_EQ(window.findChild<QTabWidget*>()->count(), 3);
-    window.setWindowModified(false);                        // so that nothing asks to save it
+    window.type("fld_240", "0");
+    EXPECT_EQ(QApplication::focusWidget(), window.findChild<StyledCheckBox*>("fld_overwrite_13"));
+    QTest::keyClick(QApplication::focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(window.pages().currentIndex(), 2);                // on to the next page
+}
+
+TEST(MainWindow, ShowsTheResultsOfThePersonWhoseFormIsChosen)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    household[1]->all<TaxData_Sch7>()[0]->fld_1 = 1234;
+    Window window(household);
+    EXPECT_TRUE(window.results().contains("Carried forward: $0.00"));
+    window.forms().setCurrentItem(window.forms().topLevelItem(1)->child(0));
+    EXPECT_TRUE(window.results().contains("Carried forward: $1,234.00"));
+}
+
+TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    Window window(household);
+    QTreeWidgetItem* const before = window.forms().currentItem();
+    window.type("fld_1", "12x");
+    window.pages().setCurrentIndex(2);
+    window.forms().setCurrentItem(window.forms().topLevelItem(1)->child(0));
+    QCoreApplication::processEvents();
+    EXPECT_EQ(window.forms().currentItem(), before);
+    EXPECT_EQ(window.pages().currentIndex(), 0);
+    EXPECT_EQ(window.line("fld_1").text(), "12x");
+
+    QTimer::singleShot(0, [] { QTest::keyClick(QApplication::activeModalWidget(), Qt::Key_Escape); });
+    EXPECT_FALSE(window.close());                               // asks first
+    window.type("fld_1", "");
+}
+
+TEST(MainWindow, StartsFromLastYearsReturn)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("last.wrenfold");
+    Household household = newHousehold();
+    household[0]->all<TaxData_Sch7>()[0]->fld_ws_2 = 4300;
+    ASSERT_EQ(saveReturn(path, {}, household), "");
+    Window window(newHousehold());
+    ASSERT_TRUE(window.openLastYears(path));
+    Window::cleanUp();
+    EXPECT_EQ(window.line("fld_1").text(), "4,300.00");
+    EXPECT_EQ(window.line("fld_ws_2").text(), "");
+    EXPECT_TRUE(window.isWindowModified());
 }

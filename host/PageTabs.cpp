@@ -1,0 +1,111 @@
+#include "host/PageTabs.h"
+#include <QScrollArea>
+
+namespace {
+
+/** A tab with a page. The page is laid out when it is first looked at, so that a form of many pages opens at once. */
+class PageView : public QScrollArea {
+public:
+    explicit PageView(BaseTaxPage* page) : page(page)
+    {
+        setFrameShape(QFrame::NoFrame);
+        setFocusPolicy(Qt::NoFocus);
+        setWidgetResizable(true);
+        page->setParent(this);
+        page->hide();
+    }
+
+    BaseTaxPage* const page;
+
+protected:
+    void showEvent(QShowEvent* event) override
+    {
+        if (!widget()) {
+            const int widestToRead = 66 * fontMetrics().height();       // beyond it, captions and amounts drift apart
+            page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
+            setWidget(page);
+            page->show();
+        }
+        QScrollArea::showEvent(event);
+    }
+};
+
+}
+
+PageTabs::PageTabs(QObject* receiver) : m_receiver(receiver)
+{
+    connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
+    connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* now) {
+        if (now && currentWidget() && page(currentIndex())->isAncestorOf(now))
+            static_cast<PageView*>(currentWidget())->ensureWidgetVisible(now);
+    });
+}
+
+void PageTabs::showForm(CTaxData_Form* form)
+{
+    const int former = form == m_form ? currentIndex() : 0;
+    m_form = form;
+    while (QWidget* tab = widget(0)) {
+        removeTab(0);
+        tab->deleteLater();                 // one of its pages may be the sender of what led here
+    }
+    if (!form)
+        return;
+    std::list<BaseTaxPage*> pages;
+    form->getUIPages(pages, nullptr);
+    for (BaseTaxPage* page : pages) {
+        page->setEventReceiver(m_receiver);
+        connect(page, &BaseTaxPage::edited, this, &PageTabs::edited);
+        connect(page, &BaseTaxPage::formWanted, this, &PageTabs::formWanted);
+        connect(page, &BaseTaxPage::lastInputDone, this, &PageTabs::goOn);
+        addTab(new PageView(page), page->tab.title);
+    }
+    setCurrentIndex(former);
+}
+
+BaseTaxPage* PageTabs::page(int tab) const { return static_cast<PageView*>(widget(tab))->page; }
+
+void PageTabs::refresh()
+{
+    if (currentWidget())
+        page(currentIndex())->GetDataFromDoc();
+}
+
+void PageTabs::startTyping()
+{
+    if (currentWidget())
+        page(currentIndex())->startTyping();
+}
+
+void PageTabs::goOn()
+{
+    if (currentIndex() + 1 == count())
+        return;
+    setCurrentIndex(currentIndex() + 1);
+    startTyping();
+}
+
+bool PageTabs::commit()
+{
+    for (int tab = 0; tab < count(); ++tab) {
+        if (QLineEdit* refused = page(tab)->PutDataToDoc()) {
+            setCurrentIndex(tab);
+            refused->setFocus();
+            return false;
+        }
+    }
+    return true;
+}
+
+void PageTabs::goToLine(const QString& number)
+{
+    for (int tab = 0; tab < count(); ++tab) {
+        for (auto* input : page(tab)->findChildren<StringLineEdit*>()) {
+            if (input->accessibleName().endsWith(' ' + number)) {
+                setCurrentIndex(tab);
+                input->setFocus(Qt::TabFocusReason);
+                return;
+            }
+        }
+    }
+}

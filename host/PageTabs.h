@@ -1,0 +1,33 @@
+#pragma once
+#include "corvane/pages/Page.h"
+#include <QTabWidget>
+
+/** The pages of one form, a tab each. */
+class PageTabs : public QTabWidget {
+    Q_OBJECT
+public:
+    /** The receiver answers what the pages ask of the host. */
+    explicit PageTabs(QObject* receiver);
+
+    /** Shows the form's pages, or none; a form that is shown anew stays at its page. */
+    void showForm(CTaxData_Form* form);
+    void refresh();
+    void startTyping();
+
+    /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
+    bool commit();
+
+    /** Sets the cursor into the line of that number. */
+    void goToLine(const QString& number);
+
+signals:
+    void edited();
+    void formWanted(FormKind kind);
+
+private:
+    BaseTaxPage* page(int tab) const;
+    void goOn();
+
+    QObject* m_receiver;
+    const CTaxData_Form* m_form = nullptr;
+};
