@@ -38,11 +38,14 @@ MyDataStream& MyDataStream::operator&(int& value)
 
 MyDataStream& MyDataStream::operator&(double& value)
 {
+    const double stored = std::isfinite(value) ? value : 0;         // what no calculation could mean
     quint64 bits;
-    std::memcpy(&bits, &value, sizeof bits);
+    std::memcpy(&bits, &stored, sizeof bits);
     bits = number(bits);
+    if (m_storing)
+        return *this;
     std::memcpy(&value, &bits, sizeof bits);
-    if (!m_storing && !std::isfinite(value)) {
+    if (!std::isfinite(value)) {
         m_damaged = true;
         value = 0;
     }

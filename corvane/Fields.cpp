@@ -16,7 +16,7 @@ std::string CField::formerStoredName(const std::string& storedName) const
 }
 
 // The constructors of the field types stand here, and throw nothing, because a form of a thousand fields calls them all in one
-// function: otherwise that would take minutes to compile.
+// function, which otherwise takes long to compile.
 
 CFloatField::CFloatField(FieldPlace place, const char* name, const Traits& traits) noexcept
     : ValueField(place, name, traits), decimals(traits.decimals) {}

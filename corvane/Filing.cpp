@@ -9,14 +9,14 @@ void writeNumber(int code, double number, int decimals, NetfileGenObjParamStru& 
         filing.text += QString("%1 %2\n").arg(code).arg(number, 0, 'f', decimals);
 }
 
-/** A line break in a text would start a record of its own, and XML has no control characters. */
+/** A line break in a text would start a record of its own, and XML has no control characters. Length 0 is any length. */
 QString onOneLine(QString text, int maxLength)
 {
     for (QChar& character : text) {
         if (!character.isPrint() && !character.isSurrogate())
             character = ' ';
     }
-    return text.simplified().left(maxLength).trimmed();
+    return text.simplified().left(maxLength == 0 ? -1 : maxLength).trimmed();
 }
 
 }
@@ -62,6 +62,6 @@ void writeXMLCloseTagString(CString& xml, const char* element)
 void writeXMLString(CString& xml, const char* element, const CString& text, int maxLength)
 {
     writeXMLOpenTagString(xml, element);
-    xml += onOneLine(text, maxLength == 0 ? -1 : maxLength).toHtmlEscaped();
+    xml += onOneLine(text, maxLength).toHtmlEscaped();
     writeXMLCloseTagString(xml, element);
 }

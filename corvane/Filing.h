@@ -8,7 +8,8 @@ struct NetfileGenObjParamStru {
     CString text;               // the records, one on a line: code, blank, value; and the XML elements of the statements
 };
 
-// Each writes one record. Zero amounts and empty texts write none, except where 1 stands for zero.
+// Each writes one record. Zero amounts and empty texts write none, except where 1 stands for zero. A text of maximum length 0 may
+// have any length.
 CORVANE_API void NETFILE_DOLLAR_VALUE_Func(int code, double amount, NetfileGenObjParamStru& filing);
 CORVANE_API void NETFILE_DOLLARCENT_VALUE_Func(int code, double amount, NetfileGenObjParamStru& filing);
 CORVANE_API void NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(int code, double amount, NetfileGenObjParamStru& filing);
@@ -28,4 +29,4 @@ inline void NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(int code, const CFloatField&
 // The XML parts of a filing. Element names are the caller's own; texts are escaped.
 CORVANE_API void writeXMLOpenTagString(CString& xml, const char* element);
 CORVANE_API void writeXMLCloseTagString(CString& xml, const char* element);
-CORVANE_API void writeXMLString(CString& xml, const char* element, const CString& text, int maxLength = 0);     // 0: any length
+CORVANE_API void writeXMLString(CString& xml, const char* element, const CString& text, int maxLength = 0);

@@ -49,7 +49,7 @@ public:
     /** Stores or loads the form. After a damaged stream the form holds only a part: load into a new one. */
     virtual void Serialize(unsigned version, const CString& text, MyDataStream& stream);
 
-    /** Whether next year's return takes something over from this form. */
+    /** Whether next year's return starts with this form, as with a slip whose payer stays the same. */
     virtual bool ShouldBeImported(unsigned char mode, ENUMTYPE_PROVINCE province);
     /** Makes this year's form next year's. Amounts start anew unless the entered values are to be kept. */
     virtual void ChangeToNewYearData(bool keepValues);

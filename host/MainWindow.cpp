@@ -39,7 +39,7 @@ QString askWhereToSave(QWidget* parent, const QString& title, const QString& pat
 
 }
 
-MainWindow::MainWindow(Household household, const QString& name) : m_name(name)
+MainWindow::MainWindow(Household household, const QString& name)
 {
     auto* left = new QWidget;
     m_province = new CT1ComboBox(left);
@@ -93,12 +93,13 @@ MainWindow::MainWindow(Household household, const QString& name) : m_name(name)
     connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
         if (m_pages->commit()) {
             person().info.province = ENUMTYPE_PROVINCE(province);
+            showForm();                 // what a page asks depends on the province
             recalculate();
             setWindowModified(true);
         }
-        showForm();                     // what a page asks depends on the province
+        showProvince();
     });
-    take(std::move(household), {}, {});
+    take(std::move(household), name);
 }
 
 /** Hides while it is whole, since an input that loses the cursor still reports its edit. */
@@ -116,7 +117,7 @@ void MainWindow::makeMenus()
     QMenu* file = menuBar()->addMenu("&File");
     file->addAction("&New", this, [this] {
         if (mayDiscardChanges())
-            take(newHousehold(), {}, {});
+            take(newHousehold(), NewName);
     }, QKeySequence::New);
     file->addAction("&Open…", this, [this, choose] {
         if (const QString path = choose("Open"); !path.isEmpty())
@@ -144,10 +145,11 @@ void MainWindow::makeMenus()
     connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
 }
 
-void MainWindow::take(Household household, const QString& path, const QString& password)
+void MainWindow::take(Household household, const QString& name, const QString& path, const QString& password)
 {
     m_pages->showForm(nullptr);
     m_household = std::move(household);
+    m_name = name;
     m_path = path;
     m_password = password;
     calculate(m_household);
@@ -174,7 +176,7 @@ bool MainWindow::open(const QString& path)
         QMessageBox::warning(this, "Open", describe(problem));
         return false;
     }
-    take(std::move(household), path, password);
+    take(std::move(household), NewName, path, password);
     return true;
 }
 
@@ -186,7 +188,7 @@ bool MainWindow::openLastYears(const QString& path)
     for (const auto& person : m_household)
         person->startNewYear();
     Household household = std::move(m_household);
-    take(std::move(household), {}, m_password);
+    take(std::move(household), NewName, {}, m_password);
     setWindowModified(true);
     return true;
 }
@@ -387,10 +389,12 @@ void MainWindow::goToForm(FormKind kind)
 void MainWindow::goToMessage(const QListWidgetItem* item)
 {
     static const QRegularExpression line("(?:line|fiel?d|filed) (\\d+)", QRegularExpression::CaseInsensitiveOption);
-    if (!formOf(item->data(FormRole)))
-        return;
-    selectForm(formOf(item->data(FormRole)));
-    m_pages->goToLine(line.match(item->text()).captured(1));
+    const CTaxData_Form* form = formOf(item->data(FormRole));
+    const QString number = line.match(item->text()).captured(1);
+    if (form)
+        selectForm(form);                   // which may take away the item
+    if (form && chosenForm() && chosenForm()->form.get() == form)
+        m_pages->goToLine(number);
 }
 
 void MainWindow::recalculate()
@@ -404,12 +408,23 @@ void MainWindow::showForm()
 {
     const TaxReturn::Entry* chosen = chosenForm();
     m_pages->showForm(chosen ? chosen->form.get() : nullptr);
-    m_province->SetCurSel(person().info.province);
+    showProvince();
+}
+
+void MainWindow::showProvince()
+{
+    const int province = person().info.province;
+    m_province->setCurrentIndex(province < m_province->count() ? province : -1);
 }
 
 void MainWindow::showResults()
 {
     m_results->setText(resultsOf(person()));
+    for (size_t i = 0; i < m_household.size(); ++i) {
+        const auto& forms = m_household[i]->forms();
+        for (size_t j = 0; j < forms.size(); ++j)
+            m_forms->topLevelItem(int(i))->child(int(j))->setText(0, forms[j].caption());
+    }
     std::vector<TaxReturn::Message> messages = person().messages();
     if (messages == m_shownMessages && m_messages->count() > 0)
         return;

@@ -14,8 +14,10 @@ class QTreeWidgetItem;
 class MainWindow : public QMainWindow {
     Q_OBJECT
 public:
+    static constexpr char NewName[] = "New return";
+
     /** The name stands in the title until the return has a file. */
-    explicit MainWindow(Household household, const QString& name = "New return");
+    explicit MainWindow(Household household, const QString& name = NewName);
     ~MainWindow() override;
 
     /** Opens a file, and asks for its password where it has one. */
@@ -30,7 +32,7 @@ private:
     void makeMenus();
 
     // Files
-    void take(Household household, const QString& path, const QString& password);
+    void take(Household household, const QString& name, const QString& path = {}, const QString& password = {});
     bool save();
     bool saveAs();
     bool writeReturn(const QString& path);
@@ -53,6 +55,7 @@ private:
     /** After each change: calculates the returns and shows what came of it. */
     void recalculate();
     void showForm();
+    void showProvince();
     void showResults();
 
     int personIndex() const;                                // whose form is chosen

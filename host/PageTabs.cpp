@@ -45,9 +45,12 @@ void PageTabs::showForm(CTaxData_Form* form)
 {
     const int former = form == m_form ? currentIndex() : 0;
     m_form = form;
-    while (QWidget* tab = widget(0)) {
-        removeTab(0);
-        tab->deleteLater();                 // one of its pages may be the sender of what led here
+    while (count() > 0) {                   // the page in view goes last, so that no other is laid out on the way
+        const int doomed = currentIndex() == count() - 1 && count() > 1 ? 0 : count() - 1;
+        QWidget* tab = widget(doomed);
+        page(doomed)->disconnect(this);
+        removeTab(doomed);
+        tab->deleteLater();                 // its page may be the sender of what led here
     }
     if (!form)
         return;

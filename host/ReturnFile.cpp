@@ -54,18 +54,19 @@ QByteArray lock(const QByteArray& plain, const QString& password)
     return salt + header + cipher;
 }
 
-/** Nothing when the password is wrong. */
-QByteArray unlock(const QByteArray& body, const QString& password)
+FileProblem unlock(const QByteArray& body, const QString& password, QByteArray& plain)
 {
     const Key key(password, body.left(SaltSize));
+    if (!key.valid)
+        return FileProblem::NoMemory;
     const QByteArray header = body.mid(SaltSize, HeaderSize), cipher = body.mid(SaltSize + HeaderSize);
-    QByteArray plain(cipher.size() - CipherExtra, 0);
+    plain.resize(cipher.size() - CipherExtra);
     crypto_secretstream_xchacha20poly1305_state state;
     unsigned char tag;
-    const bool opened = key.valid && crypto_secretstream_xchacha20poly1305_init_pull(&state, bytes(header), key.key) == 0
+    const bool opened = crypto_secretstream_xchacha20poly1305_init_pull(&state, bytes(header), key.key) == 0
         && crypto_secretstream_xchacha20poly1305_pull(&state, bytes(plain), nullptr, &tag, bytes(cipher), cipher.size(), nullptr, 0) == 0
         && tag == crypto_secretstream_xchacha20poly1305_TAG_FINAL;
-    return opened ? plain : QByteArray();
+    return opened ? FileProblem::None : FileProblem::WrongPassword;
 }
 
 FileProblem unpackPlain(const QByteArray& body, Household& household)
@@ -102,6 +103,7 @@ QString describe(FileProblem problem)
     case FileProblem::Damaged: return "The file is damaged or incomplete. Nothing was opened.";
     case FileProblem::NewerProgram: return "The return was saved by a newer version of this program.";
     case FileProblem::WrongPassword: return "The password is not right.";
+    case FileProblem::NoMemory: return "There is not enough memory to decrypt the return.";
     }
     return {};
 }
@@ -115,6 +117,9 @@ QByteArray packReturn(const Household& household, const QString& password)
     for (const auto& person : household)
         person->Serialize(CurrentDataVersion, stream);
     const QByteArray plain = seal(PlainMark, stream.data());
+    Household readBack;
+    if (stream.isDamaged() || unpackReturn(plain, {}, readBack) != FileProblem::None)
+        return {};
     if (password.isEmpty())
         return plain;
     const QByteArray locked = lock(plain, password);
@@ -132,8 +137,9 @@ FileProblem unpackReturn(const QByteArray& file, const QString& password, Househ
         return unpackPlain(body, household);
     if (body.size() < SaltSize + HeaderSize + CipherExtra)
         return FileProblem::Damaged;
-    const QByteArray plain = unlock(body, password);
-    return plain.startsWith(PlainMark) ? unpackReturn(plain, {}, household) : FileProblem::WrongPassword;
+    QByteArray plain;
+    const FileProblem problem = unlock(body, password, plain);
+    return problem == FileProblem::None ? unpackReturn(plain, {}, household) : problem;
 }
 
 FileProblem openReturn(const QString& path, const QString& password, Household& household)
@@ -148,7 +154,7 @@ FileProblem openReturn(const QString& path, const QString& password, Household& 
 QString saveReturn(const QString& path, const QString& password, const Household& household)
 {
     const QByteArray packed = packReturn(household, password);
-    return packed.isEmpty() ? "There is not enough memory to encrypt the return." : saveFile(path, packed);
+    return packed.isEmpty() ? "It could not be made into a file that opens again." : saveFile(path, packed);
 }
 
 QString saveFile(const QString& path, const QByteArray& contents)

@@ -1,11 +1,11 @@
 #pragma once
 #include "host/TaxReturn.h"
 
-enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, WrongPassword };
+enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, WrongPassword, NoMemory };
 
 QString describe(FileProblem problem);
 
-/** The bytes of a return file, encrypted when there is a password; none when there is no memory for that. */
+/** The bytes of a return file, encrypted when there is a password. None when it would not open again. */
 QByteArray packReturn(const Household& household, const QString& password);
 
 /** Unpacks a file into `household`, which a problem leaves as it was. */

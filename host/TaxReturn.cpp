@@ -19,7 +19,7 @@ TaxReturn::TaxReturn(const Catalogue& kinds) : m_kinds(kinds)
 
 CTaxData_Form& TaxReturn::add(const FormEntry& kind)
 {
-    const auto place = std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind > &kind; });
+    const auto place = std::upper_bound(m_forms.begin(), m_forms.end(), &kind, [](auto* added, const Entry& entry) { return added < entry.kind; });
     const auto added = m_forms.insert(place, {&kind, kind.make()});
     added->form->setReturn(&info);
     return *added->form;
@@ -54,12 +54,13 @@ std::vector<TaxReturn::Message> TaxReturn::messages() const
 
 CString TaxReturn::filingRecords() const
 {
+    constexpr unsigned char FirstPass = 1;
     NetfileGenObjParamStru filing;
     const FormEntry* former = nullptr;
     for (const Entry& entry : m_forms) {
         filing.instance = entry.kind == former ? filing.instance + 1 : 0;
         former = entry.kind;
-        entry.form->WriteNetfile(0, filing);
+        entry.form->WriteNetfile(FirstPass, filing);
     }
     return filing.text;
 }
@@ -71,8 +72,10 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
     info.province = ENUMTYPE_PROVINCE(province);
     info.dependants.SerializeFields(version, stream);
 
-    constexpr int SmallestForm = 4 + 4;         // an empty key, no fields
+    constexpr int SmallestForm = 4 + 4, MostForms = 2000;       // an empty key, no fields; more than anyone has slips
     const int count = stream.count(int(m_forms.size()), SmallestForm);
+    if (count > MostForms)
+        stream.setDamaged();
     if (!stream.IsStoring())
         m_forms.clear();
     for (int i = 0; i < count && !stream.isDamaged(); ++i) {
@@ -100,6 +103,7 @@ void TaxReturn::startNewYear()
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
     m_supplied.clear();
+    info.dependants.startNewYear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
 }

@@ -107,6 +107,8 @@ void StringLineEdit::moveEvent(QMoveEvent* event)
 
 void StringLineEdit::showResult()
 {
+    m_openSource = nullptr;
+    setTextMargins(0, 0, 0, 0);
     setReadOnly(true);
     setFrame(false);
     QPalette colours = palette();
@@ -159,7 +161,6 @@ void StringLineEdit::keyPressEvent(QKeyEvent* event)
 DoubleLineEdit::DoubleLineEdit(QWidget* parent) : StringLineEdit(parent)
 {
     setAlignment(Qt::AlignRight);
-    setMaxLength(24);
     setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
 }
 

@@ -158,7 +158,7 @@ DoubleLineEdit* LineLayout::place(Column column, CFloatField& field, const char*
     m_contents.setAccessibleName(input, m_row.captions, column == m_row.own ? m_row.line : m_row.besideLine);
     m_row.amounts.push_back(input);
     m_row.lastInput = input;
-    m_row.lastField = &field;
+    m_row.lastAmount = &field;
     return input;
 }
 
@@ -208,7 +208,7 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
     placeCode(Outer, sign);
     placeItem(Outer, item);
     m_row.besideLine = QString::fromUtf8(item);
-    return showAgain(Outer, static_cast<CFloatField&>(*m_row.lastField));
+    return showAgain(Outer, *m_row.lastAmount);
 }
 
 LineLayout& LineLayout::beside(const char* word, const char* code)
@@ -247,9 +247,7 @@ template <class Input, class Field> Input* LineLayout::addToLead(Field& field)
         input->LoadProvs();
     m_contents.bind(input, field);
     m_row.lead.push_back(input);
-    m_row.lastField = &field;
-    if constexpr (std::is_base_of_v<StringLineEdit, Input>)
-        m_row.lastInput = input;
+    m_row.lastInput = input;
     return input;
 }
 
@@ -307,25 +305,40 @@ LineLayout& LineLayout::choice(CIntField& field, std::initializer_list<const cha
 
 LineLayout& LineLayout::shown()
 {
-    m_row.lastInput->showResult();
+    if (auto* edit = qobject_cast<StringLineEdit*>(m_row.lastInput))
+        edit->showResult();
+    else
+        m_row.lastInput->setEnabled(false);
     return *this;
 }
 
-LineLayout& LineLayout::opensWorksheet(CWSBaseData& worksheet, const char* title, std::function<void(LineLayout&)> lines)
+LineLayout& LineLayout::setSource(std::function<void()> open, bool insteadOfTyping)
+{
+    auto* edit = qobject_cast<StringLineEdit*>(m_row.lastInput);
+    Q_ASSERT_X(edit, "LineLayout", "only an amount or a text has a source");
+    edit->setSource(std::move(open), insteadOfTyping);
+    return *this;
+}
+
+LineLayout& LineLayout::opensWorksheet(CWSBaseData& worksheet, const char* title, std::function<std::shared_ptr<CWSBaseData>()> copy,
+                                       std::function<void(LineLayout&)> lines)
 {
     const QString caption = QString::fromUtf8(*title ? title : m_row.captions.back());
-    const auto open = [page = m_page, &contents = m_contents, field = m_row.lastField, &worksheet, caption, lines = std::move(lines)] {
-        auto* dialog = new WorksheetDialog(page, contents, worksheet, caption, lines);
+    const auto open = [page = m_page, input = m_row.lastInput, &contents = m_contents, &worksheet, caption, copy, lines] {
+        CField* field = contents.fieldOf(input);
+        if (!field)
+            return;                         // the form has gone, and the worksheet with it
+        auto* dialog = new WorksheetDialog(page, contents, worksheet, copy(), caption, lines);
         dialog->setAttribute(Qt::WA_DeleteOnClose);
         QObject::connect(dialog, &QDialog::accepted, &contents, [&contents, field] { emit contents.edited(field); });
         dialog->open();
     };
-    m_row.lastInput->setSource(open, true);
-    return *this;
+    return setSource(open, true);
 }
 
 LineLayout& LineLayout::from(FormKind form)
 {
+    Q_ASSERT_X(m_formPage, "LineLayout", "only the page of a form leads to other forms");
     for (DoubleLineEdit* input : m_row.amounts)
         input->setSource([page = m_formPage, form] { emit page->formWanted(form); }, false);
     return *this;
@@ -333,12 +346,11 @@ LineLayout& LineLayout::from(FormKind form)
 
 LineLayout& LineLayout::notice(const char* title, const char* text)
 {
-    m_row.lastInput->setSource([page = m_page, title, text] {
+    return setSource([page = m_page, title, text] {
         auto* message = new QMessageBox(QMessageBox::Information, QString::fromUtf8(title), QString::fromUtf8(text), QMessageBox::Ok, page);
         message->setAttribute(Qt::WA_DeleteOnClose);
         message->open();
     }, false);
-    return *this;
 }
 
 LineLayout& LineLayout::tip(const char* text)

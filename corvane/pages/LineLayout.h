@@ -13,6 +13,7 @@ class CORVANE_API LineLayout {
 public:
     explicit LineLayout(BaseTaxPage* page);
     explicit LineLayout(PpgWizardPage* page);
+    LineLayout(const LineLayout&) = delete;
     ~LineLayout();
 
     // Rows. The code stands before the amount: a line code, a sign, or both ("12700+"). The item is the form's own number.
@@ -41,12 +42,18 @@ public:
     LineLayout& choice(CIntField& field, std::initializer_list<const char*> answers);
     LineLayout& date(CDateField& field);
     LineLayout& province(CIntField& field);
-    LineLayout& shown();                                            // the text just added is not typed here
+    LineLayout& shown();                                            // the input just added only shows its value
 
-    // Where the value just added comes from. A worksheet has a function lines(LineLayout&, Worksheet&) that sets out its page.
+    // Where the amount or text just added comes from. A worksheet has a function lines(LineLayout&, Worksheet&) that sets out its
+    // page.
     template <class Worksheet> LineLayout& opens(Worksheet& worksheet, const char* title = "")
     {
-        return opensWorksheet(worksheet, title, [&worksheet](LineLayout& page) { lines(page, worksheet); });
+        const auto copy = [&worksheet] {
+            const auto made = std::make_shared<Worksheet>();
+            made->copyFrom(worksheet);
+            return made;
+        };
+        return opensWorksheet(worksheet, title, copy, [&worksheet](LineLayout& page) { lines(page, worksheet); });
     }
     LineLayout& from(FormKind form);                                // also that of the amounts beside it
     LineLayout& notice(const char* title, const char* text);
@@ -69,14 +76,16 @@ private:
         std::vector<QWidget*> lead;         // what stands left of the amounts
         QWidget* captionBox = nullptr;
         std::vector<DoubleLineEdit*> amounts;
-        StringLineEdit* lastInput = nullptr;
-        CField* lastField = nullptr;
+        QWidget* lastInput = nullptr;
+        CFloatField* lastAmount = nullptr;
         QLabel* lastLabel = nullptr;
     };
 
     LineLayout(QWidget* page, PageContents& contents, BaseTaxPage* formPage);
     LineLayout& line(Column column, const char* code, const char* caption, const char* item);
-    LineLayout& opensWorksheet(CWSBaseData& worksheet, const char* title, std::function<void(LineLayout&)> lines);
+    LineLayout& opensWorksheet(CWSBaseData& worksheet, const char* title, std::function<std::shared_ptr<CWSBaseData>()> copy,
+                               std::function<void(LineLayout&)> lines);
+    LineLayout& setSource(std::function<void()> open, bool insteadOfTyping);
     void startRow(Column column);
     void finishRow();
     template <class Label> Label* label(const char* text);

@@ -46,19 +46,17 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
             showValue(*input, field.value);
     };
     const auto store = [this, input, &field, problem, show] {
-        if (input->isModified()) {
-            const auto typed = typedValue(*input);
-            if (!typed) {
-                input->complain(QCoreApplication::translate("PageContents", problem));
-                return false;
-            }
-            input->setModified(false);
-            if (field.value != *typed) {
-                field = *typed;
-                emit edited(&field);
-            }
+        const auto typed = input->isModified() ? typedValue(*input) : field.value;
+        if (!typed) {
+            input->complain(QCoreApplication::translate("PageContents", problem));
+            return false;
         }
+        const bool changes = field.value != *typed;
+        field = *typed;
+        input->setModified(false);
         show();
+        if (changes)
+            emit edited(&field);            // last, since it may be the end of the page
         return true;
     };
     add({input, &field, show, store});
@@ -119,15 +117,6 @@ void PageContents::bind(QButtonGroup* answers, CIntField& field)
     });
 }
 
-QObject* PageContents::inputOf(const CField& field) const
-{
-    for (const Binding& binding : m_bindings) {
-        if (binding.field == &field)
-            return binding.input;
-    }
-    return nullptr;
-}
-
 CField* PageContents::fieldOf(const QObject* input) const
 {
     for (const Binding& binding : m_bindings) {
@@ -163,7 +152,8 @@ void PageContents::refresh()
 QLineEdit* PageContents::commit()
 {
     QLineEdit* refused = nullptr;
-    for (const Binding& binding : m_bindings) {
+    for (size_t i = 0; i < m_bindings.size(); ++i) {
+        const Binding binding = m_bindings[i];          // an edit may release the page
         if (!binding.store() && !refused)
             refused = static_cast<QLineEdit*>(binding.input);
     }

@@ -26,8 +26,6 @@ public:
     void bind(StyledComboBox* input, CIntField& field);
     void bind(QButtonGroup* answers, CIntField& field);
 
-    /** The input that edits or shows the field, the first one if there are several. */
-    QObject* inputOf(const CField& field) const;
     CField* fieldOf(const QObject* input) const;
 
     /** A disabled input shows the field's value, whatever was being typed there. */

@@ -18,12 +18,11 @@ public:
 
 }
 
-WorksheetDialog::WorksheetDialog(QWidget* page, PageContents& pageContents, CWSBaseData& worksheet, const QString& title,
-                                 const std::function<void(LineLayout&)>& lines)
-    : QDialog(page), m_worksheet(&worksheet)
+WorksheetDialog::WorksheetDialog(QWidget* page, PageContents& pageContents, CWSBaseData& worksheet, std::shared_ptr<CWSBaseData> before,
+                                 const QString& title, const std::function<void(LineLayout&)>& lines)
+    : QDialog(page), m_worksheet(&worksheet), m_before(std::move(before))
 {
     worksheet.Calculate();
-    worksheet.SerializeFields(CurrentDataVersion, m_before);
     setWindowTitle(title);
 
     auto* shown = new WorksheetPage(worksheet, lines);
@@ -52,8 +51,6 @@ WorksheetDialog::WorksheetDialog(QWidget* page, PageContents& pageContents, CWSB
 
 WorksheetDialog::~WorksheetDialog()
 {
-    if (result() == Accepted || !m_worksheet)
-        return;
-    MyDataStream stream(m_before.data());
-    m_worksheet->SerializeFields(CurrentDataVersion, stream);
+    if (result() != Accepted && m_worksheet)
+        m_worksheet->copyFrom(*m_before);
 }

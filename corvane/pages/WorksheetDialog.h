@@ -9,11 +9,11 @@
 class WorksheetDialog : public QDialog {
     Q_OBJECT
 public:
-    WorksheetDialog(QWidget* page, PageContents& pageContents, CWSBaseData& worksheet, const QString& title,
-                    const std::function<void(LineLayout&)>& lines);
+    WorksheetDialog(QWidget* page, PageContents& pageContents, CWSBaseData& worksheet, std::shared_ptr<CWSBaseData> before,
+                    const QString& title, const std::function<void(LineLayout&)>& lines);
     ~WorksheetDialog() override;
 
 private:
     CWSBaseData* m_worksheet;               // null when its form has gone
-    MyDataStream m_before;
+    std::shared_ptr<CWSBaseData> m_before;
 };

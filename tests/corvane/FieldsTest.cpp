@@ -126,7 +126,7 @@ TEST(StoredData, ThatCannotBeRightIsRefused)
         {"more fields than there are bytes", Records(1000).data()},
         {"another type of value", Records(1).add("fld_amount", 'I', 1).data()},
         {"an unknown type", Records(1).add("fld_new", 'X', 1).data()},
-        {"not a number", Records(1).add("fld_amount", 'F', std::nan("")).data()},
+        {"not a number", Records(1).add("fld_amount", 'F', 1.0).data().replace(4 + 4 + 10 + 1, 8, QByteArray(8, '\xff'))},
         {"no such day", Records(1).add("fld_day", 'D', 20240231).data()},
         {"a text longer than the file", Records(1).add("fld_name", 'S', 1 << 30).data()},
         {"a field of a later version", Records(1).add("fld_tick", 'B', true).data(), 65999},

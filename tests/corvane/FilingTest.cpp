@@ -16,8 +16,9 @@ TEST(Filing, WritesOneLineForEachRecord)
     NETFILE_NUMERIC_VALUE_Func(50373, 0.0595, filing);
     NETFILE_STRING_VALUE_Func(48900, 9, "A1 \n10100 7", filing);        // must not pass for a record of its own
     NETFILE_STRING_VALUE_Func(48901, 9, " ", filing);
+    NETFILE_STRING_VALUE_Func(46200, 0, "any length", filing);
     EXPECT_EQ(filing.text.toStdString(), "10100 1235\n12700 5000000000\n52920 1\n52930 -3\n43700 100.00\n25900 1\n50373 0.0595\n"
-                                         "48900 A1 10100\n");
+                                         "48900 A1 10100\n46200 any length\n");
 }
 
 TEST(Filing, EscapesXmlTexts)

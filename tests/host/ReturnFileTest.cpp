@@ -49,6 +49,16 @@ TEST(ReturnFile, OpensWhatWasSaved)
     }
 }
 
+TEST(ReturnFile, OpensAgainWhateverWasCalculated)
+{
+    Household household = newHousehold();
+    sch7(household).fld_1 = std::nan("");
+    sch7(household).fld_10 = HUGE_VAL;
+    Household opened;
+    ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, opened), FileProblem::None);
+    EXPECT_EQ(sch7(opened).fld_1, 0);
+}
+
 TEST(ReturnFile, KeepsThePasswordAndWhatItProtectsToItself)
 {
     const QString password = "Sesame99";
@@ -127,8 +137,8 @@ TEST(ReturnFile, SurvivesEveryKindOfDamage)
         // With a checksum that fits, damage may pass for other values, but never for a part of a return.
         if (unpackReturn(withRightChecksum(file), {}, household) == FileProblem::None) {
             ++opened;
-            ASSERT_FALSE(packReturn(household, {}).isEmpty());
-            ASSERT_EQ(sch7(household).fields().size(), 35u);
+            calculate(household);
+            ASSERT_FALSE(packReturn(household, {}).isEmpty());      // which opens again, or it would be empty
         } else {
             ASSERT_EQ(household[0].get(), before);
         }

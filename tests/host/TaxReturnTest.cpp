@@ -12,6 +12,7 @@ public:
         box_net = box_gross / 2;
         return 0;
     }
+    bool ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) override { return !box_name.IsEmptyIfRemoveBlank(); }
     void GetDisplayName(CString& caption) override { caption = box_name; }
     void WriteNetfile(unsigned char, NetfileGenObjParamStru& filing) override
     {
@@ -89,10 +90,16 @@ TEST(TaxReturn, StartsTheNewYearWithTheFormsThatHaveAFuture)
 {
     TaxReturn taxReturn(kinds);
     taxReturn.all<SampleForm>()[0]->fld_amount = 7;
+    taxReturn.info.dependants.dependants[1].netIncome = 7;
     taxReturn.add(kinds[0]);
+    auto& named = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
+    named.box_name = CString("Birch Ltd");
+    named.box_gross = 7;
     taxReturn.startNewYear();
-    ASSERT_EQ(taxReturn.forms().size(), 1u);
+    ASSERT_EQ(taxReturn.forms().size(), 2u);
+    EXPECT_EQ(named.box_gross, 0);
     EXPECT_EQ(taxReturn.all<SampleForm>()[0]->fld_amount, 0);
+    EXPECT_EQ(taxReturn.info.dependants.dependants[1].netIncome, 0);
 }
 
 TEST(TaxReturn, ListsItsFormsByKindAndName)
