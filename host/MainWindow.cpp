@@ -37,6 +37,12 @@ QString askWhereToSave(QWidget* parent, const QString& title, const QString& pat
     return dialog.exec() == QDialog::Accepted ? dialog.selectedFiles()[0] : QString();
 }
 
+bool confirmsRemoval(QWidget* parent, const QString& what)
+{
+    return QMessageBox::question(parent, "Remove", QString("Remove “%1” and all that is entered in it?").arg(what),
+                                 QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
+}
+
 }
 
 MainWindow::MainWindow(Household household, const QString& name)
@@ -71,7 +77,8 @@ MainWindow::MainWindow(Household household, const QString& name)
     centre->setStretchFactor(1, 1);
     centre->setSizes({14 * line, 70 * line});
     setCentralWidget(centre);
-    resize(QSize(84 * line, 50 * line).boundedTo(screen()->availableSize()));
+    const QSize frame(line, 3 * line);
+    resize(QSize(84 * line, 50 * line).boundedTo(screen()->availableSize() - frame));
 
     m_results = new QLabel;
     m_results->setObjectName("results");
@@ -129,7 +136,7 @@ void MainWindow::makeMenus()
     });
     file->addSeparator();
     file->addAction("&Save", this, &MainWindow::save, QKeySequence::Save);
-    file->addAction("Save &As…", this, &MainWindow::saveAs, QKeySequence::SaveAs);
+    file->addAction("Save &As…", this, [this] { writeReturn({}); }, QKeySequence::SaveAs);
     QAction* password = file->addAction("", this, &MainWindow::askForNewPassword);
     file->addAction("Write &Filing Records…", this, &MainWindow::writeFilingRecords);
     file->addSeparator();
@@ -141,7 +148,7 @@ void MainWindow::makeMenus()
     QMenu* forms = menuBar()->addMenu("F&orms");
     m_addMenu = forms->addMenu("&Add");
     m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
-    m_addSpouse = forms->addAction("Add &Spouse's Return", this, &MainWindow::addSpouse);
+    m_spouse = forms->addAction("", this, &MainWindow::addOrRemoveSpouse);
     connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
 }
 
@@ -173,7 +180,7 @@ bool MainWindow::open(const QString& path)
         problem = openReturn(path, password, household);
     }
     if (problem != FileProblem::None) {
-        QMessageBox::warning(this, "Open", describe(problem));
+        QMessageBox::warning(this, "Open", describe(problem) + "\n" + path);
         return false;
     }
     take(std::move(household), NewName, path, password);
@@ -193,28 +200,23 @@ bool MainWindow::openLastYears(const QString& path)
     return true;
 }
 
-bool MainWindow::save()
+bool MainWindow::writeReturn(QString path)
 {
-    return m_path.isEmpty() ? saveAs() : writeReturn(m_path);
-}
-
-bool MainWindow::saveAs()
-{
-    const QString path = askWhereToSave(this, "Save", m_path, ReturnFilter, "wrenfold");
-    if (path.isEmpty() || !writeReturn(path))
+    if (!m_pages->commit()) {
+        QMessageBox::warning(this, "Save", "The return was not saved. Please correct the marked entry first.");
         return false;
-    m_path = path;
-    showTitle();
-    return true;
-}
-
-bool MainWindow::writeReturn(const QString& path)
-{
-    const QString problem = m_pages->commit() ? saveReturn(path, m_password, m_household) : "Please correct the marked entry first.";
+    }
+    if (path.isEmpty())
+        path = askWhereToSave(this, "Save", m_path.isEmpty() ? "return 2024.wrenfold" : m_path, ReturnFilter, "wrenfold");
+    if (path.isEmpty())
+        return false;
+    const QString problem = saveReturn(path, m_password, m_household);
     if (!problem.isEmpty()) {
         QMessageBox::warning(this, "Save", "The return was not saved. " + problem);
         return false;
     }
+    m_path = path;
+    showTitle();
     setWindowModified(false);
     return true;
 }
@@ -263,10 +265,16 @@ void MainWindow::writeFilingRecords()
     if (std::any_of(m_shownMessages.begin(), m_shownMessages.end(), isError)
         && QMessageBox::question(this, "Write Filing Records", "This return still has errors. Write its records all the same?") != QMessageBox::Yes)
         return;
-    const QString path = askWhereToSave(this, "Write Filing Records", {}, "Text (*.txt)", "txt");
+    const QByteArray records = person().filingRecords().toUtf8();
+    if (records.isEmpty()) {
+        QMessageBox::information(this, "Write Filing Records", "This return has nothing to file.");
+        return;
+    }
+    const QString owner = m_forms->topLevelItem(personIndex())->text(0);
+    const QString path = askWhereToSave(this, "Write Filing Records: " + owner, owner + ".txt", "Text (*.txt)", "txt");
     if (path.isEmpty())
         return;
-    const QString problem = saveFile(path, person().filingRecords().toUtf8());
+    const QString problem = saveFile(path, records);
     if (!problem.isEmpty())
         QMessageBox::warning(this, "Write Filing Records", "The records were not written. " + problem);
 }
@@ -284,8 +292,8 @@ void MainWindow::updateFormsMenu()
         add->setEnabled(kind.occurs == Occurs::Repeatedly || !person().has(kind));
     }
     const TaxReturn::Entry* form = chosenForm();
-    m_remove->setEnabled(form ? form->kind->occurs != Occurs::Always : personIndex() > 0);
-    m_addSpouse->setEnabled(m_household.size() == 1);
+    m_remove->setEnabled(form && form->kind->occurs != Occurs::Always);
+    m_spouse->setText(m_household.size() == 1 ? "Add &Spouse's Return" : "Remove &Spouse's Return…");
 }
 
 void MainWindow::addForm(const FormEntry& kind)
@@ -294,35 +302,37 @@ void MainWindow::addForm(const FormEntry& kind)
         return;
     listForms(&person().add(kind));
     recalculate();
+    m_pages->startTyping();
     setWindowModified(true);
 }
 
-void MainWindow::addSpouse()
-{
-    if (!m_pages->commit())
-        return;
-    m_household.push_back(std::make_unique<TaxReturn>());
-    listForms(m_household[1]->forms()[0].form.get());
-    recalculate();
-    setWindowModified(true);
-}
-
-/** Removes the chosen form, or the spouse's whole return. */
 void MainWindow::remove()
 {
-    const QString question = QString("Remove “%1” and all that is entered in it?").arg(m_forms->currentItem()->text(0));
-    if (QMessageBox::question(this, "Remove", question, QMessageBox::Yes | QMessageBox::No, QMessageBox::No) != QMessageBox::Yes)
+    const TaxReturn::Entry* entry = chosenForm();
+    if (!entry || !confirmsRemoval(this, entry->caption()))
         return;
     m_pages->showForm(nullptr);
-    TaxReturn* owner = &person();
-    if (const TaxReturn::Entry* entry = chosenForm()) {
-        owner->remove(*entry->form);
-    } else {
-        m_household.pop_back();
-        owner = m_household[0].get();
-    }
-    listForms(owner->forms()[0].form.get());
+    person().remove(*entry->form);
+    listForms(person().forms()[0].form.get());
     recalculate();
+    setWindowModified(true);
+}
+
+void MainWindow::addOrRemoveSpouse()
+{
+    if (m_household.size() == 1) {
+        if (!m_pages->commit())
+            return;
+        m_household.push_back(std::make_unique<TaxReturn>());
+    } else {
+        if (!confirmsRemoval(this, "Your spouse's return"))
+            return;
+        m_pages->showForm(nullptr);
+        m_household.pop_back();
+    }
+    listForms(m_household.back()->forms()[0].form.get());
+    recalculate();
+    m_pages->startTyping();
     setWindowModified(true);
 }
 
@@ -362,9 +372,9 @@ void MainWindow::changeForm(QTreeWidgetItem*, QTreeWidgetItem* former)
         showResults();
         return;
     }
-    QMetaObject::invokeMethod(this, [this, former] {
+    QMetaObject::invokeMethod(this, [this, form = formOf(former->data(0, FormRole))] {
         const QSignalBlocker quiet(m_forms);
-        m_forms->setCurrentItem(former);
+        selectForm(form);
     }, Qt::QueuedConnection);
 }
 

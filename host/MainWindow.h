@@ -33,9 +33,8 @@ private:
 
     // Files
     void take(Household household, const QString& name, const QString& path = {}, const QString& password = {});
-    bool save();
-    bool saveAs();
-    bool writeReturn(const QString& path);
+    bool save() { return writeReturn(m_path); }
+    bool writeReturn(QString path);                         // asks for an empty path
     bool mayDiscardChanges();
     void askForNewPassword();
     void writeFilingRecords();
@@ -44,8 +43,8 @@ private:
     // Forms
     void updateFormsMenu();
     void addForm(const FormEntry& kind);
-    void addSpouse();
     void remove();
+    void addOrRemoveSpouse();
     void listForms(const CTaxData_Form* chosen);
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former);
@@ -72,5 +71,5 @@ private:
     std::vector<TaxReturn::Message> m_shownMessages;
     QLabel* m_results;
     QMenu* m_addMenu;
-    QAction *m_remove, *m_addSpouse;
+    QAction *m_remove, *m_spouse;
 };

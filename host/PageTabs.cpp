@@ -1,5 +1,7 @@
 #include "host/PageTabs.h"
 #include <QScrollArea>
+#include <QTabBar>
+#include <algorithm>
 
 namespace {
 
@@ -17,15 +19,20 @@ public:
 
     BaseTaxPage* const page;
 
+    void layOut()
+    {
+        if (widget())
+            return;
+        const int widestToRead = 66 * fontMetrics().height();           // beyond it, captions and amounts drift apart
+        page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
+        setWidget(page);
+        page->show();
+    }
+
 protected:
     void showEvent(QShowEvent* event) override
     {
-        if (!widget()) {
-            const int widestToRead = 66 * fontMetrics().height();       // beyond it, captions and amounts drift apart
-            page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
-            setWidget(page);
-            page->show();
-        }
+        layOut();
         QScrollArea::showEvent(event);
     }
 };
@@ -35,6 +42,8 @@ protected:
 PageTabs::PageTabs(QObject* receiver) : m_receiver(receiver)
 {
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
+    connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);
+    connect(this, &QTabWidget::tabBarClicked, this, &PageTabs::startTyping, Qt::QueuedConnection);
     connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* now) {
         if (now && currentWidget() && page(currentIndex())->isAncestorOf(now))
             static_cast<PageView*>(currentWidget())->ensureWidgetVisible(now);
@@ -76,8 +85,20 @@ void PageTabs::refresh()
 
 void PageTabs::startTyping()
 {
-    if (currentWidget())
-        page(currentIndex())->startTyping();
+    if (!currentWidget())
+        return;
+    static_cast<PageView*>(currentWidget())->layOut();
+    page(currentIndex())->startTyping();
+}
+
+/** A tab with an entry that could not be understood stands out in red. */
+void PageTabs::markRefusedEntries()
+{
+    for (int tab = 0; tab < count(); ++tab) {
+        const auto inputs = page(tab)->findChildren<StringLineEdit*>();
+        const bool refused = std::any_of(inputs.begin(), inputs.end(), [](const StringLineEdit* input) { return input->isRefused(); });
+        tabBar()->setTabTextColor(tab, refused ? QColor(0xb0, 0x10, 0x10) : QColor());
+    }
 }
 
 void PageTabs::goOn()

@@ -27,6 +27,7 @@ signals:
 private:
     BaseTaxPage* page(int tab) const;
     void goOn();
+    void markRefusedEntries();
 
     QObject* m_receiver;
     const CTaxData_Form* m_form = nullptr;

@@ -27,15 +27,17 @@ QString linesAsTable(const TaxReturn& taxReturn)
         std::set<const CField*> listed;
         for (BaseTaxPage* page : pages) {
             page->GetDataFromDoc();
-            for (const auto* input : page->findChildren<StringLineEdit*>()) {
+            for (const auto* input : page->findChildren<QWidget*>()) {
                 const CField* field = page->contents.fieldOf(input);
+                if (!field || !listed.insert(field).second)
+                    continue;
+                const auto* edit = qobject_cast<const StringLineEdit*>(input);
                 const auto* amount = dynamic_cast<const CFloatField*>(field);
-                if (!input->text().isEmpty() && !(amount && amount->isZero()) && listed.insert(field).second)
-                    table += line(input->accessibleName(), input->text());
-            }
-            for (const auto* box : page->findChildren<StyledCheckBox*>()) {
-                if (box->isChecked())
-                    table += line(box->accessibleName(), "yes");
+                const auto* box = qobject_cast<const StyledCheckBox*>(input);
+                if (edit && !edit->text().isEmpty() && !(amount && amount->isZero()))
+                    table += line(input->accessibleName(), edit->text());
+                else if (box && box->isChecked())
+                    table += line(input->accessibleName(), "yes");
             }
         }
     }

@@ -9,7 +9,7 @@ namespace {
 
 bool hasDisplay()
 {
-    return qEnvironmentVariableIsSet("DISPLAY") || qEnvironmentVariableIsSet("WAYLAND_DISPLAY");
+    return !qEnvironmentVariableIsEmpty("DISPLAY") || !qEnvironmentVariableIsEmpty("WAYLAND_DISPLAY");
 }
 
 /** For machines without a display: prints the lines of the return. */
@@ -23,9 +23,11 @@ int print(const QString& path)
         return 1;
     }
     calculate(household);
+    QTextStream out(stdout);
     for (const auto& person : household)
-        QTextStream(stdout) << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n") << linesAsTable(*person);
-    return 0;
+        out << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n") << linesAsTable(*person);
+    out.flush();
+    return std::fflush(stdout) == 0 && out.status() == QTextStream::Ok ? 0 : 1;
 }
 
 }

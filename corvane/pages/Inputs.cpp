@@ -11,6 +11,8 @@
 #include <QVBoxLayout>
 #include <QWheelEvent>
 
+static const QColor Wrong(0xb0, 0x10, 0x10);
+
 int TextLabel::textWidth() const
 {
     if (m_textWidth < 0 || m_measured != text()) {
@@ -63,46 +65,59 @@ StringLineEdit::StringLineEdit(QWidget* parent) : QLineEdit(parent)
 
 void StringLineEdit::complain(const QString& problem)
 {
-    if (!m_complaint) {
-        m_complaint = new QLabel(parentWidget());
-        m_complaint->setAutoFillBackground(true);
-        m_complaint->setFrameShape(QFrame::Box);
-        m_complaint->setMargin(2);
-        QPalette colours = m_complaint->palette();
-        colours.setColor(QPalette::Window, QColor(0xff, 0xf0, 0xee));
-        colours.setColor(QPalette::WindowText, QColor(0xa0, 0x10, 0x10));
-        m_complaint->setPalette(colours);
-    }
-    m_complaint->setText(problem);
-    m_complaint->adjustSize();
-    placeComplaint();
-    m_complaint->raise();
-    m_complaint->show();
-    QPalette colours = palette();
-    colours.setColor(QPalette::Text, QColor(0xa0, 0x10, 0x10));
-    setPalette(colours);
+    m_problem = problem;
     setAccessibleDescription(problem);
+    QPalette colours = palette();
+    colours.setColor(QPalette::Text, Wrong);
+    setPalette(colours);
+    if (hasFocus())
+        explainProblem();
 }
 
 void StringLineEdit::acceptText()
 {
     if (!isRefused())
         return;
-    m_complaint->hide();
-    setPalette(QPalette());
+    m_problem.clear();
     setAccessibleDescription(QString());
+    setPalette(QPalette());
+    if (m_explanation)
+        m_explanation->hide();
 }
 
-void StringLineEdit::placeComplaint()
+void StringLineEdit::explainProblem()
 {
-    m_complaint->move(std::max(0, x() - m_complaint->width() - 4), y() + (height() - m_complaint->height()) / 2);
+    if (!m_explanation) {
+        m_explanation = new QLabel(parentWidget());
+        m_explanation->setAutoFillBackground(true);
+        m_explanation->setFrameShape(QFrame::Box);
+        m_explanation->setMargin(2);
+        QPalette colours = m_explanation->palette();
+        colours.setColor(QPalette::Window, QColor(0xff, 0xf0, 0xee));
+        colours.setColor(QPalette::WindowText, Wrong);
+        m_explanation->setPalette(colours);
+    }
+    m_explanation->setText(m_problem);
+    m_explanation->adjustSize();
+    const int above = y() - m_explanation->height() - 2, below = geometry().bottom() + 3;
+    const bool fitsBelow = below + m_explanation->height() <= parentWidget()->height();
+    m_explanation->move(std::max(0, geometry().right() - m_explanation->width() + 1), fitsBelow ? below : above);
+    m_explanation->raise();
+    m_explanation->show();
 }
 
-void StringLineEdit::moveEvent(QMoveEvent* event)
+void StringLineEdit::focusInEvent(QFocusEvent* event)
 {
-    QLineEdit::moveEvent(event);
-    if (m_complaint)
-        placeComplaint();
+    QLineEdit::focusInEvent(event);
+    if (isRefused())
+        explainProblem();
+}
+
+void StringLineEdit::focusOutEvent(QFocusEvent* event)
+{
+    QLineEdit::focusOutEvent(event);
+    if (m_explanation)
+        m_explanation->hide();
 }
 
 void StringLineEdit::showResult()
@@ -132,9 +147,15 @@ int StringLineEdit::arrowWidth() const { return fontMetrics().height(); }
 void StringLineEdit::paintEvent(QPaintEvent* event)
 {
     QLineEdit::paintEvent(event);
-    if (!m_openSource)
+    if (!m_openSource && !isRefused())
         return;
     QPainter painter(this);
+    if (isRefused()) {
+        painter.setPen(QPen(Wrong, 2));
+        painter.drawRect(rect().adjusted(1, 1, -1, -1));
+    }
+    if (!m_openSource)
+        return;
     QStyleOption option;
     option.initFrom(this);
     option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(1, 1, -1, -1);
@@ -200,7 +221,7 @@ std::optional<double> DoubleLineEdit::value() const
     static const QRegularExpression blanksAndDollars("[\\s$]", QRegularExpression::UseUnicodePropertiesOption);
     static const QRegularExpression decimalComma("^[+-]?\\d+,\\d{1,2}$");
     static const QRegularExpression thousands("^[+-]?\\d{1,3}(,\\d{3})+$");
-    static const QRegularExpression number("^[+-]?([\\d,]*\\d\\.?\\d*|\\.\\d+)$");
+    static const QRegularExpression number("^[+-]?(?:[\\d,]*\\d(?:\\.(\\d*))?|\\.(\\d+))$");
     constexpr double Largest = 1e9;
 
     QString typed = text().remove(blanksAndDollars).replace(QChar(0x2212), '-');
@@ -209,10 +230,12 @@ std::optional<double> DoubleLineEdit::value() const
     if (typed.contains(decimalComma))
         typed.replace(',', '.');
     const bool commasAreClear = typed.contains('.') || (decimals <= 2 && typed.contains(thousands)) || !typed.contains(',');
-    if (!typed.contains(number) || !commasAreClear)
+    const auto parts = number.match(typed);
+    const int typedDecimals = parts.capturedLength(1) + parts.capturedLength(2);
+    if (!parts.hasMatch() || !commasAreClear || typedDecimals > std::max(2, decimals))
         return std::nullopt;
     const double amount = typed.remove(',').toDouble();
-    if (std::abs(amount) >= Largest)
+    if (std::abs(amount) >= Largest || !isZero(rounded(amount, decimals) - amount))
         return std::nullopt;
     return rounded(amount, decimals);
 }

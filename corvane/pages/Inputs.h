@@ -44,9 +44,9 @@ class CORVANE_API StringLineEdit : public QLineEdit {
 public:
     explicit StringLineEdit(QWidget* parent);
 
-    /** Says beside the input what is wrong with its text, until the text changes. */
+    /** Marks the text as refused until it changes, and says why while the cursor is there. */
     void complain(const QString& problem);
-    bool isRefused() const { return m_complaint && !m_complaint->isHidden(); }
+    bool isRefused() const { return !m_problem.isEmpty(); }
 
     /** Makes it show a computed value, which looks like a result and not like a box to fill. */
     void showResult();
@@ -60,21 +60,23 @@ protected:
     void paintEvent(QPaintEvent* event) override;
     void mousePressEvent(QMouseEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
-    void moveEvent(QMoveEvent* event) override;
+    void focusInEvent(QFocusEvent* event) override;
+    void focusOutEvent(QFocusEvent* event) override;
 
 private:
     void acceptText();
-    void placeComplaint();
+    void explainProblem();
     int arrowWidth() const;
 
-    QLabel* m_complaint = nullptr;
+    QString m_problem;
+    QLabel* m_explanation = nullptr;
     std::function<void()> m_openSource;
     bool m_opensInsteadOfTyping = false;
 };
 
 /**
  * Takes an amount as people type it: "1,234.5", "$1234.50", "1 234,50" or nothing. What could be two amounts is refused, such as
- * "1.234,50".
+ * "1.234".
  */
 class CORVANE_API DoubleLineEdit : public StringLineEdit {
     Q_OBJECT

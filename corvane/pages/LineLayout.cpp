@@ -204,6 +204,8 @@ LineLayout& LineLayout::fixed(const char* text)
 
 LineLayout& LineLayout::carry(const char* sign, const char* item)
 {
+    if (m_row.line.isEmpty())
+        m_contents.setAccessibleName(m_row.lastInput, m_row.captions, QString::fromUtf8(item));
     placeItem(m_row.own, "=>");
     placeCode(Outer, sign);
     placeItem(Outer, item);

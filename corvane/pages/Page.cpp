@@ -14,14 +14,18 @@ bool isToFill(const QWidget& widget)
 
 bool isReturn(const QKeyEvent& event) { return event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter; }
 
-/** Moves on to the next input to fill, as Tab does, but passes over results. False after the last one. */
+/** Moves on to the next input to fill, as Tab does, but passes over results and stays at a refused text. False after the last one. */
 bool moveOn(const QWidget& page, const QWidget* from)
 {
+    if (const auto* edit = qobject_cast<const StringLineEdit*>(from); edit && edit->isRefused())
+        return true;
     for (QWidget* next = from->nextInFocusChain(); next != &page && next != from; next = next->nextInFocusChain()) {
-        if (page.isAncestorOf(next) && isToFill(*next)) {
-            next->setFocus(Qt::TabFocusReason);
-            return true;
-        }
+        if (!page.isAncestorOf(next) || !isToFill(*next))
+            continue;
+        next->setFocus(Qt::TabFocusReason);
+        if (auto* edit = qobject_cast<QLineEdit*>(next))
+            edit->selectAll();              // which Qt leaves out while the window is inactive
+        return true;
     }
     return false;
 }

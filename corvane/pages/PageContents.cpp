@@ -66,7 +66,7 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
 void PageContents::bind(DoubleLineEdit* input, CFloatField& field)
 {
     input->decimals = field.decimals;
-    bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "This is not an amount."));
+    bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "Please enter an amount, such as 1,234.56."));
 }
 
 void PageContents::bind(StringLineEdit* input, CStringField& field)

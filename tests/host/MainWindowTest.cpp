@@ -92,6 +92,7 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
     Window window(household);
     QTreeWidgetItem* const before = window.forms().currentItem();
     window.type("fld_1", "12x");
+    EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
     window.pages().setCurrentIndex(2);
     window.forms().setCurrentItem(window.forms().topLevelItem(1)->child(0));
     QCoreApplication::processEvents();

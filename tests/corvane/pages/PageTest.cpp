@@ -65,7 +65,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
         const char* shown;
     } good[] = {
         {"1,234.5", 1234.5, "1,234.50"}, {"$1234.50", 1234.5, "1,234.50"}, {" 12 ", 12, "12.00"}, {"-5", -5, "-5.00"},
-        {"1 234,50", 1234.5, "1,234.50"}, {"1,234", 1234, "1,234.00"}, {"1,2345.6", 12345.6, "12,345.60"}, {".5", 0.5, "0.50"}, {"2.345", 2.35, "2.35"}, {"0", 0, ""},
+        {"1 234,50", 1234.5, "1,234.50"}, {"1,234", 1234, "1,234.00"}, {"1,2345.6", 12345.6, "12,345.60"}, {".5", 0.5, "0.50"}, {"0", 0, ""},
     };
     for (const auto& [typed, amount, shown] : good) {
         page.type("fld_amount", typed);
@@ -73,7 +73,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
         EXPECT_EQ(input.text(), shown) << typed;
     }
     form.fld_amount = 7;
-    for (const char* typed : {"12x", "1.2.3", "--1", "1e5", "1.234,50", "1234,567", "9999999999999"}) {
+    for (const char* typed : {"12x", "1.2.3", "--1", "1e5", "1.234,50", "1234,567", "1.234", "9999999999999"}) {
         page.type("fld_amount", typed);
         page.GetDataFromDoc();
         EXPECT_EQ(form.fld_amount, 7) << typed;
@@ -83,7 +83,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
     page.type("fld_amount", "");
     EXPECT_EQ(form.fld_amount, 0);
     EXPECT_FALSE(input.isRefused());
-    page.type("fld_rate", "1.23456");
+    page.type("fld_rate", "1.2346");
     page.type("fld_rate", "1,234");                 // a thousand, or one and a quarter?
     EXPECT_EQ(form.fld_rate, 1.2346);
 }
