@@ -243,7 +243,6 @@ std::optional<double> DoubleLineEdit::value() const
 StyledDateEdit::StyledDateEdit(QWidget* parent) : StringLineEdit(parent)
 {
     setPlaceholderText("yyyy/mm/dd");
-    setMaxLength(10);
     setSource([this] { openCalendar(); }, false);
 }
 

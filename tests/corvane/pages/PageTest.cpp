@@ -93,7 +93,7 @@ TEST(Pages, TakeDatesOrNone)
     SampleForm form;
     SamplePage page(&form);
     EXPECT_EQ(page.input<StyledDateEdit>("fld_day").text(), "");
-    for (const char* typed : {"2024/06/30", "2024-6-30", "20240630"}) {
+    for (const char* typed : {"2024/06/30", "2024-6-30", " 20240630 "}) {
         form.fld_day.setZero();
         page.GetDataFromDoc();
         page.type("fld_day", typed);
