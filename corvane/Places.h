@@ -14,5 +14,3 @@ struct ProvinceInfo {
 
 /** By province number; the entry 0 is empty. */
 CORVANE_API extern const ProvinceInfo Global_Provs_Info[Yukon + 1];
-
-inline bool isCanProvince(int province) { return province >= Alberta && province <= Yukon; }
