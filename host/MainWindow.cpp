@@ -159,17 +159,13 @@ void MainWindow::take(Household household, const QString& name, const QString& p
     m_name = name;
     m_path = path;
     m_password = password;
-    calculate(m_household);
-    listForms(m_household[0]->forms()[0].form.get());
-    m_pages->startTyping();
+    showForms(m_household[0]->forms()[0].form.get());
     showTitle();
     setWindowModified(false);
 }
 
-bool MainWindow::open(const QString& path)
+bool MainWindow::read(const QString& path, Household& household, QString& password)
 {
-    Household household;
-    QString password;
     FileProblem problem = openReturn(path, password, household);
     while (problem == FileProblem::WrongPassword) {
         const QString prompt = (password.isEmpty() ? QString() : describe(problem) + '\n') + "Password of this return:";
@@ -179,23 +175,31 @@ bool MainWindow::open(const QString& path)
             return false;
         problem = openReturn(path, password, household);
     }
-    if (problem != FileProblem::None) {
+    if (problem != FileProblem::None)
         QMessageBox::warning(this, "Open", describe(problem) + "\n" + path);
+    return problem == FileProblem::None;
+}
+
+bool MainWindow::open(const QString& path)
+{
+    Household household;
+    QString password;
+    if (!read(path, household, password))
         return false;
-    }
     take(std::move(household), NewName, path, password);
     return true;
 }
 
 bool MainWindow::openLastYears(const QString& path)
 {
-    if (!open(path))
+    Household household;
+    QString password;
+    if (!read(path, household, password))
         return false;
-    m_pages->showForm(nullptr);
-    for (const auto& person : m_household)
+    calculate(household);                   // the new year starts from last year's results
+    for (const auto& person : household)
         person->startNewYear();
-    Household household = std::move(m_household);
-    take(std::move(household), NewName, {}, m_password);
+    take(std::move(household), NewName, {}, password);
     setWindowModified(true);
     return true;
 }
@@ -300,9 +304,7 @@ void MainWindow::addForm(const FormEntry& kind)
 {
     if (!m_pages->commit())
         return;
-    listForms(&person().add(kind));
-    recalculate();
-    m_pages->startTyping();
+    showForms(&person().add(kind));
     setWindowModified(true);
 }
 
@@ -313,8 +315,7 @@ void MainWindow::remove()
         return;
     m_pages->showForm(nullptr);
     person().remove(*entry->form);
-    listForms(person().forms()[0].form.get());
-    recalculate();
+    showForms(person().forms()[0].form.get());
     setWindowModified(true);
 }
 
@@ -330,14 +331,13 @@ void MainWindow::addOrRemoveSpouse()
         m_pages->showForm(nullptr);
         m_household.pop_back();
     }
-    listForms(m_household.back()->forms()[0].form.get());
-    recalculate();
-    m_pages->startTyping();
+    showForms(m_household.back()->forms()[0].form.get());
     setWindowModified(true);
 }
 
-void MainWindow::listForms(const CTaxData_Form* chosen)
+void MainWindow::showForms(const CTaxData_Form* chosen)
 {
+    calculate(m_household);
     {
         const QSignalBlocker quiet(m_forms);
         m_forms->clear();
@@ -346,14 +346,14 @@ void MainWindow::listForms(const CTaxData_Form* chosen)
         auto* person = new QTreeWidgetItem(m_forms, {i == 0 ? "Your return" : "Your spouse's return"});
         person->setData(0, PersonRole, int(i));
         for (const TaxReturn::Entry& entry : m_household[i]->forms()) {
-            auto* item = new QTreeWidgetItem(person, {entry.caption()});
-            item->setToolTip(0, entry.caption());
+            auto* item = new QTreeWidgetItem(person);       // its caption comes with the results
             item->setData(0, PersonRole, int(i));
             item->setData(0, FormRole, QVariant::fromValue(entry.form.get()));
         }
     }
     m_forms->expandAll();
     selectForm(chosen);
+    m_pages->startTyping();
 }
 
 void MainWindow::selectForm(const CTaxData_Form* form)
@@ -398,7 +398,7 @@ void MainWindow::goToForm(FormKind kind)
 /** Leads to the first line that the message names. */
 void MainWindow::goToMessage(const QListWidgetItem* item)
 {
-    static const QRegularExpression line("(?:line|fiel?d|filed) (\\d+)", QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression line("(?:line|field|filed) (\\d+)", QRegularExpression::CaseInsensitiveOption);
     const CTaxData_Form* form = formOf(item->data(FormRole));
     const QString number = line.match(item->text()).captured(1);
     if (form)
@@ -432,8 +432,11 @@ void MainWindow::showResults()
     m_results->setText(resultsOf(person()));
     for (size_t i = 0; i < m_household.size(); ++i) {
         const auto& forms = m_household[i]->forms();
-        for (size_t j = 0; j < forms.size(); ++j)
-            m_forms->topLevelItem(int(i))->child(int(j))->setText(0, forms[j].caption());
+        for (size_t j = 0; j < forms.size(); ++j) {
+            QTreeWidgetItem* item = m_forms->topLevelItem(int(i))->child(int(j));
+            item->setText(0, forms[j].caption());
+            item->setToolTip(0, forms[j].caption());
+        }
     }
     std::vector<TaxReturn::Message> messages = person().messages();
     if (messages == m_shownMessages && m_messages->count() > 0)

@@ -20,7 +20,6 @@ public:
     explicit MainWindow(Household household, const QString& name = NewName);
     ~MainWindow() override;
 
-    /** Opens a file, and asks for its password where it has one. */
     bool open(const QString& path);
     /** Opens last year's return as the start of this year's. */
     bool openLastYears(const QString& path);
@@ -32,6 +31,8 @@ private:
     void makeMenus();
 
     // Files
+    /** Reads a file, and asks for its password where it has one. Says what is wrong. */
+    bool read(const QString& path, Household& household, QString& password);
     void take(Household household, const QString& name, const QString& path = {}, const QString& password = {});
     bool save() { return writeReturn(m_path); }
     bool writeReturn(QString path);                         // asks for an empty path
@@ -45,13 +46,14 @@ private:
     void addForm(const FormEntry& kind);
     void remove();
     void addOrRemoveSpouse();
-    void listForms(const CTaxData_Form* chosen);
+    /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
+    void showForms(const CTaxData_Form* chosen);
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former);
     void goToForm(FormKind kind);
     void goToMessage(const QListWidgetItem* item);
 
-    /** After each change: calculates the returns and shows what came of it. */
+    /** After each edit: calculates the returns and shows what came of it. */
     void recalculate();
     void showForm();
     void showProvince();

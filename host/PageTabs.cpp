@@ -44,10 +44,6 @@ PageTabs::PageTabs(QObject* receiver) : m_receiver(receiver)
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);
     connect(this, &QTabWidget::tabBarClicked, this, &PageTabs::startTyping, Qt::QueuedConnection);
-    connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* now) {
-        if (now && currentWidget() && page(currentIndex())->isAncestorOf(now))
-            static_cast<PageView*>(currentWidget())->ensureWidgetVisible(now);
-    });
 }
 
 void PageTabs::showForm(CTaxData_Form* form)
@@ -88,7 +84,7 @@ void PageTabs::startTyping()
     if (!currentWidget())
         return;
     static_cast<PageView*>(currentWidget())->layOut();
-    page(currentIndex())->startTyping();
+    page(currentIndex())->contents.startTyping();
 }
 
 /** A tab with an entry that could not be understood stands out in red. */
@@ -97,7 +93,7 @@ void PageTabs::markRefusedEntries()
     for (int tab = 0; tab < count(); ++tab) {
         const auto inputs = page(tab)->findChildren<StringLineEdit*>();
         const bool refused = std::any_of(inputs.begin(), inputs.end(), [](const StringLineEdit* input) { return input->isRefused(); });
-        tabBar()->setTabTextColor(tab, refused ? QColor(0xb0, 0x10, 0x10) : QColor());
+        tabBar()->setTabTextColor(tab, refused ? RefusedColour : QColor());
     }
 }
 
@@ -114,7 +110,7 @@ bool PageTabs::commit()
     for (int tab = 0; tab < count(); ++tab) {
         if (QLineEdit* refused = page(tab)->PutDataToDoc()) {
             setCurrentIndex(tab);
-            refused->setFocus();
+            enterInput(*refused);
             return false;
         }
     }
@@ -127,7 +123,7 @@ void PageTabs::goToLine(const QString& number)
         for (auto* input : page(tab)->findChildren<StringLineEdit*>()) {
             if (input->accessibleName().endsWith(' ' + number)) {
                 setCurrentIndex(tab);
-                input->setFocus(Qt::TabFocusReason);
+                enterInput(*input);
                 return;
             }
         }

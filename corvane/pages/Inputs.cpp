@@ -6,12 +6,22 @@
 #include <QLocale>
 #include <QPainter>
 #include <QRegularExpression>
+#include <QScrollArea>
 #include <QStyle>
 #include <QStyleOption>
 #include <QVBoxLayout>
 #include <QWheelEvent>
 
-static const QColor Wrong(0xb0, 0x10, 0x10);
+void enterInput(QWidget& input)
+{
+    input.setFocus(Qt::TabFocusReason);
+    if (auto* edit = qobject_cast<QLineEdit*>(&input))
+        edit->selectAll();                  // which Qt leaves out while the window is inactive
+    for (QWidget* outer = input.parentWidget(); outer; outer = outer->parentWidget()) {
+        if (auto* view = qobject_cast<QScrollArea*>(outer))
+            view->ensureWidgetVisible(&input);
+    }
+}
 
 int TextLabel::textWidth() const
 {
@@ -68,7 +78,7 @@ void StringLineEdit::complain(const QString& problem)
     m_problem = problem;
     setAccessibleDescription(problem);
     QPalette colours = palette();
-    colours.setColor(QPalette::Text, Wrong);
+    colours.setColor(QPalette::Text, RefusedColour);
     setPalette(colours);
     if (hasFocus())
         explainProblem();
@@ -94,7 +104,7 @@ void StringLineEdit::explainProblem()
         m_explanation->setMargin(2);
         QPalette colours = m_explanation->palette();
         colours.setColor(QPalette::Window, QColor(0xff, 0xf0, 0xee));
-        colours.setColor(QPalette::WindowText, Wrong);
+        colours.setColor(QPalette::WindowText, RefusedColour);
         m_explanation->setPalette(colours);
     }
     m_explanation->setText(m_problem);
@@ -147,19 +157,17 @@ int StringLineEdit::arrowWidth() const { return fontMetrics().height(); }
 void StringLineEdit::paintEvent(QPaintEvent* event)
 {
     QLineEdit::paintEvent(event);
-    if (!m_openSource && !isRefused())
-        return;
     QPainter painter(this);
     if (isRefused()) {
-        painter.setPen(QPen(Wrong, 2));
+        painter.setPen(QPen(RefusedColour, 2));
         painter.drawRect(rect().adjusted(1, 1, -1, -1));
     }
-    if (!m_openSource)
-        return;
-    QStyleOption option;
-    option.initFrom(this);
-    option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(1, 1, -1, -1);
-    style()->drawPrimitive(QStyle::PE_IndicatorArrowRight, &option, &painter, this);
+    if (m_openSource) {
+        QStyleOption option;
+        option.initFrom(this);
+        option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(1, 1, -1, -1);
+        style()->drawPrimitive(QStyle::PE_IndicatorArrowRight, &option, &painter, this);
+    }
 }
 
 void StringLineEdit::mousePressEvent(QMouseEvent* event)

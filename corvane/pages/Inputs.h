@@ -9,6 +9,12 @@
 #include <functional>
 #include <optional>
 
+/** Marks what the user has to correct. */
+inline const QColor RefusedColour(0xb0, 0x10, 0x10);
+
+/** Sets the cursor into an input, selects its text, and scrolls it into view. */
+CORVANE_API void enterInput(QWidget& input);
+
 /** A plain text. It measures itself once, where a page of QLabels would spend most of its opening on that. */
 class CORVANE_API TextLabel : public QLabel {
     Q_OBJECT

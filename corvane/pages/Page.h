@@ -41,16 +41,13 @@ public:
      */
     virtual QLineEdit* PutDataToDoc() { return contents.commit(); }
 
-    /** Sets the cursor into the first input to fill. */
-    void startTyping();
-
     /** Who answers the page's requests; without one they go nowhere. */
     void setEventReceiver(QObject* receiver) { m_receiver = receiver; }
 
 signals:
     void edited(CField* field);
     void formWanted(FormKind kind);
-    void lastInputDone();                   // Return was pressed in the last input to fill
+    void lastInputDone();
 
 protected:
     /** The page's form. Where it has none, or one of another class, an empty one that belongs to the page. */
@@ -69,9 +66,6 @@ protected:
     void enable(const CField& field, bool enabled) { contents.enable(field, enabled); }
     void askHost(int request, int datum = 0);
 
-    void changeEvent(QEvent* event) override;
-    void keyPressEvent(QKeyEvent* event) override;
-
 private:
     QPointer<CTaxData_Form> m_form;
     std::vector<std::unique_ptr<CTaxData_Form>> m_emptyForms;
@@ -87,8 +81,4 @@ public:
     ~PpgWizardPage() override;
 
     PageContents contents;
-
-protected:
-    void changeEvent(QEvent* event) override;
-    void keyPressEvent(QKeyEvent* event) override;
 };

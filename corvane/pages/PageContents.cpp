@@ -1,5 +1,6 @@
 #include "corvane/pages/PageContents.h"
 #include <QCoreApplication>
+#include <QKeyEvent>
 #include <cstdlib>
 #include <cxxabi.h>
 #include <memory>
@@ -19,6 +20,46 @@ void showValue(StringLineEdit& input, const QString& text)
     input.setModified(false);
 }
 
+bool isToFill(const QWidget& widget)
+{
+    const auto* edit = qobject_cast<const StringLineEdit*>(&widget);
+    return widget.isVisibleTo(widget.window()) && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus)
+        && !(edit && edit->isResult());
+}
+
+}
+
+PageContents::PageContents(QWidget* page) : m_page(page)
+{
+    page->installEventFilter(this);
+}
+
+bool PageContents::eventFilter(QObject* page, QEvent* event)
+{
+    if (event->type() == QEvent::LanguageChange) {
+        for (const auto& setText : m_texts)
+            setText();
+    }
+    const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent*>(event)->key() : 0;
+    if (key != Qt::Key_Return && key != Qt::Key_Enter)
+        return QObject::eventFilter(page, event);
+    if (!moveOn(m_page->focusWidget() ? m_page->focusWidget() : m_page))
+        emit lastInputDone();
+    return true;
+}
+
+/** Moves on to the next input to fill, as Tab does, but passes over results and stays at a refused text. False after the last one. */
+bool PageContents::moveOn(const QWidget* from)
+{
+    if (const auto* edit = qobject_cast<const StringLineEdit*>(from); edit && edit->isRefused())
+        return true;
+    for (QWidget* next = from->nextInFocusChain(); next != m_page && next != from; next = next->nextInFocusChain()) {
+        if (m_page->isAncestorOf(next) && isToFill(*next)) {
+            enterInput(*next);
+            return true;
+        }
+    }
+    return false;
 }
 
 void PageContents::namePage(const std::type_info& type)
@@ -202,10 +243,4 @@ void PageContents::setAccessibleName(QWidget* widget, const std::vector<const ch
             name += translated(caption).trimmed();
         widget->setAccessibleName(line.isEmpty() ? name.join(' ') : tr("%1, line %2").arg(name.join(' '), line));
     });
-}
-
-void PageContents::retranslate()
-{
-    for (const auto& setText : m_texts)
-        setText();
 }

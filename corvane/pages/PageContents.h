@@ -14,7 +14,7 @@
 class CORVANE_API PageContents : public QObject {
     Q_OBJECT
 public:
-    explicit PageContents(QWidget* page) : m_page(page) {}
+    explicit PageContents(QWidget* page);
 
     /** Names the page after its class, or after that of its worksheet, once. The name is the context of its translations. */
     void namePage(const std::type_info& type);
@@ -38,16 +38,22 @@ public:
     /** Forgets the fields, which are about to go. */
     void release();
 
+    /** Sets the cursor into the first input to fill. */
+    void startTyping() { moveOn(m_page); }
+
     /** Sets a text of the page, now and whenever the language changes. */
     void setText(QLabel* label, const char* text);
     void setText(QAbstractButton* button, const char* text);
     void setToolTip(QWidget* widget, const char* text);
     void setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line = {});
-    void retranslate();
 
 signals:
     void edited(CField* field);
+    void lastInputDone();                           // Return was pressed in the last input to fill
     void released();
+
+protected:
+    bool eventFilter(QObject* page, QEvent* event) override;
 
 private:
     struct Binding {
@@ -60,6 +66,7 @@ private:
     template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
     void add(Binding binding);
     void keep(std::function<void()> setText);
+    bool moveOn(const QWidget* from);
     QString translated(const char* source) const;
 
     QWidget* m_page;

@@ -28,6 +28,7 @@ WorksheetDialog::WorksheetDialog(QWidget* page, PageContents& pageContents, CWSB
     auto* shown = new WorksheetPage(worksheet, lines);
     auto* view = new QScrollArea(this);
     view->setFrameShape(QFrame::NoFrame);
+    view->setFocusPolicy(Qt::NoFocus);
     view->setWidgetResizable(true);
     view->setWidget(shown);
     auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok | QDialogButtonBox::Cancel, this);

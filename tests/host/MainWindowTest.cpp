@@ -54,6 +54,7 @@ private:
 TEST(MainWindow, FollowsEachEdit)
 {
     Window window(newHousehold());
+    window.resize(1000, 420);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
@@ -63,6 +64,7 @@ TEST(MainWindow, FollowsEachEdit)
     emit window.messages().itemClicked(window.messages().item(1));
     EXPECT_EQ(window.pages().currentIndex(), 1);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_10"));
+    EXPECT_FALSE(window.line("fld_10").visibleRegion().isEmpty());      // scrolled into view
     EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
     window.type("fld_10", "1200");
     EXPECT_EQ(window.messages().count(), 1);

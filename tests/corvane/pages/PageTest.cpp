@@ -170,6 +170,24 @@ TEST(Pages, NameTheirInputsForScreenReaders)
     EXPECT_EQ(page.input<StyledCheckBox>("fld_tick").accessibleName(), "Box, line 25900");
 }
 
+TEST(Pages, FollowTheLanguage)
+{
+    class French : public QTranslator {
+    public:
+        QString translate(const char*, const char* text, const char*, int) const override
+        {
+            return qstrcmp(text, "from work") == 0 ? "du travail" : QString();
+        }
+        bool isEmpty() const override { return false; }
+    } french;
+    SamplePage page(nullptr);
+    QCoreApplication::installTranslator(&french);
+    QEvent change(QEvent::LanguageChange);
+    QCoreApplication::sendEvent(&page, &change);
+    EXPECT_EQ(page.input<DoubleLineEdit>("fld_amount").accessibleName(), "Income du travail, line 10100");
+    QCoreApplication::removeTranslator(&french);
+}
+
 TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
 {
     SampleForm form;
