@@ -58,6 +58,7 @@ public:
     bool WriteJavaFile(const char* path, const char* className);
 
 protected:
+    static void printJavaDeclaration(std::FILE* file, const CField& field, const std::string& storedName);
     virtual void WriteJavaFileDeclaration(std::FILE* file);
     virtual void WriteJavaFileContruction(std::FILE* file);
     /** The inherited method reads the registered fields. A form that stores more prints one that reads on. */

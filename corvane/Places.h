@@ -14,3 +14,7 @@ struct ProvinceInfo {
 
 /** By province number; the entry 0 is empty. */
 CORVANE_API extern const ProvinceInfo Global_Provs_Info[Yukon + 1];
+
+/** The self-governing First Nations of Yukon, by the number that fields hold; the entry 0 is none. */
+constexpr int g_FirstNationTotal = 12;
+CORVANE_API extern const char* const g_FirstNationInfo[g_FirstNationTotal];

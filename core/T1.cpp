@@ -1,0 +1,86 @@
+#include "core/T1.h"
+
+TaxData_T1New::TaxData_T1New() : CTaxData_Form(T1) {}
+
+CTaxData_Form& TaxData_T1New::operator=(const CTaxData_Form& other)
+{
+    if (const auto* t1 = dynamic_cast<const TaxData_T1New*>(&other))
+        medicalExpenses.copyFields(t1->medicalExpenses);
+    return CTaxData_Form::operator=(other);
+}
+
+bool TaxData_T1New::operator!=(const CTaxData_Form& other) const
+{
+    const auto* t1 = dynamic_cast<const TaxData_T1New*>(&other);
+    return !t1 || !medicalExpenses.hasSameValues(t1->medicalExpenses) || CTaxData_Form::operator!=(other);
+}
+
+void TaxData_T1New::Serialize(unsigned version, const CString& text, MyDataStream& stream)
+{
+    constexpr unsigned WithMedicalExpenses = 66048;
+    CTaxData_Form::Serialize(version, text, stream);
+    if (stream.IsStoring() || version >= WithMedicalExpenses)
+        medicalExpenses.Serialize(version, stream);
+}
+
+void TaxData_T1New::ChangeToNewYearData(bool keepValues)
+{
+    CTaxData_Form::ChangeToNewYearData(keepValues);
+    if (!keepValues) {
+        medicalExpenses.ClearData();
+        fld_specify_130 = CString();
+    }
+    constexpr int No = 1;
+    fld_ReFile = fld_m_bMarritalChange = fld_ws_TPEmail.fld_bAgreeTPEmail = false;
+    fld_iLastnameChanged = -1;
+    fld_iFirstTimeFiler = No;
+    fld_FileStatus = 0;
+    for (CStringField* text : {&fld_nac, &fld_TPEmail, &fld_FileDate, &fld_ConfirmCode})
+        *text = CString();
+    for (CDateField* date : {&fld_DateOfMove, &fld_DOEntry, &fld_SpouseDOEntry, &fld_DODepart, &fld_ws_maritalchg_date})
+        date->setZero();
+}
+
+void TaxData_T1New::WriteJavaFileDeclaration(std::FILE* file)
+{
+    CTaxData_Form::WriteJavaFileDeclaration(file);
+    std::fprintf(file, "\nOneDepMedExpInfoStruct[] DepMedExpInfo;\n");
+    for (const CField* field : medicalExpenses.fields())
+        printJavaDeclaration(file, *field, field->name);
+    std::fprintf(file, "\n");
+}
+
+void TaxData_T1New::WriteJavaFileImplementation(std::FILE* file)
+{
+    std::fprintf(file, R"(public void readDataFromStream(LEDataInputStream instrm, int version, String strPswd) throws IOException
+{
+super.readDataFromStream(instrm, version, strPswd);
+if (version>=T1ReleaseData.s_int_t1_2019_new_version)
+{
+fld_nDepNum.readDataFromStream(instrm, version);
+fld_medexp.readDataFromStream(instrm, version);
+fld_disabled_nodisablityclaim.readDataFromStream(instrm,version);
+fld_medexp_other.readDataFromStream(instrm, version);
+fld_medexp_attcare.readDataFromStream(instrm, version);
+fld_medexp_van.readDataFromStream(instrm, version);
+fld_medexp_move.readDataFromStream(instrm, version);
+fld_medexp_spouse.readDataFromStream(instrm, version);
+fld_disabled_nodisablityclaim_spouse.readDataFromStream(instrm,version);
+fld_medexp_other_spouse.readDataFromStream(instrm, version);
+fld_medexp_attcare_spouse.readDataFromStream(instrm, version);
+fld_medexp_van_spouse.readDataFromStream(instrm, version);
+fld_medexp_move_spouse.readDataFromStream(instrm, version);
+int num = fld_nDepNum.getInt();
+if (num>0)
+{
+DepMedExpInfo = new OneDepMedExpInfoStruct[num];
+for (int i=0; i<num; i++)
+{
+DepMedExpInfo[i] = new OneDepMedExpInfoStruct();
+DepMedExpInfo[i].readDataFromStream(instrm, version);
+}
+}
+}
+}
+)");
+}

@@ -1,0 +1,78 @@
+#pragma once
+#include "corvane/ReturnInfo.h"
+
+/** The amounts that the government sets for the year. Next year's edition starts here, and with TaxYear. */
+namespace Tax {
+
+struct Bracket {
+    double threshold, rate;
+};
+constexpr Bracket Brackets[] = {{0, 0.15}, {55867, 0.205}, {111733, 0.26}, {173205, 0.29}, {246752, 0.33}};
+
+constexpr double CreditRate = 0.15;                     // of the non-refundable credits
+
+// Lines 30000 to 30500
+constexpr double BasicAmount = 15705;                   // up to the fourth bracket of net income,
+constexpr double BasicAmountOfHighIncome = 14156;       // from the fifth on; between them it falls steadily
+constexpr double AgeAmount = 8790;
+constexpr double AgeAmountIncome = 44325;
+constexpr double AgeAmountReduction = 0.15;
+constexpr double InfirmChildAmount = 2616;
+
+// Lines 31205 to 31400
+constexpr double ParentalInsurancePremium = 464.36;
+constexpr double VolunteerAmount = 6000;                // of firefighters, and of search and rescue volunteers
+constexpr double EmploymentAmount = 1433;
+constexpr double HomeBuyersAmount = 10000;
+constexpr double AdoptionExpenses = 19066;              // for each child
+constexpr double NewsSubscriptions = 500;
+constexpr double PensionAmount = 2000;
+
+// Lines 31600 and 31800
+constexpr double DisabilityAmount = 9872;
+constexpr double DisabilitySupplement = 5758;           // under the age of 18
+constexpr double DisabilityCareExpenses = 3373;         // more of them reduces the supplement
+
+// Lines 33099 and 33199
+constexpr double MedicalIncomeShare = 0.03;             // expenses count above this share of net income,
+constexpr double MedicalThreshold = 2759;               // or above this amount if it is less
+constexpr double AttendantCare = 10000;
+constexpr double AttendantCareInYearOfDeath = 20000;
+constexpr double VanAdaptation = 5000;
+constexpr double MovingToAccessibleHousing = 2000;
+
+// Lines 40425 to 41400
+constexpr double DividendCredit = 0.150198;             // of eligible dividends, as their taxable amount
+constexpr double OtherDividendCredit = 0.090301;
+constexpr double LoggingIncomeCredit = 0.066667;
+constexpr double LoggingTaxCredit = 0.666667;
+
+struct PoliticalBand {
+    double threshold, rate, creditBelow;
+};
+constexpr PoliticalBand PoliticalBands[] = {{750, 0.3333, 475}, {400, 0.5, 300}, {0, 0.75, 0}};
+constexpr double PoliticalContributions = 1275;         // more of them gives the largest credit
+constexpr double PoliticalCredit = 650;
+
+constexpr double LabourFundsRate = 0.15;
+constexpr double LabourFundsCredit = 750;
+
+// Line 25000
+constexpr double SocialBenefitsIncome = 90997;          // above it, benefits are paid back
+
+// Line 25600: what is deducted of United States social security
+constexpr double SocialSecurityDeduction = 0.15;
+constexpr double SocialSecurityDeductionBefore1996 = 0.5;
+
+// Line 45200
+constexpr double SupplementFamilyIncome = 32419;        // more of it reduces the supplement
+constexpr double SupplementReduction = 0.05;
+constexpr double SupplementRate = 0.25;                 // of medical expenses
+constexpr double MedicalSupplement = 1464;
+constexpr double SupplementWorkingIncome = 4275;
+
+// Line 46800
+constexpr double EducatorSupplies = 1000;
+constexpr double EducatorRate = 0.25;
+
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "corvane/Fields.h"
+
+/** The medical expenses of one dependant. */
+struct OneDepMedExpInfoStruct : FieldRow {
+    using FieldRow::FieldRow;
+    FIELD(CFloatField, fld_medexp_other);
+    FIELD(CFloatField, fld_medexp_attcare);             // attendant care
+    FIELD(CFloatField, fld_medexp_van);                 // adaptation of a van
+    FIELD(CFloatField, fld_medexp_move);                // moving to accessible housing
+};
+
+/** Those of all dependants, in the order of the return's table of dependants. */
+struct DependantsMedicalExpenses : FieldOwner {
+    static constexpr int Most = 12;
+    explicit DependantsMedicalExpenses(FieldOwner* whole) : FieldOwner(whole, "DepMedExpInfo") {}
+    Rows<OneDepMedExpInfoStruct, Most> rows{this};
+};
+
+/** Medical expenses by person: the taxpayer, the spouse, each dependant. */
+class CORVANE_API _MedExpInfoStruct : public FieldOwner {
+public:
+    FIELD(CIntField, fld_nDepNum, .initial = DependantsMedicalExpenses::Most, .since = 65746);
+    FIELD(CFloatField, fld_medexp, .since = 65746);
+    FIELD(CIntField, fld_disabled_nodisablityclaim, .since = 65925);        // claims all attendant care, and so no disability amount
+    FIELD(CFloatField, fld_medexp_other, .since = 65746);
+    FIELD(CFloatField, fld_medexp_attcare, .since = 65746);
+    FIELD(CFloatField, fld_medexp_van, .since = 65746);
+    FIELD(CFloatField, fld_medexp_move, .since = 65746);
+    FIELD(CFloatField, fld_medexp_spouse, .since = 65746);
+    FIELD(CIntField, fld_disabled_nodisablityclaim_spouse, .since = 65925);
+    FIELD(CFloatField, fld_medexp_other_spouse, .since = 65746);
+    FIELD(CFloatField, fld_medexp_attcare_spouse, .since = 65746);
+    FIELD(CFloatField, fld_medexp_van_spouse, .since = 65746);
+    FIELD(CFloatField, fld_medexp_move_spouse, .since = 65746);
+    DependantsMedicalExpenses DepMedExpInfo{this};
+
+    void ClearData() { resetFields(); }
+
+    /** Stores or loads the values without their names: those above, and then as many dependants as fld_nDepNum says. */
+    void Serialize(unsigned version, MyDataStream& stream);
+};

@@ -1,0 +1,30 @@
+#include "corvane/ReturnInfo.h"
+
+namespace {
+
+bool isBetween(const _OneDependantInfoStru& dependant, int lowest, int highest)
+{
+    return dependant.isPresent() && dependant.age() >= lowest && (highest == 0 || dependant.age() <= highest);
+}
+
+}
+
+int DependantInfoStruct::GetDepChildrenNumberBetweenAges_Infirm(int lowest, int highest, bool onlyInfirm) const
+{
+    return int(std::count_if(dependants.begin(), dependants.end(), [=](const _OneDependantInfoStru& dependant) {
+        return isBetween(dependant, lowest, highest) && dependant.isChild() && (!onlyInfirm || dependant.IsInfirmOrDisabled());
+    }));
+}
+
+int DependantInfoStruct::GetDepNumberBetweenAgesAndRelation(int lowest, int highest, int relation) const
+{
+    return int(std::count_if(dependants.begin(), dependants.end(), [=](const _OneDependantInfoStru& dependant) {
+        return isBetween(dependant, lowest, highest) && dependant.relationship == relation;
+    }));
+}
+
+void DependantInfoStruct::ValidateAndCorrectDepIndex(int& number) const
+{
+    const bool isKnown = number >= 1 && number <= dependants.end() - dependants.begin() && dependants[number].isPresent();
+    number = isKnown ? number : 0;
+}
