@@ -1,0 +1,3 @@
+#include "core/Wrenfold.h"
+
+Wrenfold::Wrenfold() = default;
