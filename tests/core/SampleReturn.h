@@ -19,7 +19,8 @@ struct SampleReturn {
         t1.fld_PostCode = CString("M5V 2T6");
         t1.fld_SinNum = CString("046454286");
         t1.fld_DOB = QDate(1984, 5, 17);
-        t1.fld_nLanguage = t1.fld_nForeignProperty = No;
+        t1.fld_nLanguage = 0;
+        t1.fld_nForeignProperty = No;
         t1.fld_m_iSameNameAddrAsLastYear = Yes;
         t1.fld_nMaritalStatus = TaxData_T1New::Single;
         t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = t1.m_dProrateDaysYear = t1.m_dDaysInYear = 366;
