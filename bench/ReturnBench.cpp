@@ -1,5 +1,6 @@
-// How long people wait, measured on the largest form that there is. An edit has to fit well inside a frame of 16 ms, and a page
+// How long people wait, measured on a return with every form and on the largest form that has pages. An edit has to fit well inside a frame of 16 ms, and a page
 // opens in less than 5 ms.
+#include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
@@ -12,7 +13,10 @@ namespace {
 const FormEntry& largestForm()
 {
     return *std::max_element(catalogue().begin(), catalogue().end(),
-                             [](const FormEntry& a, const FormEntry& b) { return a.make()->fields().size() < b.make()->fields().size(); });
+                             [](const FormEntry& a, const FormEntry& b) {
+                                 const auto size = [](const FormEntry& entry) { return entry.title ? entry.make()->fields().size() : 0; };
+                                 return size(a) < size(b);
+                             });
 }
 
 /** A return with every form in it. */
@@ -77,6 +81,15 @@ void openPage(benchmark::State& state)
     }
 }
 
+/** Every line of a return, from its slips to the balance. */
+void calculateReturn(benchmark::State& state)
+{
+    Household household = fullHousehold();
+    household[0]->the<TaxData_T1New>().fld_ws_101 = 60000;
+    for (auto _ : state)
+        calculate(household);
+}
+
 void storeReturn(benchmark::State& state)
 {
     const Household household = fullHousehold();
@@ -94,6 +107,7 @@ void loadReturn(benchmark::State& state)
 
 BENCHMARK(editAndRefresh)->Unit(benchmark::kMicrosecond);
 BENCHMARK(openPage)->Unit(benchmark::kMicrosecond);
+BENCHMARK(calculateReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(storeReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(loadReturn)->Unit(benchmark::kMicrosecond);
 

@@ -57,6 +57,8 @@ constexpr double PoliticalCredit = 650;
 constexpr double LabourFundsRate = 0.15;
 constexpr double LabourFundsCredit = 750;
 
+constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
+
 // Line 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, benefits are paid back
 

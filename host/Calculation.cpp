@@ -1,4 +1,5 @@
 #include "host/Calculation.h"
+#include "core/T1.h"
 #include "schedules/Sch7.h"
 
 namespace {
@@ -9,11 +10,118 @@ void schedule7(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
 }
 
+/** A couple types once who they are. */
+void spouse(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.m_bHasSpouseInfo = spouse || t1.HasSpouse();
+    if (!spouse)
+        return;
+    const auto& theirs = spouse->the<TaxData_T1New>();
+    if (!theirs.fld_SinNum.IsEmptyIfRemoveBlank())
+        t1.fld_SinNumOfSpouse = theirs.fld_SinNum;
+    if (!theirs.fld_FirstName.IsEmptyIfRemoveBlank())
+        t1.fld_FirstNameOfSpouse = theirs.fld_FirstName;
+    if (!theirs.fld_LastName.IsEmptyIfRemoveBlank())
+        t1.fld_LastNameOfSpouse = theirs.fld_LastName;
+    if (theirs.fld_DOB.IsValid())
+        t1.fld_DOBSpouse = theirs.fld_DOB;
+}
+
+void totalIncome(TaxReturn& own, const TaxReturn*)
+{
+    own.the<TaxData_T1New>().CalculateTotalIncome(true);
+}
+
+void netIncome(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    own.supply(t1.fld_208, own.total(&TaxData_Sch7::fld_208));
+    t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
+    t1.CalculateNetIncomeBeforeF21700();
+    t1.CalculateLine213ByWorkSheet();
+    t1.CalculateNetIncomeBeforeCCT();
+    t1.CalculateNetIncomeBeforeF23500();
+    t1.CalculateNetIncomeAfterCCT();
+}
+
+void taxableIncome(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.CalculateTaxableIncome();
+    t1.CalculateTaxableIncome();            // with the loss claims that the first run raised
+}
+
+/** The spouse's results, which people type where the spouse's return is not in the file. */
+void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
+    const auto carry = [&](CFloatField& target, double amount) { own.supply(target, spouse ? std::optional(amount) : std::nullopt); };
+    carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, theirs.fld_236);
+    carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, theirs.fld_260);
+    carry(t1.fld_SpouseUUCB, theirs.fld_UUCB);
+    carry(t1.fld_SpouseUCCBRepayment, theirs.fld_213);
+    carry(t1.fld_spouse_RDSP_income, theirs.fld_125);
+    carry(t1.fld_spouse_RDSP_repayment, theirs.fld_ws_23200.fld_ws232_RDSP_repayment);
+    t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+}
+
+/** The days of the year for which this return's credits count. */
+int creditDays(const TaxData_T1New& t1)
+{
+    if (!t1.shouldProrateAsImmigrant())
+        return t1.GetBankruptDaysInTaxYear();
+    const QDate from = t1.IsImmigrant() ? t1.fld_DOEntry.value : QDate(TaxYear, 1, 1);
+    const QDate to = t1.IsEmmigrant() ? t1.fld_DODepart.value : QDate(TaxYear, 12, 31);
+    const int days = int(from.daysTo(to)) + 1;
+    return days > 0 ? days : days + from.daysInYear();      // left first and came back
+}
+
+void credits(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const auto died = [](const TaxData_T1New& person) { return person.fld_DOD.getYear() == TaxYear; };
+    t1.m_dProrateDaysYear = t1.m_dDaysInYear = QDate(TaxYear, 1, 1).daysInYear();
+    t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = creditDays(t1);
+    t1.m_dNetIncomeForCredits = t1.fld_T1F23600 = t1.fld_236;
+    t1.m_bDisabilitySupplement = t1.GetAge() >= 0 && t1.IsAgeUnder18();
+    t1.m_bSelfAttCareRaisedLimit = died(t1);
+    t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && died(spouse->the<TaxData_T1New>()));
+    t1.fld_CAN_emp_amt = t1.fld_101 + t1.fld_104;
+    t1.fld_ws_31400.fld_ws314_1 = t1.fld_115;
+    t1.fld_ws_31400.fld_ws314_2 = t1.fld_ws_25600.fld_ws256_15percentUSSecurity + t1.fld_ws_25600.fld_ws256_foreignpension;
+    t1.fld_ws_31400.fld_ws314_3 = t1.fld_ws_11500.fld_ws_115_IRA;
+    t1.CalculateLine314ByWorkSheet();
+    t1.CalculateField338AndField410_414();
+    t1.CalculateField350();
+}
+
+void federalTax(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_T1F260 = t1.fld_260;
+    t1.CalculateFedTax1stStep();
+    t1.CalculateField404();
+    t1.CalculateField429AndNonResiSurTax();
+    t1.CalculateField406();
+    t1.CalculateField417(false);
+    t1.CalculateFedTax();
+}
+
+void balance(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_420 = t1.fld_fedtax;
+    t1.CalculateBeforeLine437();
+    t1.CalculateBalance();
+}
+
 }
 
 const std::vector<Step>& calculation()
 {
-    static const std::vector<Step> steps = {schedule7};
+    static const std::vector<Step> steps = {schedule7, spouse, totalIncome, netIncome, taxableIncome, spousesIncome, credits, federalTax, balance};
     return steps;
 }
 

@@ -1,9 +1,11 @@
 #include "host/Catalogue.h"
+#include "core/T1.h"
 #include "schedules/Sch7.h"
 
 const Catalogue& catalogue()
 {
     static const Catalogue kinds = {
+        {T1, "T1", nullptr, Occurs::Always, make<TaxData_T1New>},
         {Sch7, "Sch7", "Schedule 7 – RRSP contributions", Occurs::Always, make<TaxData_Sch7>},
     };
     return kinds;

@@ -9,7 +9,7 @@ enum class Occurs { Always, Once, Repeatedly };
 struct FormEntry {
     FormKind kind;
     const char* key;                        // names the kind in return files: never change it
-    const char* title;
+    const char* title;                      // none for a form without pages, which people don't see
     Occurs occurs;
     std::unique_ptr<CTaxData_Form> (*make)();
 };

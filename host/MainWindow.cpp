@@ -159,7 +159,7 @@ void MainWindow::take(Household household, const QString& name, const QString& p
     m_name = name;
     m_path = path;
     m_password = password;
-    showForms(m_household[0]->forms()[0].form.get());
+    showForms(m_household[0]->formsWithPages()[0]->form.get());
     showTitle();
     setWindowModified(false);
 }
@@ -292,6 +292,8 @@ void MainWindow::updateFormsMenu()
 {
     m_addMenu->clear();
     for (const FormEntry& kind : person().kinds()) {
+        if (!kind.title)
+            continue;
         QAction* add = m_addMenu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
         add->setEnabled(kind.occurs == Occurs::Repeatedly || !person().has(kind));
     }
@@ -315,7 +317,7 @@ void MainWindow::remove()
         return;
     m_pages->showForm(nullptr);
     person().remove(*entry->form);
-    showForms(person().forms()[0].form.get());
+    showForms(person().formsWithPages()[0]->form.get());
     setWindowModified(true);
 }
 
@@ -331,7 +333,7 @@ void MainWindow::addOrRemoveSpouse()
         m_pages->showForm(nullptr);
         m_household.pop_back();
     }
-    showForms(m_household.back()->forms()[0].form.get());
+    showForms(m_household.back()->formsWithPages()[0]->form.get());
     setWindowModified(true);
 }
 
@@ -345,10 +347,10 @@ void MainWindow::showForms(const CTaxData_Form* chosen)
     for (size_t i = 0; i < m_household.size(); ++i) {
         auto* person = new QTreeWidgetItem(m_forms, {i == 0 ? "Your return" : "Your spouse's return"});
         person->setData(0, PersonRole, int(i));
-        for (const TaxReturn::Entry& entry : m_household[i]->forms()) {
+        for (const TaxReturn::Entry* entry : m_household[i]->formsWithPages()) {
             auto* item = new QTreeWidgetItem(person);       // its caption comes with the results
             item->setData(0, PersonRole, int(i));
-            item->setData(0, FormRole, QVariant::fromValue(entry.form.get()));
+            item->setData(0, FormRole, QVariant::fromValue(entry->form.get()));
         }
     }
     m_forms->expandAll();
@@ -431,11 +433,11 @@ void MainWindow::showResults()
 {
     m_results->setText(resultsOf(person()));
     for (size_t i = 0; i < m_household.size(); ++i) {
-        const auto& forms = m_household[i]->forms();
+        const auto forms = m_household[i]->formsWithPages();
         for (size_t j = 0; j < forms.size(); ++j) {
             QTreeWidgetItem* item = m_forms->topLevelItem(int(i))->child(int(j));
-            item->setText(0, forms[j].caption());
-            item->setToolTip(0, forms[j].caption());
+            item->setText(0, forms[j]->caption());
+            item->setToolTip(0, forms[j]->caption());
         }
     }
     std::vector<TaxReturn::Message> messages = person().messages();

@@ -19,11 +19,11 @@ QString line(const QString& accessibleName, const QString& value)
 QString linesAsTable(const TaxReturn& taxReturn)
 {
     QString table;
-    for (const TaxReturn::Entry& entry : taxReturn.forms()) {
-        table += entry.caption() + '\n';
+    for (const TaxReturn::Entry* entry : taxReturn.formsWithPages()) {
+        table += entry->caption() + '\n';
         QWidget window;
         std::list<BaseTaxPage*> pages;
-        entry.form->getUIPages(pages, &window);
+        entry->form->getUIPages(pages, &window);
         std::set<const CField*> listed;
         for (BaseTaxPage* page : pages) {
             page->GetDataFromDoc();

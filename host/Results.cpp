@@ -1,14 +1,15 @@
 #include "host/Results.h"
-#include "schedules/Sch7.h"
+#include "core/T1.h"
 #include <QLocale>
 
 QString resultsOf(const TaxReturn& taxReturn)
 {
+    const TaxData_T1New& t1 = taxReturn.the<TaxData_T1New>();
+    const bool isRefund = isPresent(t1.fld_484);
     const QLocale canadian(QLocale::English, QLocale::Canada);
-    QStringList results;
-    for (const TaxData_Sch7* form : taxReturn.all<TaxData_Sch7>()) {
-        results += "RRSP deduction: $" + canadian.toString(form->fld_208.value, 'f', 2);
-        results += "Carried forward: $" + canadian.toString(form->fld_Unused.value, 'f', 2);
-    }
-    return results.join("      ");
+    const auto line = [&](const char* name, double amount) {
+        return name + QString(amount < 0 ? "-$" : "$") + canadian.toString(rounded(std::abs(amount), 2), 'f', 2);
+    };
+    return QStringList{line("Total income: ", t1.fld_150), line("Net income: ", t1.fld_236), line("Taxable income: ", t1.fld_260),
+                       isRefund ? line("Refund: ", t1.fld_484) : line("Balance owing: ", t1.fld_485)}.join("      ");
 }

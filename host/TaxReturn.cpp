@@ -25,6 +25,16 @@ CTaxData_Form& TaxReturn::add(const FormEntry& kind)
     return *added->form;
 }
 
+std::vector<const TaxReturn::Entry*> TaxReturn::formsWithPages() const
+{
+    std::vector<const Entry*> shown;
+    for (const Entry& entry : m_forms) {
+        if (entry.kind->title)
+            shown.push_back(&entry);
+    }
+    return shown;
+}
+
 bool TaxReturn::has(const FormEntry& kind) const
 {
     return std::any_of(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind == &kind; });
@@ -108,10 +118,10 @@ void TaxReturn::startNewYear()
         entry.form->ChangeToNewYearData(KeepValues);
 }
 
-void TaxReturn::supply(CFloatField& field, double amount)
+void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
 {
-    if (!isZero(amount)) {
-        field = amount;
+    if (amount) {
+        field = *amount;
         m_supplied.insert(&field);
     } else if (m_supplied.erase(&field)) {
         field = 0;

@@ -28,6 +28,7 @@ public:
 
     const Catalogue& kinds() const { return m_kinds; }
     const std::vector<Entry>& forms() const { return m_forms; }         // in the order of the catalogue
+    std::vector<const Entry*> formsWithPages() const;
     bool has(const FormEntry& kind) const;
     CTaxData_Form& add(const FormEntry& kind);
     void remove(const CTaxData_Form& form);
@@ -53,6 +54,9 @@ public:
         return found;
     }
 
+    /** The form of a class that every return holds. */
+    template <class Form> Form& the() const { return *all<Form>().at(0); }
+
     /** The sum of an amount over all forms of a class. */
     template <class Form> double total(CFloatField Form::*amount) const
     {
@@ -63,10 +67,12 @@ public:
     }
 
     /**
-     * Puts what other forms supply into a field that people also type into. An amount of 0 supplies nothing: what is typed stays,
-     * and what had been supplied goes.
+     * Puts what other forms supply into a field that people also type into. Without an amount what is typed stays, and what had
+     * been supplied goes.
      */
-    void supply(CFloatField& field, double amount);
+    void supply(CFloatField& field, std::optional<double> amount);
+    /** The same for a total, which supplies nothing while it is 0. */
+    void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
 
 private:
     const Catalogue& m_kinds;

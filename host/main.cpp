@@ -1,6 +1,7 @@
 #include "host/Calculation.h"
 #include "host/MainWindow.h"
 #include "host/Report.h"
+#include "host/Results.h"
 #include "host/ReturnFile.h"
 #include <QApplication>
 #include <QTextStream>
@@ -25,7 +26,7 @@ int print(const QString& path)
     calculate(household);
     QTextStream out(stdout);
     for (const auto& person : household)
-        out << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n") << linesAsTable(*person);
+        out << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n") << linesAsTable(*person) << '\n' << resultsOf(*person) << '\n';
     out.flush();
     return std::fflush(stdout) == 0 && out.status() == QTextStream::Ok ? 0 : 1;
 }

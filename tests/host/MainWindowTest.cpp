@@ -1,5 +1,6 @@
 #include "host/MainWindow.h"
 #include "corvane/pages/Page.h"
+#include "core/T1.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include <QLabel>
@@ -68,7 +69,7 @@ TEST(MainWindow, FollowsEachEdit)
     EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
     window.type("fld_10", "1200");
     EXPECT_EQ(window.messages().count(), 1);
-    EXPECT_TRUE(window.results().contains("$1,200.00"));
+    EXPECT_TRUE(window.results().contains("Net income: -$1,200.00"));
 
     window.type("fld_240", "0");
     EXPECT_EQ(QApplication::focusWidget(), window.findChild<StyledCheckBox*>("fld_overwrite_13"));
@@ -80,11 +81,11 @@ TEST(MainWindow, ShowsTheResultsOfThePersonWhoseFormIsChosen)
 {
     Household household = newHousehold();
     household.push_back(std::make_unique<TaxReturn>());
-    household[1]->all<TaxData_Sch7>()[0]->fld_1 = 1234;
+    household[1]->the<TaxData_T1New>().fld_ws_101 = 1234;
     Window window(household);
-    EXPECT_TRUE(window.results().contains("Carried forward: $0.00"));
+    EXPECT_TRUE(window.results().contains("Total income: $0.00"));
     window.forms().setCurrentItem(window.forms().topLevelItem(1)->child(0));
-    EXPECT_TRUE(window.results().contains("Carried forward: $1,234.00"));
+    EXPECT_TRUE(window.results().contains("Total income: $1,234.00"));
 }
 
 TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)

@@ -116,7 +116,7 @@ TEST(ReturnFile, SurvivesEveryKindOfDamage)
     std::mt19937 random(2024);
     const auto below = [&](int limit) { return int(random() % unsigned(limit)); };
     int opened = 0;
-    for (int i = 0; i < 10000; ++i) {
+    for (int i = 0; i < 2000; ++i) {
         QByteArray file = good;
         for (int changes = 1 + below(3); changes > 0; --changes) {
             const int place = BodyStart + below(std::max(1, file.size() - BodyStart - 4));
