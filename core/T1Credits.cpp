@@ -106,18 +106,21 @@ void TaxData_T1New::CalculateLine316ByWorkSheet()
 
 void TaxData_T1New::CalculateLine318ByWorkSheet()
 {
+    const DependantInfoStruct& table = *GetDepInfo();
     const double wholeYear = div(m_dDaysInYear, m_dProrateDaysYear, 0);
-    fld_318 = 0;
+    double transferred = 0;
     for (auto* transfer : {&fld_318_dep1, &fld_318_dep2, &fld_318_dep3, &fld_318_dep4, &fld_318_dep5}) {
-        const DependantInfoStruct& table = *GetDepInfo();
         table.ValidateAndCorrectDepIndex(transfer->fld_idxDep.value);
-        const bool isChild = transfer->fld_idxDep > 0 && table.dependants[transfer->fld_idxDep].isUnder18();
-        transfer->SetF5848Parameter(Tax::DisabilityAmount * wholeYear, isChild ? Tax::DisabilitySupplement * wholeYear : 0,
-                                    Tax::DisabilityCareExpenses * wholeYear);
+        double supplement = 0;
+        if (transfer->fld_idxDep > 0) {
+            transfer->fld_dep_credits.atLeast(Tax::BasicAmount);            // which everyone has
+            supplement = table.dependants[transfer->fld_idxDep].isUnder18() ? Tax::DisabilitySupplement : 0;
+        }
+        transfer->SetF5848Parameter(Tax::DisabilityAmount * wholeYear, supplement * wholeYear, Tax::DisabilityCareExpenses * wholeYear);
         transfer->Calculate();
-        fld_318 = fld_318 + transfer->fld_dep_transfer;
+        transferred += transfer->fld_dep_transfer;
     }
-    fld_318 = fld_318 * div(m_dProrateDaysOther, m_dProrateDaysYear, 0);
+    fld_318 = transferred * div(m_dProrateDaysOther, m_dProrateDaysYear, 0);
 }
 
 void TaxData_T1New::CalculateLine330ByWorkSheet() { fld_33099 = GetMedExpForLine330(); }
@@ -132,10 +135,8 @@ void TaxData_T1New::CalculateAdoptionAmount() { fld_313 = fld_ws58330.CalcResult
 double TaxData_T1New::CalculateAgeAmount(bool isEntitled, double netIncome, int days, int daysInYear, double largest, double threshold,
                                          double rate)
 {
-    CWSAgeAmtData worksheet;
-    worksheet.SetAgeParameter(largest, threshold, rate, daysInYear, days, isEntitled, netIncome);
-    worksheet.Calculate();
-    return worksheet.fld_age_amount;
+    const double partOfYear = div(days, daysInYear, 0);
+    return isEntitled ? atLeastZero(largest * partOfYear - rate * atLeastZero(netIncome - threshold * partOfYear)) : 0;
 }
 
 // Medical expenses by person

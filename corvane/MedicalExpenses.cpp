@@ -15,5 +15,4 @@ void _MedExpInfoStruct::Serialize(unsigned version, MyDataStream& stream)
             amount->Serialize(version, stream);
     }
     fld_nDepNum.reset();                // an older file may hold fewer, but from now on there is room for all
-    fld_nDepNum.reset();                // an older file may hold fewer, but from now on there is room for all
 }

@@ -8,7 +8,7 @@ class CORVANE_API CWSAgeAmtData : public CWSBaseData {
 public:
     using CWSBaseData::CWSBaseData;
 
-    /** Whoever lives in the country for some of the year's days has that part of the amount and of the income threshold. */
+    /** A return that covers only some of the year's days has that part of the amount. */
     void SetAgeParameter(double largest, double threshold, double rate, double daysInYear, double days, bool isEntitled, double netIncome);
     int Calculate() override;
 
@@ -20,7 +20,7 @@ public:
     FIELD(CFloatField, fld_age_amount);
 
 private:
-    double m_rate = 0;
+    double m_rate = 0, m_partOfYear = 0;
     bool m_isEntitled = false;
 };
 
@@ -36,7 +36,7 @@ public:
     FIELD(CIntField, fld_idxDep);                   // the dependant's number in the return's table, 0 for none
     FIELD(CFloatField, fld_dep_care);               // child care and attendant care that anyone claims for the dependant
     FIELD(CFloatField, fld_dep_disability);         // disability amount and supplement
-    FIELD(CFloatField, fld_dep_credits);            // what the dependant claims before the disability amount
+    FIELD(CFloatField, fld_dep_credits);            // the dependant's own, before the disability amount
     FIELD(CFloatField, fld_dep_taxableincome);
     FIELD(CFloatField, fld_dep_transfer);
 
