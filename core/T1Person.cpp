@@ -85,8 +85,8 @@ bool TaxData_T1New::shouldProrateAsImmigrant() const
     if (!IsImmigrant() && !IsEmmigrant())
         return false;
     constexpr double NearlyAll = 0.899999;
-    const double fromCanada = fld_ws_15000.fld_5292, fromAbroad = fld_ws_15000.fld_5293, all = fromCanada + fromAbroad;
-    return (isZero(fromCanada) && isZero(fromAbroad)) || isZero(all) || fromCanada / all < NearlyAll;
+    const double fromCanada = fld_ws_15000.fld_5292, all = fromCanada + fld_ws_15000.fld_5293;
+    return isZero(all) || fromCanada / all < NearlyAll;
 }
 
 // Programs
@@ -159,7 +159,7 @@ void TaxData_T1New::ConstructCityProvPostCode(CString& line) const
         line += ", ";
     if (!fld_bUseForeignAddr && fld_iProvResidence > 0 && fld_iProvResidence <= Yukon)
         line += Global_Provs_Info[fld_iProvResidence].code;
-    if (!line.isEmpty())
+    if (!line.isEmpty() && !line.endsWith(' '))
         line += ' ';
     line += fld_PostCode.value;
 }
