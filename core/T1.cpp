@@ -30,7 +30,6 @@ void TaxData_T1New::ChangeToNewYearData(bool keepValues)
         medicalExpenses.ClearData();
         fld_specify_130 = CString();
     }
-    constexpr int No = 1;
     fld_ReFile = fld_m_bMarritalChange = fld_ws_TPEmail.fld_bAgreeTPEmail = false;
     fld_iLastnameChanged = -1;
     fld_iFirstTimeFiler = No;

@@ -31,6 +31,7 @@ struct BracketColumn : FieldRow {
 class WRENFOLD_API TaxData_T1New : public CTaxData_Form {
 public:
     enum MaritalStatus { Married, CommonLaw, Widowed, Divorced, Separated, Single };
+    enum Answer { NotAnswered = -1, Yes, No };
 
     TaxData_T1New();
 
@@ -139,6 +140,7 @@ public:
     bool CalculateLine250IfEqLine14700() const;
     double CalculateDefaultForSchAAmtB4F16900() const;              // deductions from line 24900 on
     void adjustSomeLossCarryforwardAmounts();
+    void keepUnusedLosses();
 
     bool HasSelfEmploymentIncome() const { return HasSelfEmploymentIncome2(1); }
     bool HasSelfEmploymentIncome2(int includePartnership) const;
@@ -195,6 +197,15 @@ public:
 private:
     void WriteJavaFileDeclaration(std::FILE* file) override;
     void WriteJavaFileImplementation(std::FILE* file) override;
+
+    // The rules of Validate
+    void checkNameAndResidence(unsigned char mode, std::list<CString>& messages) const;
+    void checkCouple(std::list<CString>& messages) const;
+    void checkMailingAddress(std::list<CString>& messages) const;
+    void checkAnswersAndDates(std::list<CString>& messages) const;
+    void checkIncome(std::list<CString>& messages) const;
+    void checkDeductions(std::list<CString>& messages) const;
+    void checkBalance(std::list<CString>& messages) const;
 
     // These clear answers that others have made meaningless.
     void settleAddress();

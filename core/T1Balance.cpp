@@ -4,7 +4,7 @@
 void TaxData_T1New::CalculateBeforeLine437()
 {
     fld_422 = fld_235;
-    fld_435 = atLeastZero(fld_420 + fld_421 + fld_42120 + fld_422 + fld_428 + (getMainTaxProvince() == Yukon ? fld_432 : 0));
+    fld_435 = atLeastZero(fld_420 + fld_421 + fld_42120 + fld_422 + fld_428 + (getMainTaxProvince() == Yukon ? fld_432 : 0.0));
     fld_435_1 = fld_435;
     CalculateLine452ByWorkSheet();
 }
@@ -24,10 +24,10 @@ void TaxData_T1New::CalculateLine452ByWorkSheet()
     worksheet.fld_ws452_RDSP_income = fld_125 + fld_spouse_RDSP_income;
     worksheet.fld_UCCBRepayment = fld_213 + fld_SpouseUCCBRepayment;
     worksheet.fld_RDSPRepayment = fld_ws_23200.fld_ws232_RDSP_repayment + fld_spouse_RDSP_repayment;
-    worksheet.fld_F33200 = isEligible ? fld_332 : 0;
-    worksheet.fld_F21500 = isEligible ? fld_215 : 0;
+    worksheet.fld_F33200 = isEligible ? fld_332 : 0.0;
+    worksheet.fld_F21500 = isEligible ? fld_215 : 0.0;
     worksheet.Calculate();
-    fld_452 = isEligible && !IsImmigrant() && !IsEmmigrant() ? worksheet.fld_F45200 : 0;
+    fld_452 = isEligible && !IsImmigrant() && !IsEmmigrant() ? worksheet.fld_F45200 : 0.0;
 }
 
 void TaxData_T1New::CalculateLine437ByWorkSheet()
@@ -48,8 +48,8 @@ void TaxData_T1New::CalculateBalance()
 
     const bool isRefund = isPresent(-fld_483);
     fld_484 = isRefund ? -fld_483 : 0;
-    fld_485 = isRefund ? 0 : fld_483;
-    const double refundInOntario = getMainTaxProvince() == Ontario ? fld_484 : 0;
+    fld_485 = isRefund ? 0.0 : fld_483;
+    const double refundInOntario = getMainTaxProvince() == Ontario ? fld_484 : 0.0;
     fld_465.atLeast(0);
     fld_465.atMost(refundInOntario);
     fld_466 = refundInOntario - fld_465;

@@ -3,7 +3,7 @@
 
 double TaxData_T1New::getNetIncForCredit() const
 {
-    const double afterBankruptcy = IsBankrupt() ? fld_PostBankruptNetIncome : 0;
+    const double afterBankruptcy = IsBankrupt() ? fld_PostBankruptNetIncome : 0.0;
     return atLeastZero(m_dNetIncomeForCredits - m_dNetIncomeReduction + afterBankruptcy);
 }
 

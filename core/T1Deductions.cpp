@@ -92,6 +92,19 @@ void TaxData_T1New::adjustSomeLossCarryforwardAmounts()
     }
 }
 
+/** Takes back claims that exceed what income is left, as when it has fallen since they were raised: those losses have a future. */
+void TaxData_T1New::keepUnusedLosses()
+{
+    double unused = atLeastZero(-fld_AfterF25700);
+    const auto keep = [&](CFloatField& claim, double balance) {
+        const double kept = isPresent(balance) ? std::min(unused, claim.value) : 0;
+        claim = claim - kept;
+        unused -= kept;
+    };
+    keep(fld_253, fld_NetCapitalLoss_LYA);
+    keep(fld_ws_25200.fld_ws_5496, fld_Section31FarmLoss_LYA);
+}
+
 // The lines with worksheets
 
 void TaxData_T1New::CalculateLine207ByWorkSheet()

@@ -2,12 +2,6 @@
 #include "core/T1.h"
 #include <QRegularExpression>
 
-namespace {
-
-constexpr int Yes = 0, NotAnswered = -1;
-
-}
-
 void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
 {
     settleAddress();

@@ -24,10 +24,10 @@ void TaxData_T1New::privCalcFedTaxRaw()
 
     for (BracketColumn& column : brackets) {
         const bool holdsIncome = column.number == m_taxStairs.levelOf(fld_T1F260);
-        column.fld_33 = holdsIncome ? fld_T1F260 : 0;
-        column.fld_35 = holdsIncome ? fld_after_baseamt : 0;
-        column.fld_37 = holdsIncome ? fld_after_rate : 0;
-        column.fld_39 = holdsIncome ? fld_after_basetax : 0;
+        column.fld_33 = holdsIncome ? fld_T1F260 : 0.0;
+        column.fld_35 = holdsIncome ? fld_after_baseamt : 0.0;
+        column.fld_37 = holdsIncome ? fld_after_rate : 0.0;
+        column.fld_39 = holdsIncome ? fld_after_basetax : 0.0;
     }
 }
 

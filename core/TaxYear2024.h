@@ -66,6 +66,8 @@ constexpr double SocialBenefitsIncome = 90997;          // above it, benefits ar
 constexpr double SocialSecurityDeduction = 0.15;
 constexpr double SocialSecurityDeductionBefore1996 = 0.5;
 
+constexpr double QuebecAbatement = 0.165;               // line 44000: of basic federal tax
+
 // Line 45200
 constexpr double SupplementFamilyIncome = 32419;        // more of it reduces the supplement
 constexpr double SupplementReduction = 0.05;

@@ -49,7 +49,8 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.CalculateTaxableIncome();
-    t1.CalculateTaxableIncome();            // with the loss claims that the first run raised
+    t1.keepUnusedLosses();
+    t1.CalculateTaxableIncome();            // with the loss claims that the first run changed
 }
 
 /** The spouse's results, which people type where the spouse's return is not in the file. */
@@ -113,6 +114,8 @@ void balance(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.fld_420 = t1.fld_fedtax;
+    if (own.info.province == Quebec)
+        own.propose(t1.fld_440, Tax::QuebecAbatement * t1.fld_429);
     t1.CalculateBeforeLine437();
     t1.CalculateBalance();
 }

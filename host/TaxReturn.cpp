@@ -42,7 +42,10 @@ bool TaxReturn::has(const FormEntry& kind) const
 
 void TaxReturn::remove(const CTaxData_Form& form)
 {
-    form.eachField([this](const CField& field, const std::string&) { m_supplied.erase(&field); });
+    form.eachField([this](const CField& field, const std::string&) {
+        m_supplied.erase(&field);
+        m_proposed.erase(&field);
+    });
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
 }
 
@@ -113,6 +116,7 @@ void TaxReturn::startNewYear()
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
     m_supplied.clear();
+    m_proposed.clear();
     info.dependants.startNewYear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
@@ -126,6 +130,15 @@ void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
     } else if (m_supplied.erase(&field)) {
         field = 0;
     }
+}
+
+void TaxReturn::propose(CFloatField& field, double amount)
+{
+    const auto former = m_proposed.find(&field);
+    const bool isFormerProposal = former != m_proposed.end() && field == former->second;
+    const bool isFromFile = isZero(field - amount);             // where the proposal was stored like an entry
+    if (field.isZero() || isFormerProposal || isFromFile)
+        m_proposed[&field] = field = amount;
 }
 
 Household newHousehold()

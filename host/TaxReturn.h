@@ -1,5 +1,6 @@
 #pragma once
 #include "host/Catalogue.h"
+#include <map>
 #include <optional>
 #include <set>
 #include <typeinfo>
@@ -74,10 +75,14 @@ public:
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
 
+    /** Proposes an amount for a field that people also type into. It follows later ones until something else is typed. */
+    void propose(CFloatField& field, double amount);
+
 private:
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
     std::set<const CField*> m_supplied;
+    std::map<const CField*, double> m_proposed;
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

@@ -12,7 +12,7 @@ struct SampleReturn {
         t1.setReturn(&info);
         t1.fld_FirstName = CString("Maple");
         t1.fld_LastName = CString("Birch");
-        t1.fld_iFirstTimeFiler = t1.fld_iLastnameChanged = No;
+        t1.fld_iFirstTimeFiler = t1.fld_iLastnameChanged = TaxData_T1New::No;
         t1.fld_Addr = CString("12 Elm Street");
         t1.fld_LargerCity = CString("Toronto");
         t1.fld_iProvResidence = Ontario;
@@ -20,11 +20,9 @@ struct SampleReturn {
         t1.fld_SinNum = CString("046454286");
         t1.fld_DOB = QDate(1984, 5, 17);
         t1.fld_nLanguage = 0;
-        t1.fld_nForeignProperty = No;
-        t1.fld_m_iSameNameAddrAsLastYear = Yes;
+        t1.fld_nForeignProperty = TaxData_T1New::No;
+        t1.fld_m_iSameNameAddrAsLastYear = TaxData_T1New::Yes;
         t1.fld_nMaritalStatus = TaxData_T1New::Single;
         t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = t1.m_dProrateDaysYear = t1.m_dDaysInYear = 366;
     }
-
-    static constexpr int Yes = 0, No = 1;
 };

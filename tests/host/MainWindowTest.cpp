@@ -57,18 +57,19 @@ TEST(MainWindow, FollowsEachEdit)
     Window window(newHousehold());
     window.resize(1000, 420);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
+    const int before = window.messages().count();               // what a new T1 lacks
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
-    EXPECT_EQ(window.messages().count(), 2);                    // much that is unused, and no deduction limit
+    EXPECT_EQ(window.messages().count(), before + 2);           // much that is unused, and no deduction limit
     EXPECT_TRUE(window.isWindowModified());
 
-    emit window.messages().itemClicked(window.messages().item(1));
+    emit window.messages().itemClicked(window.messages().item(before + 1));
     EXPECT_EQ(window.pages().currentIndex(), 1);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_10"));
     EXPECT_FALSE(window.line("fld_10").visibleRegion().isEmpty());      // scrolled into view
     EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
     window.type("fld_10", "1200");
-    EXPECT_EQ(window.messages().count(), 1);
+    EXPECT_EQ(window.messages().count(), before + 1);
     EXPECT_TRUE(window.results().contains("Net income: -$1,200.00"));
 
     window.type("fld_240", "0");

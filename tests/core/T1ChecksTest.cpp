@@ -1,0 +1,434 @@
+#include "tests/core/SampleReturn.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Return = TaxData_T1New;
+
+/** What is changed in a return without a fault, and all that it brings about. */
+struct Case {
+    void (*change)(Return& t1);
+    std::vector<std::string> expected;
+    ENUMTYPE_PROVINCE province = Ontario;
+    unsigned char mode = 0;
+};
+
+constexpr unsigned char Efile = 1, Netfile = 2;
+
+void marry(Return& t1)
+{
+    t1.fld_nMaritalStatus = Return::Married;
+    t1.m_bHasSpouseInfo = true;
+    t1.fld_FirstNameOfSpouse = "Linden";
+    t1.fld_SinNumOfSpouse = "130692544";
+    t1.fld_DOBSpouse = QDate(1985, 2, 3);
+}
+
+void immigrate(Return& t1)
+{
+    t1.fld_DOEntry = QDate(2024, 7, 1);
+    t1.fld_ws_15000.fld_5292 = t1.fld_ws_15000.fld_5293 = 100;
+}
+
+void claimAttendantCare(Return& t1, double amount)
+{
+    t1.medicalExpenses.fld_disabled_nodisablityclaim = 1;
+    t1.medicalExpenses.fld_medexp_attcare = amount;
+    t1.fld_ws_31600.fld_ws316_claim = true;
+}
+
+std::vector<std::string> plain(const std::list<CString>& messages)
+{
+    std::vector<std::string> texts;
+    for (const CString& message : messages)
+        texts.push_back(message.toStdString());
+    return texts;
+}
+
+std::vector<std::string> errors(Return& t1, unsigned char mode)
+{
+    std::list<CString> messages{"of another form"};
+    const int count = t1.Validate(mode, messages);
+    EXPECT_EQ(messages.front(), "of another form");
+    messages.pop_front();
+    EXPECT_EQ(count, int(messages.size()));
+    return plain(messages);
+}
+
+std::vector<std::string> confirmations(Return& t1, unsigned char)
+{
+    std::list<CString> messages;
+    t1.Warning(messages);
+    return plain(messages);
+}
+
+void expectMessages(std::vector<std::string> (*messages)(Return&, unsigned char), std::initializer_list<Case> cases)
+{
+    for (const Case& each : cases) {
+        SampleReturn sample;
+        sample.info.province = each.province;
+        each.change(sample.t1);
+        EXPECT_EQ(messages(sample.t1, each.mode), each.expected) << "case " << &each - cases.begin();
+    }
+}
+
+}
+
+TEST(T1Checks, FindNothingInAFaultlessReturn)
+{
+    SampleReturn sample;
+    for (const unsigned char mode : {0, 1, 2, 3})
+        EXPECT_EQ(errors(sample.t1, mode), std::vector<std::string>());
+    EXPECT_EQ(confirmations(sample.t1, 0), std::vector<std::string>());
+}
+
+TEST(T1Checks, FindWhatANewReturnLacks)
+{
+    Return t1;
+    EXPECT_EQ(errors(t1, Efile | Netfile), (std::vector<std::string>{
+        "Please enter the firstname and lastname.",
+        "Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc.",
+        "Please answer if tax payer's last name was changed in tax year on page 1.",
+        "Please enter street address, RR, and/or P.O. Box on page 1.",
+        "City name in mailing address is empty.",
+        "The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes.",
+        "Please answer the marital status in tax year.",
+        "Your birthdate is invalid.",
+        "Postal code should be in format of ANA NAN, leaving a space in the middle.",
+        "City name in mailing address is invalid.",
+        "Enter the province of your residence on page 1.",
+        "The postal code in mailing address doesn't belong to the residence province selected.",
+        "Select your language preference on page 1.",
+        "Answer the foreign property status on page 1.",
+        "Answer the question whether CRA has your current name, address, date of birth and direct deposit information? on page 1."
+    }));
+}
+
+TEST(T1Checks, CheckThePerson)
+{
+    expectMessages(errors, {
+        {[](Return& t1) { t1.fld_LastName = "  "; },
+         {"Please enter the firstname and lastname.",
+          "Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
+        {[](Return& t1) { t1.fld_FirstName = "Maple."; },
+         {"Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
+        {[](Return& t1) { t1.fld_iFirstTimeFiler = -1; },
+         {"Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc."}},
+        {[](Return& t1) { t1.fld_iLastnameChanged = -1; },
+         {"Please answer if tax payer's last name was changed in tax year on page 1."}, Ontario, Efile},
+        {[](Return& t1) { t1.fld_iLastnameChanged = -1; }, {}, Ontario, Netfile},
+        {[](Return& t1) { t1.fld_m_bMarritalChange = true; }, {"Marital change date should be in the tax year."}},
+        {[](Return& t1) { t1.fld_m_bMarritalChange = true; t1.fld_ws_maritalchg_date = QDate(2023, 12, 31); },
+         {"Marital change date should be in the tax year."}},
+        {[](Return& t1) { t1.fld_m_bMarritalChange = true; t1.fld_ws_maritalchg_date = QDate(2024, 1, 1); }, {}},
+        {[](Return& t1) { t1.fld_nac = "1234567"; }, {"NetFile access code should be 8 characters."}, Ontario, Netfile},
+        {[](Return& t1) { t1.fld_nac = "1234567"; }, {}, Ontario, Efile},
+        {[](Return& t1) { t1.fld_nac = "12345678"; }, {}, Ontario, Netfile},
+        {[](Return& t1) { t1.fld_Addr = ""; }, {"Please enter street address, RR, and/or P.O. Box on page 1."}},
+        {[](Return& t1) { t1.fld_Addr = ""; t1.fld_Addr_RR = "4"; }, {}},
+        {[](Return& t1) { t1.fld_LargerCity = " "; },
+         {"City name in mailing address is empty.",
+          "City name in mailing address is invalid."}},
+        {[](Return& t1) { t1.fld_Phone = "(416)-555012"; }, {"Phone number on page 1 is invalid."}},
+        {[](Return& t1) { t1.fld_Phone = "(016)-5550123"; }, {"Area code in phone number on page 1 is invalid."}},
+        {[](Return& t1) { t1.fld_Phone = "(416)-5550123"; }, {}},
+
+        {[](Return& t1) { t1.fld_iLivingInInuit = -1; },
+         {"Answer the question Did you reside on Labrador Inuit lands or in an Inuit community? on page 1."}, Newfoundland},
+        {[](Return& t1) { t1.fld_iTlicho = -1; },
+         {"Answer the question Did you reside on Tlicho lands or in a Tlicho community at the end of tax year? on page 1 of T1.",
+          "Please answer whether you resided on Deline Settlement Lands at the tax year end on page 1."}, NorthwestTerritories},
+        {[](Return& t1) { t1.fld_iDeline = Return::No; }, {}, NorthwestTerritories},
+        {[](Return& t1) { t1.fld_iDeline = Return::Yes; },
+         {"Please answer whether you are citizen of Deline."}, NorthwestTerritories},
+        {[](Return& t1) { t1.fld_iIsYTFirstNation = -1; },
+         {"Please answer the question Did you reside on the Settlement Land of a Self-Governing Yukon First Nation at the end of"
+          " tax year?  on page 1 of T1."}, Yukon},
+        {[](Return& t1) { t1.fld_iIsYTFirstNation = Return::Yes; t1.fld_iFirstNation = 0; },
+         {"Please specify First Nation Name on page 1 of T1.",
+          "Please answer whether you are a citizen of Self-Governing First Nation."}, Yukon},
+        {[](Return& t1) { t1.fld_iIsYTFirstNation = Return::Yes; t1.fld_iFirstNation = 3; t1.fld_iCitizenSelfGov = Return::No; },
+         {}, Yukon},
+        {[](Return& t1) { t1.fld_DateOfMove = QDate(2023, 12, 31); }, {"The date of move is not valid."}},
+        {[](Return& t1) { t1.fld_DateOfMove = QDate(2024, 1, 1); }, {}},
+        {[](Return& t1) { t1.fld_DateOfMove = QDate::currentDate(); }, {}},
+        {[](Return& t1) { t1.fld_DateOfMove = QDate::currentDate().addDays(1); }, {"The date of move is not valid."}},
+        {[](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::No; },
+         {"Choose a province if residence province is not same as mailing province."}},
+        {[](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::No; t1.fld_iProvOtherThanMailAddr = Quebec; }, {}},
+
+        {[](Return& t1) { t1.fld_SinNum = "000000000"; },
+         {"The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes."}},
+        {[](Return& t1) { t1.fld_SinNum = "046454287"; },
+         {"The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes."}},
+        {[](Return& t1) { t1.fld_nMaritalStatus = -1; }, {"Please answer the marital status in tax year."}},
+        {[](Return& t1) { marry(t1); }, {}},
+        {[](Return& t1) { marry(t1); t1.fld_FirstNameOfSpouse = "Linden."; },
+         {"Please correct the spouse's name. Name should start and end with an alpha character; no '.', '/', '&', etc."}},
+        {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = ""; }, {"Spouse's or common-law partner's S.I.N. is not valid."}},
+        {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = "000000000"; }, {}},
+        {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = t1.fld_SinNum; },
+         {"Your spouse or common-law partner cannot have the same SIN number as yours."}},
+        {[](Return& t1) { t1.fld_DOB = QDate(1894, 12, 31); }, {"Your birthdate is invalid."}},
+        {[](Return& t1) { t1.fld_DOB = QDate(1895, 1, 1); }, {}},
+        {[](Return& t1) { marry(t1); t1.fld_DOBSpouse = QDate(2025, 1, 1); }, {"Spouse birthdate is invalid."}},
+        {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_SpouseIncomeLine260 = 0.01; },
+         {"Spouse's taxable income can not be greater than his/her net income."}},
+        {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = -100; }, {}},
+        {[](Return& t1) { marry(t1); t1.fld_DOEntry = QDate(2024, 3, 1); t1.fld_ws_spouseinc.fld_5263 = 100; },
+         {"The sum of field 52630 and 52670 of spouse's income must equal spouse's net income in spouse's income support dialog."}},
+        {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_5263 = 100; }, {}},
+        {[](Return& t1) { t1.fld_SinNumOfSpouse = t1.fld_SinNum; t1.fld_FirstNameOfSpouse = "?"; }, {}},
+    });
+}
+
+TEST(T1Checks, CheckTheAddressAnswersAndDates)
+{
+    expectMessages(errors, {
+        {[](Return& t1) { t1.fld_PostCode = "M5V2T6"; },
+         {"Postal code should be in format of ANA NAN, leaving a space in the middle."}},
+        {[](Return& t1) { t1.fld_PostCode = ""; },
+         {"Postal code should be in format of ANA NAN, leaving a space in the middle.",
+          "The postal code in mailing address doesn't belong to the residence province selected."}},
+        {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "FR1"; },
+         {"Country code should have 3 characters."}},
+        {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "can"; }, {"Country code should not be 'CAN'."}},
+        {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "usa"; t1.fld_USAStateCode2 = "N1"; },
+         {"USA state code should be 2 characters."}},
+        {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "FRA"; t1.fld_PostCode = "";
+                          t1.fld_iProvResidence = 0; },
+         {}},
+        {[](Return& t1) { t1.fld_AddrCareOf = "Rowan!"; }, {"CareOf field in mailing address is invalid."}},
+        {[](Return& t1) { t1.fld_Addr = "12 Elm Street."; },
+         {"Mailing address must begin/end by an alphabetic letter or digit, please remove special character(s)."}},
+        {[](Return& t1) { t1.fld_LargerPOBox = "#5"; }, {"P.O. Box in mailing address is invalid."}},
+        {[](Return& t1) { t1.fld_Addr_RR = "#4"; }, {"RR field in mailing address is invalid."}},
+        {[](Return& t1) { t1.fld_LargerCity = "4 Corners"; }, {"City name in mailing address is invalid."}},
+        {[](Return& t1) { t1.fld_iProvResidence = 0; },
+         {"Enter the province of your residence on page 1.",
+          "The postal code in mailing address doesn't belong to the residence province selected."}},
+        {[](Return& t1) { t1.fld_iProvResidence = Quebec; },
+         {"The postal code in mailing address doesn't belong to the residence province selected."}},
+        {[](Return& t1) { t1.fld_nLanguage = -1; }, {"Select your language preference on page 1."}},
+        {[](Return& t1) { t1.fld_TPEmail = "maple"; }, {"Tax payer's email address on page 1 is not valid."}},
+        {[](Return& t1) { t1.fld_nForeignProperty = -1; }, {"Answer the foreign property status on page 1."}},
+        {[](Return& t1) { t1.fld_m_iSameNameAddrAsLastYear = -1; },
+         {"Answer the question whether CRA has your current name, address, date of birth and direct deposit information? on page"
+          " 1."}},
+        {[](Return& t1) { t1.fld_DOD = QDate(2023, 12, 31); }, {"The date of Death is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_DOD = QDate(2025, 3, 1); }, {}},
+        {[](Return& t1) { t1.fld_DOEntry = QDate(2023, 12, 31); t1.fld_DODepart = QDate(2025, 1, 1); },
+         {"The date of Entry or Departure is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_DOEntry = QDate(2024, 2, 1); t1.fld_DODepart = QDate(2023, 12, 31); },
+         {"The date of Entry or Departure is not entered as in the tax year."}},
+        {[](Return& t1) { marry(t1); t1.fld_SpouseDOEntry = QDate(2023, 12, 31); },
+         {"The date of Spouse's Entry is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_SpouseDOEntry = QDate(2023, 12, 31); }, {}},
+    });
+}
+
+TEST(T1Checks, CheckTheLines)
+{
+    expectMessages(errors, {
+        {[](Return& t1) { t1.fld_101 = 500; t1.fld_102 = 500.01; }, {"Field 10120 cannot be greater than field 10100."}},
+        {[](Return& t1) { t1.fld_101 = 500; t1.fld_102 = 500.005; }, {}},
+        {[](Return& t1) { t1.fld_113 = 100; },
+         {"Line 11300 is old age security (OAS) income. Tax payer under age 65 should NOT receive OAS. Please remove T4A(OAS) slips"
+          " from tax return."}},
+        {[](Return& t1) { t1.fld_113 = 100; t1.fld_DOB = QDate(); },
+         {"Your birthdate is invalid.",
+          "Line 11300 is old age security (OAS) income. Tax payer under age 65 should NOT receive OAS. Please remove T4A(OAS) slips"
+          " from tax return."}},
+        {[](Return& t1) { t1.fld_113 = 100; t1.fld_DOB = QDate(1959, 12, 31); }, {}},
+        {[](Return& t1) { t1.fld_ws_5555 = 6; },
+         {"Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip."}},
+        {[](Return& t1) { t1.fld_114 = t1.fld_11410 = 100; },
+         {"Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip."}},
+        {[](Return& t1) { t1.fld_ws_5540 = 6; },
+         {"Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip."}},
+        {[](Return& t1) { t1.fld_114 = t1.fld_ws_5566 = 100; },
+         {"Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip."}},
+        {[](Return& t1) { t1.fld_ws_5540 = 11.9996; t1.fld_ws_5566 = t1.fld_11410 = t1.fld_114 = 100; }, {}},
+        {[](Return& t1) { t1.fld_ws_5540 = 6; t1.fld_ws_5566 = 100; },
+         {"Retirement benefit included in field 11400 cannot be greater than field 11400 of T1."}},
+        {[](Return& t1) { t1.fld_ws_5555 = 6; t1.fld_11410 = 100; }, {"Field 15200 cannot be greater than field 11400 of T1."}},
+        {[](Return& t1) { t1.fld_ws_5540 = 7; t1.fld_ws_5555 = 6; t1.fld_ws_5566 = t1.fld_11410 = t1.fld_114 = 100; },
+         {"Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12."}},
+        {[](Return& t1) { t1.fld_SpouseUUCB = t1.fld_UUCB = 100; },
+         {"Universal Child Care Benefit can only be claimed by the one with lower net income in the family. You reported UCCB"
+          " benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1."}},
+        {[](Return& t1) { marry(t1); t1.fld_185 = t1.fld_UUCB = 100; },
+         {"Field 11701 cannot be claimed when UCCB amount is claimed in field 11700.",
+          "Field 11701 can not be claimed when marital status is married or common-law for the tax year."}},
+        {[](Return& t1) { t1.fld_185 = 100; }, {}},
+        {[](Return& t1) { t1.fld_11905 = 100; }, {"Field 11905 cannot be greater than field 11900."}},
+        {[](Return& t1) { t1.fld_122 = -100; },
+         {"Please review the supporting fields for line 12200, check the review checkbox.",
+          "Please answer the question below field 12200, if partnership income at field 12200 is a tax shelter or an inactive"
+          " business."}},
+        {[](Return& t1) { t1.fld_122 = -100; t1.fld_ws_12200.fld_review_122 = true; t1.fld_ws_12200.fld_5330 = Return::No; }, {}},
+        {[](Return& t1) { t1.m_dLimitedPartnershipLossCF = 100; },
+         {"Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1."}},
+        {[](Return& t1) { t1.m_dLimitedPartnershipLossCF = 100; t1.fld_126 = -100; }, {}},
+        {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = 100; t1.m_dActualFarmIncome = 200; },
+         {"Please enter a negative amount to claim a farm loss."}},
+        {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = -5000; t1.m_dActualFarmIncome = -4000; },
+         {"Please enter a loss less than the actual farm loss."}},
+        {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = t1.m_dActualFarmIncome = -4000; }, {}},
+        {[](Return& t1) { t1.fld_146 = 100; }, {"Tax payer under age 60 should not have an amount at field 14600."}},
+        {[](Return& t1) { t1.fld_146 = 100; t1.fld_DOB = QDate(1964, 12, 31); }, {}},
+
+        {[](Return& t1) { t1.fld_ws_207.fld_ws_207_RC267 = t1.fld_ws_207.fld_ws_207_RC269 = 100; },
+         {"Field 20700 comes from a combination of RC267/RC268/RC269, it is not allowed."}},
+        {[](Return& t1) { t1.fld_ws_207.fld_ws_207_RC268 = 100; }, {}},
+        {[](Return& t1) { t1.fld_21700 = 100; }, {"Field 21700 cannot be greater than field 21698/21699 in T1."}},
+        {[](Return& t1) { t1.fld_ws_23200.fld_ws_232_6765 = 100; },
+         {"The supporting field Statement of Tax Shelter Loss or Deduction for field 23200 in T1 cannot be greater than field"
+          " 23200."}},
+        {[](Return& t1) { t1.fld_ws_23200.fld_ws_232_5337 = 100; },
+         {"Supporting field CCA on films and/or video tapes for field 23200 in T1 cannot be greater than field 23200."}},
+        {[](Return& t1) { t1.fld_250 = 100; },
+         {"Field 25000 in T1 cannot be greater than the total of fields 14400, 14500, and 14600 of T1."}},
+        {[](Return& t1) { t1.fld_ws_25200.fld_ws_5496 = 100; t1.fld_141 = -50; },
+         {"Restricted farm loss at field 25200 in T1 requires a farming profit in the tax year, and the net farming income cannot"
+          " be less than the restricted farm loss."}},
+        {[](Return& t1) { t1.fld_ws_25200.fld_ws_5496 = 100; t1.fld_141 = 99; },
+         {"Restricted farm loss at field 25200 in T1 requires a farming profit in the tax year, and the net farming income cannot"
+          " be less than the restricted farm loss."}},
+        {[](Return& t1) { t1.fld_ws_25200.fld_ws_5496 = 100; t1.fld_141 = 100; }, {}},
+        {[](Return& t1) { t1.fld_ws_25200.fld_ws_5496 = 100; t1.fld_141 = 100; t1.fld_Section31FarmLoss_LYA = 99; },
+         {"The carryforward amount of section 31 farming loss, entered in field 25200, exceeds the max entered in Last Year Amount"
+          " wizard."}},
+        {[](Return& t1) { t1.fld_ws_43700.fld_ws_5349 = 100; },
+         {"In the supporting fields for field 43700 of T1, Quebec tax deducted and Income on which Quebec tax was withheld should"
+          " be claimed at the same time."}},
+        {[](Return& t1) { t1.fld_ws_43700.fld_ws_5350 = 100; },
+         {"In the supporting fields for field 43700 of T1, Quebec tax deducted and Income on which Quebec tax was withheld should"
+          " be claimed at the same time."}},
+        {[](Return& t1) { t1.fld_ws_43700.fld_ws_5349 = t1.fld_ws_43700.fld_ws_5350 = 100; }, {}},
+        {[](Return& t1) { t1.fld_220 = 100; }, {"Field 22000 cannot be greater than field 21999."}},
+        {[](Return& t1) { t1.fld_244 = 100; }, {"Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1."}},
+        {[](Return& t1) { t1.fld_24901 = 100; }, {"There is an amount in field 24901, it requires an amount also in field 24900."}},
+        {[](Return& t1) { t1.fld_253 = 100; }, {"Field 253 can NOT be greater than field 127 on page 2 of T1."}},
+        {[](Return& t1) { t1.fld_253 = 100; t1.fld_DOD = QDate(2024, 12, 31); }, {}},
+        {[](Return& t1) { t1.fld_25999 = 100; },
+         {"There is an amount in field 25999, it requires an amount also in field 12700.",
+          "The amount at field 25999 cannot be greater than the amount at field 12701."}},
+        {[](Return& t1) { t1.fld_25999 = t1.fld_127 = t1.fld_12701 = 100; }, {}},
+
+        {[](Return& t1) { t1.fld_303 = t1.fld_30400 = 100; },
+         {"Field 30300 and 30400 in Schedule 5 can NOT be claimed at the same time."}},
+        {[](Return& t1) { t1.fld_303 = t1.fld_10105 = 100; }, {}},
+        {[](Return& t1) { t1.fld_30499 = 23; }, {"Field 30499 cannot be greater than 22."}},
+        {[](Return& t1) { t1.fld_30499 = 22; }, {}},
+        {[](Return& t1) { t1.fld_31220 = t1.fld_31240 = 100; }, {"Field 31220 and 31240 cannot be claimed at the same time."}},
+        {[](Return& t1) { t1.fld_10105 = t1.fld_31240 = 100; },
+         {"Field 10105 is claimed, so you cannot claim field 31220 or 31240."}},
+        {[](Return& t1) { t1.fld_318_dep1.fld_idxDep = t1.fld_318_dep5.fld_idxDep = 3;
+                          t1.fld_318_dep2.fld_idxDep = t1.fld_318_dep4.fld_idxDep = 1; },
+         {"A dependant is claimed twice for field 31800, please correct it."}},
+        {[](Return& t1) { t1.fld_318_dep1.fld_idxDep = 1; t1.fld_318_dep2.fld_idxDep = 2; }, {}},
+        {[](Return& t1) { claimAttendantCare(t1, 10000.01); },
+         {"Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost."}},
+        {[](Return& t1) { claimAttendantCare(t1, 10000); }, {}},
+        {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; },
+         {"Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog below line"
+          " 40600.",
+          "BC logging tax cannot be greater than BC logging income, please revise the amount in supporting-field-dialog for logging"
+          " credit on page 2 of Schedule 1."}, BritishColumbia},
+        {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; },
+         {"Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog following line"
+          " 406 in Schedule 1."}, Quebec},
+        {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; }, {}},
+
+        {[](Return& t1) { t1.fld_468 = 1000.01; }, {"Educator supply amount at field 468 exceeds the maximum amount."}},
+        {[](Return& t1) { t1.fld_468 = 1000; }, {}},
+        {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2024, 6, 1);
+                          t1.fld_448 = t1.fld_450 = t1.fld_452 = 100; },
+         {"Pre-bankrupt tax return cannot claim CPP overpayment at filed 44800 on last page of T1.",
+          "Pre-bankrupt tax return cannot claim EI overpayment at filed 45000 on last page of T1.",
+          "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1."}},
+        {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 6, 1);
+                          t1.fld_448 = t1.fld_450 = t1.fld_452 = 100; },
+         {}},
+        // One of each group, for their order
+        {[](Return& t1) { t1.fld_468 = 1001; t1.fld_303 = t1.fld_30400 = 1; t1.fld_244 = t1.fld_102 = 1; t1.fld_nLanguage = -1; },
+         {"Select your language preference on page 1.",
+          "Field 10120 cannot be greater than field 10100.",
+          "Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1.",
+          "Field 30300 and 30400 in Schedule 5 can NOT be claimed at the same time.",
+          "Educator supply amount at field 468 exceeds the maximum amount."}},
+    });
+}
+
+TEST(T1Checks, CountWhatScheduleOneAdds)
+{
+    SampleReturn sample;
+    sample.t1.fld_31220 = sample.t1.fld_31240 = 6000;
+    claimAttendantCare(sample.t1, 12000);
+    std::list<CString> messages;
+    EXPECT_EQ(sample.t1.ValidateFromSch1(messages), 2);
+    EXPECT_EQ(sample.t1.WarningFromSch1(messages), 1);
+    EXPECT_EQ(messages.size(), 3u);
+}
+
+TEST(T1Checks, AskToConfirm)
+{
+    expectMessages(confirmations, {
+        {[](Return& t1) { t1.fld_FirstName = "   "; }, {"Please confirm that tax payer has no first name."}},
+        {[](Return& t1) { t1.fld_m_bMarritalChange = true; },
+         {"Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
+          " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
+          " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
+          " payments."}},
+        {[](Return& t1) { t1.fld_FirstName = "Zoë"; t1.fld_DOD = QDate(2024, 2, 29); },
+         {"Please confirm this return is for a deceased. Tax payer's name is [Zoë Birch], and date of death is [2024/02/29]."}},
+        {[](Return& t1) { t1.fld_DOD = QDate(2025, 1, 1); }, {}},
+        {[](Return& t1) { t1.fld_DOEntry = QDate(2024, 1, 1); t1.fld_ws_15000.fld_5293 = 100; },
+         {"Please confirm this is a return for a new immigrant in the tax year.",
+          "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of T1, is"
+          " zero."}},
+        {[](Return& t1) { t1.fld_DOEntry = t1.fld_DODepart = QDate(2024, 7, 1); t1.fld_115 = 1000; },
+         {"Please confirm this is a return for a new immigrant in the tax year.",
+          "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of T1, is"
+          " zero.",
+          "Please confirm your foreign sourced non-resident income, entered as supporting field 52930 for field 15000 of T1, is"
+          " zero.",
+          "Please confirm this is a return for a departure emigrant in the tax year.",
+          "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while living in"
+          " Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"}},
+        {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); },
+         {"Please confirm this is a return for a departure emigrant in the tax year."}},
+        {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); t1.fld_126 = -5000; },
+         {"Please confirm this is a return for a departure emigrant in the tax year.",
+          "Since you have indicated that you are an emigrant of Canada, please ensure that only the income earned while living in"
+          " Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"}},
+        {[](Return& t1) { t1.fld_bPostBankrupt = true; }, {"The date of Bankruptcy is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 12, 31); },
+         {"The date of Bankruptcy is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2024, 1, 1); }, {}},
+        {[](Return& t1) { immigrate(t1); }, {"Please confirm this is a return for a new immigrant in the tax year."}},
+        {[](Return& t1) { immigrate(t1); t1.fld_nMaritalStatus = Return::CommonLaw; t1.fld_ws_spouseinc.fld_5267 = 40000; },
+         {"Please confirm this is a return for a new immigrant in the tax year.",
+          "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero."}},
+        {[](Return& t1) { immigrate(t1); t1.fld_nMaritalStatus = Return::CommonLaw; t1.fld_ws_spouseinc.fld_5263 = 40000; },
+         {"Please confirm this is a return for a new immigrant in the tax year.",
+          "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero."}},
+        {[](Return& t1) { t1.fld_130 = -20; },
+         {"Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or"
+          " other property income (line 11 of Form T936). If so, They are reported properly in form T936."}},
+        {[](Return& t1) { t1.fld_232 = 20; },
+         {"There is an entry at line 23200. Please note that if any portion of the amount at line 23200 includes a deduction for"
+          " Federal COVID-19 benefits received in a prior year and repaid in 2024, the total amount of Federal COVID-19 benefits"
+          " repaid in 2024 can only be claimed as a deduction on tax payer's 2024 tax return. No amount can be claimed on the"
+          " return for the year in which the Federal COVID-19 benefits were received."}},
+        {[](Return& t1) { t1.medicalExpenses.fld_disabled_nodisablityclaim = 1; },
+         {"Please confirm that you are claiming attendant care amount over federal/provincial limit and you are eligible to do so"
+          " according to CRA tax regulation."}},
+        {[](Return& t1) { t1.fld_448 = 750; t1.fld_450 = 900; },
+         {"T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered."}},
+        {[](Return& t1) { t1.fld_450 = 750; },
+         {"T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered."}},
+        {[](Return& t1) { t1.fld_448 = t1.fld_450 = 749.99; }, {}},
+    });
+}

@@ -1,0 +1,321 @@
+#include "core/T1.h"
+#include "host/Calculation.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Return = TaxData_T1New;
+using Lines = std::vector<std::pair<int, double>>;
+
+struct Person {
+    const char* who;
+    ENUMTYPE_PROVINCE province;
+    QDate birth;
+    void (*fill)(Return&);                  // with what they enter and what slips and schedules supply
+    Lines expected;
+};
+
+/** A job: its slip, and what the contribution schedules make of it. */
+struct Job {
+    double wages, cpp = 0, enhancedCpp = 0, ei, tax;
+};
+
+void work(Return& t1, const Job& job)
+{
+    t1.fld_ws_101 = job.wages;
+    t1.fld_308 = job.cpp;
+    t1.fld_22215 = job.enhancedCpp;
+    t1.fld_312 = job.ei;
+    t1.fld_ws_43700.fld_ws437_otherthan_quebec = job.tax;
+}
+
+_OneDependantInfoStru& addSon(Return& t1, const QDate& birth)
+{
+    auto& son = t1.GetDepInfo()->dependants[1];
+    son.firstName = CString("Rowan");
+    son.birthDate = birth;
+    son.relationship = Son;
+    return son;
+}
+
+/** Compares to the cent, in every field that shows the line. */
+void expectLines(const std::string& whose, const Return& t1, const Lines& expected)
+{
+    for (const auto& [line, amount] : expected) {
+        bool isShown = false;
+        for (const CField* field : t1.fields()) {
+            if (field->line != line && field->line * 100 != line)       // a few bear only the first digits
+                continue;
+            EXPECT_EQ(rounded(dynamic_cast<const CFloatField&>(*field), 2), amount) << whose << ", line " << line;
+            isShown = true;
+        }
+        EXPECT_TRUE(isShown) << line;
+    }
+}
+
+}
+
+TEST(T1Returns, ComeOutAsWorkedByHand)
+{
+    const std::vector<Person> households[] = {
+        {{"an employee, who leaves some of the refund to Ontario", Ontario, {1986, 4, 9},
+          [](Return& t1) {
+              work(t1, {.wages = 68432.17, .cpp = 3214.14, .enhancedCpp = 649.32, .ei = 1049.12, .tax = 11387.64});
+              t1.fld_ws_207.fld_ws_207_fromslip = 2871.40;
+              t1.fld_ws_212.fld_ws_212fromT4 = 742.50;
+              t1.fld_208 = 2400;
+              t1.fld_349 = 44.50;
+              t1.fld_409 = 500;
+              t1.fld_428 = 3285.44;
+              t1.fld_465 = 50;
+          },
+          {{15000, 68432.17}, {23600, 61768.95}, {26000, 61768.95}, {30000, 15705}, {33500, 21401.26}, {35000, 3254.69},
+           {42000, 5985.26}, {43500, 9270.70}, {48200, 11387.64}, {48400, 2116.94}, {46600, 2066.94}}}},
+
+        {{"a pensioner", NovaScotia, {1950, 8, 21},
+          [](Return& t1) {
+              t1.fld_nMaritalStatus = Return::Married;
+              work(t1, {.wages = 5310.40, .ei = 88.15, .tax = 5120});
+              t1.fld_113 = 8676.12;
+              t1.fld_114 = 13284.60;
+              t1.fld_ws_11500.fld_115_box16_t4a = 18402.75;
+              t1.fld_121 = 444.40;
+              t1.medicalExpenses.fld_medexp_other = 5204.15;
+              t1.medicalExpenses.fld_medexp_other_spouse = 2270.35;
+              t1.fld_303 = 1392.10;
+              t1.fld_326 = 10637.36;
+              t1.fld_428 = 2318.66;
+          },
+          {{15000, 46118.27}, {23600, 46118.27}, {26000, 46118.27}, {30000, 15705}, {30100, 8521.01}, {31400, 2000},
+           {33500, 45867.57}, {35000, 6880.14}, {42000, 37.60}, {43500, 2356.26}, {45200, 63.39}, {48200, 5183.39},
+           {48400, 2827.13}}},
+         {"his wife", NovaScotia, {1953, 1, 30},
+          [](Return& t1) {
+              t1.fld_nMaritalStatus = Return::Married;
+              t1.fld_113 = 8676.12;
+              t1.fld_114 = 3789.42;
+              t1.fld_ws_11500.fld_ws_9907 = 1847.36;
+              t1.fld_ws_43700.fld_ws437_otherthan_quebec = 385.20;
+          },
+          {{15000, 14312.90}, {23600, 14312.90}, {26000, 14312.90}, {30000, 15705}, {30100, 8790}, {31400, 1847.36},
+           {33500, 26342.36}, {35000, 3951.35}, {42000, 0}, {43500, 0}, {48200, 385.20}, {48400, 385.20}}}},
+
+        {{"a student with tuition", BritishColumbia, {2004, 11, 2},
+          [](Return& t1) {
+              work(t1, {.wages = 23118.40, .cpp = 971.11, .enhancedCpp = 196.18, .ei = 383.77, .tax = 1512.36});
+              t1.fld_323 = 3864.50;
+              t1.fld_479 = 400;
+          },
+          {{15000, 23118.40}, {23600, 22922.22}, {26000, 22922.22}, {30000, 15705}, {33500, 22357.38}, {35000, 3353.61},
+           {42000, 84.73}, {43500, 84.73}, {48200, 1912.36}, {48400, 1827.63}}}},
+
+        {{"a self-employed translator", Alberta, {1979, 6, 14},
+          [](Return& t1) {
+              t1.fld_162 = 81390;
+              t1.fld_135 = 58764.29;
+              t1.fld_121 = 214.36;
+              t1.fld_208 = 5200;
+              t1.fld_222 = 3840.87;
+              t1.fld_310 = 2735.58;
+              t1.fld_421 = 6576.45;
+              t1.fld_428 = 2531.72;
+              t1.fld_432 = t1.fld_441 = 500;            // which only count in Yukon
+              t1.fld_476 = 10800;
+          },
+          {{15000, 58978.65}, {23600, 49937.78}, {26000, 49937.78}, {30000, 15705}, {33500, 18440.58}, {35000, 2766.09},
+           {42000, 4724.58}, {43500, 13832.75}, {48200, 10800}, {48400, 0}, {48500, 3032.75}}}},
+
+        {{"an investor in the top bracket, who repays old age security", BritishColumbia, {1956, 3, 3},
+          [](Return& t1) {
+              t1.fld_113 = t1.fld_235 = t1.fld_ws_43700.fld_ws437_otherthan_quebec = 8676.12;
+              t1.fld_12000 = 146395;
+              t1.fld_12010 = 30475;
+              t1.fld_121 = 18643.90;
+              t1.fld_127 = 118217.45;
+              t1.fld_221 = 6815.25;
+              t1.fld_NetCapitalLoss_LYA = 11400;
+              t1.fld_349 = 1614;
+              t1.fld_405 = 612.38;
+              t1.fld_428 = 31204.55;
+              t1.fld_476 = 66000;
+          },
+          {{15000, 291932.47}, {23600, 276441.10}, {26000, 265041.10}, {30000, 14156}, {30100, 0}, {33500, 14156}, {35000, 3737.40},
+           {40425, 20162.88}, {42000, 38666.68}, {43500, 78547.35}, {48200, 74676.12}, {48500, 3871.23}}}},
+
+        {{"a newcomer, 232 days in the country", Saskatchewan, {1958, 2, 3},
+          [](Return& t1) {
+              t1.fld_DOEntry = QDate(2024, 5, 14);
+              t1.fld_ws_15000.fld_5293 = 21400;
+              work(t1, {.wages = 36418.60, .cpp = 1629.47, .enhancedCpp = 329.19, .ei = 604.55, .tax = 4906.15});
+              t1.fld_ws_11500.fld_ws_otherpension = 11940.75;
+              t1.medicalExpenses.fld_medexp_other = 6940;
+              t1.fld_405 = 597.04;
+              t1.fld_428 = 1874.30;
+          },
+          {{15000, 48359.35}, {23600, 48030.16}, {26000, 48030.16}, {30000, 9955.08}, {30100, 5219.51}, {31400, 2000},
+           {33500, 26340.71}, {35000, 3951.11}, {42000, 2656.38}, {43500, 4530.68}, {45200, 0}, {48200, 4906.15},
+           {48400, 375.47}}}},
+
+        {{"someone who died before turning 65, with capital losses of other years", NewBrunswick, {1959, 11, 10},
+          [](Return& t1) {
+              t1.fld_DOD = QDate(2024, 3, 1);
+              work(t1, {.wages = 14872.31, .cpp = 707.31, .enhancedCpp = 142.89, .ei = 246.88, .tax = 3912.44});
+              t1.fld_ws_10400.fld_ws_104_fromslip_wagelossrep = 4180;
+              t1.fld_ws_129.fld_ws_129_otherslip = 21300;
+              t1.fld_NetCapitalLoss_LYA = 4000;
+              t1.fld_253 = 2000;
+              t1.medicalExpenses.fld_medexp_attcare = 13500;
+              t1.medicalExpenses.fld_medexp_other = 2145.60;
+              t1.fld_428 = 1406.92;
+          },
+          {{15000, 40352.31}, {23600, 40209.42}, {26000, 38209.42}, {30000, 15705}, {30100, 0}, {33500, 32531.51}, {35000, 4879.73},
+           {42000, 851.69}, {43500, 2258.61}, {45200, 1074.48}, {48200, 4986.92}, {48400, 2728.31}}}},
+        {{"someone who died after turning 65", Ontario, {1959, 2, 1},
+          [](Return& t1) { t1.fld_DOD = QDate(2024, 3, 1); },
+          {{30100, 8790}}}},
+
+        {{"a resident of Quebec who works in Ontario", Quebec, {1990, 12, 5},
+          [](Return& t1) {
+              work(t1, {.wages = 52617.80, .cpp = 2431.33, .enhancedCpp = 491.18, .ei = 954.48, .tax = 11846.30});
+              t1.fld_ws_212.fld_ws_212fromT4 = 611.20;
+              t1.fld_438 = 5330.83;
+              t1.fld_450 = 312.47;
+              t1.fld_450_after = 259.93;
+              t1.fld_47555 = 92.10;
+              t1.fld_47556 = 186.35;
+          },
+          {{15000, 52617.80}, {23600, 51515.42}, {26000, 51515.42}, {30000, 15705}, {33500, 20523.81}, {35000, 3078.57},
+           {42000, 4648.74}, {43500, 4648.74}, {44000, 767.04}, {45100, 52.54}, {48200, 7613.50}, {48400, 2964.76}}}},
+
+        {{"a mother with an infirm son and medical expenses", Manitoba, {1988, 7, 17},
+          [](Return& t1) {
+              work(t1, {.wages = 58317.45, .cpp = 2713.46, .enhancedCpp = 548.17, .ei = 968.07, .tax = 7940});
+              addSon(t1, {2013, 9, 26}).infirmity = 1;
+              t1.medicalExpenses.DepMedExpInfo.rows[1].fld_medexp_other = 4128.75;
+              t1.medicalExpenses.DepMedExpInfo.rows[1].fld_medexp_move = 2600;
+              t1.medicalExpenses.fld_medexp_other = 1986.40;
+              t1.fld_214 = 5000;
+              t1.fld_30400 = 15705;
+              t1.fld_428 = 3421.08;
+          },
+          {{15000, 58317.45}, {23600, 52769.28}, {26000, 52769.28}, {30000, 15705}, {30500, 2616}, {33500, 45672.60},
+           {35000, 6850.89}, {42000, 1064.50}, {43500, 4485.58}, {45200, 446.49}, {48200, 8386.49}, {48400, 3900.90}}}},
+        {{"a father whose grown son has a loss and medical expenses", Ontario, {1960, 5, 12},
+          [](Return& t1) {
+              addSon(t1, {1992, 4, 1}).netIncome = -8000;
+              t1.medicalExpenses.DepMedExpInfo.rows[1].fld_medexp_other = 1000;
+          },
+          {{33199, 1000}}}},
+
+        {{"a citizen of a Yukon First Nation", Yukon, {1975, 10, 28},
+          [](Return& t1) {
+              work(t1, {.wages = 91274.60, .cpp = 3217.50, .enhancedCpp = 838, .ei = 1049.12, .tax = 15905.72});
+              t1.fld_ws_207.fld_ws_207_fromslip = 6114.80;
+              t1.fld_ws_212.fld_ws_212fromT4 = 1204.45;
+              t1.fld_255 = 8052;
+              t1.fld_349 = 157.60;
+              t1.fld_428 = 160.44;
+              t1.fld_432 = 9758.90;
+              t1.fld_441 = 6710.56;
+              t1.fld_465 = 75;                          // which only counts in Ontario
+              t1.fld_479 = 310;
+          },
+          {{15000, 91274.60}, {23600, 83117.35}, {26000, 75065.35}, {30000, 15705}, {33500, 21404.62}, {35000, 3368.29},
+           {42000, 8947.42}, {43500, 18866.76}, {48200, 22926.28}, {48400, 4059.52}, {46500, 0}, {46600, 0}}}},
+
+        {{"a farmer with more losses of other years than income", Saskatchewan, {1970, 9, 9},
+          [](Return& t1) {
+              t1.fld_141 = t1.fld_127 = 5000;
+              t1.fld_208 = 4000;
+              t1.fld_Section31FarmLoss_LYA = t1.fld_NetCapitalLoss_LYA = 5000;
+          },
+          {{23600, 6000}, {25200, 5000}, {25300, 1000}, {26000, 0}}}},
+    };
+    for (const std::vector<Person>& people : households) {
+        Household household = newHousehold();
+        while (household.size() < people.size())
+            household.push_back(std::make_unique<TaxReturn>());
+        for (size_t i = 0; i < people.size(); ++i) {
+            household[i]->info.province = people[i].province;
+            auto& t1 = household[i]->the<Return>();
+            t1.fld_DOB = people[i].birth;
+            people[i].fill(t1);
+        }
+        calculate(household);
+        calculate(household);               // as the next edit does: nothing may drift
+        for (size_t i = 0; i < people.size(); ++i)
+            expectLines(people[i].who, household[i]->the<Return>(), people[i].expected);
+    }
+}
+
+TEST(T1Returns, TurnAtTheYearsThresholds)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<Return>();
+    t1.fld_DOB = QDate(1950, 1, 1);
+    t1.fld_ws_medexp_fromslip = 10000;
+    CFloatField &wages = t1.fld_ws_101, &toParties = t1.fld_409;
+    const struct {
+        CFloatField& input;
+        double amount;
+        Lines expected;
+    } cases[] = {
+        {wages, 4274.99, {{45200, 0}}},
+        {wages, 4275, {{45200, 1464}}},
+        {wages, 32419, {{45200, 1464}}},
+        {wages, 32519, {{45200, 1459}}},
+        {wages, 44325, {{30100, 8790}}},
+        {wages, 44425, {{30100, 8775}}},
+        {wages, 55867, {{40400, 8380.05}}},
+        {wages, 55967, {{40400, 8400.55}}},
+        {wages, 61599, {{45200, 5}}},
+        {wages, 61699, {{45200, 0}}},
+        {wages, 102825, {{30100, 15}}},
+        {wages, 102925, {{30100, 0}}},
+        {wages, 111733, {{40400, 19832.58}}},
+        {wages, 111833, {{40400, 19858.58}}},
+        {wages, 173205, {{40400, 35815.30}, {30000, 15705}}},
+        {wages, 173305, {{40400, 35844.30}, {30000, 15702.89}}},
+        {wages, 246652, {{30000, 14158.11}}},
+        {wages, 246752, {{40400, 57143.93}, {30000, 14156}}},
+        {wages, 246852, {{40400, 57176.93}, {30000, 14156}}},
+        {toParties, 400, {{41000, 300}}},
+        {toParties, 401, {{41000, 300.50}}},
+        {toParties, 750, {{41000, 475}}},
+        {toParties, 751, {{41000, 475.33}}},
+        {toParties, 1275, {{41000, 649.98}}},
+        {toParties, 1276, {{41000, 650}}},
+    };
+    for (const auto& [input, amount, expected] : cases) {
+        input = amount;
+        calculate(household);
+        expectLines(input.name + " " + std::to_string(amount), t1, expected);
+    }
+}
+
+TEST(T1Returns, ClaimNoMoreLossesThanThereIsIncome)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<Return>();
+    t1.fld_141 = t1.fld_127 = t1.fld_Section31FarmLoss_LYA = t1.fld_NetCapitalLoss_LYA = 5000;
+    const struct {
+        double rrsp;
+        Lines expected;
+    } edits[] = {{0, {{25200, 5000}, {25300, 5000}, {26000, 0}}}, {8000, {{25200, 2000}, {25300, 0}, {26000, 0}}},
+                 {3000, {{25200, 5000}, {25300, 2000}, {26000, 0}}}};
+    for (const auto& [rrsp, expected] : edits) {
+        t1.fld_208 = rrsp;
+        calculate(household);
+        expectLines("RRSP " + std::to_string(rrsp), t1, expected);
+    }
+}
+
+TEST(T1Returns, HoldNumbersEvenBeforeTheDaysAreCounted)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<Return>();
+    t1.fld_ws_31600.fld_ws316_claim = true;
+    t1.CalculateField338AndField410_414();
+    EXPECT_EQ(t1.fld_316, 0);
+    EXPECT_EQ(t1.fld_335, 0);
+}
