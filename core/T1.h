@@ -71,6 +71,7 @@ public:
 
     bool KnowDeceasedDate() const;
     bool IsDeceased() const;                                        // by the end of the year
+    bool DiedInTaxYear() const;
     bool IsDeceasedForEfileReporting() const;                       // by the time of filing
     bool IsBankruptInTaxYear() const;
     bool IsBankrupt() const;                                        // this return ends at the bankruptcy
@@ -108,6 +109,7 @@ public:
     /** Also brings the answers about the person in line with one another. */
     void CalculateTotalIncome(bool mayTaxBeneficiary);
     void CalculateNetIncomeBeforeF21700();
+    void CalculateLine213ByWorkSheet();                             // no other step does it
     void CalculateNetIncomeBeforeCCT();                             // without child care expenses
     void CalculateNetIncomeBeforeF23500();
     void CalculateNetIncomeAfterCCT();
@@ -128,7 +130,6 @@ public:
     void CalculateLine145ByWorkSheet();
     void CalculateLine207ByWorkSheet();
     void CalculateLine212ByWorkSheet();
-    void CalculateLine213ByWorkSheet();
     void CalculateLine217ByWorkSheet();
     void CalculateLine229ByWorkSheet();
     void CalculateLine232ByWorkSheet();
@@ -140,7 +141,6 @@ public:
     bool CalculateLine250IfEqLine14700() const;
     double CalculateDefaultForSchAAmtB4F16900() const;              // deductions from line 24900 on
     void adjustSomeLossCarryforwardAmounts();
-    void keepUnusedLosses();
 
     bool HasSelfEmploymentIncome() const { return HasSelfEmploymentIncome2(1); }
     bool HasSelfEmploymentIncome2(int includePartnership) const;
@@ -184,6 +184,7 @@ public:
     double GetMedExpForLine330(double attendantCare, double raisedAttendantCare, double van, double moving) const;
     double GetMedExpForLine331(double rate, double threshold, double largest) const;
     double GetMedExpForLine331(double rate, double threshold, double largest, double attendantCare, double van, double moving) const;
+    /** For a part of the year it lowers the income threshold as well, unlike line 30100. */
     static double CalculateAgeAmount(bool isEntitled, double netIncome, int days, int daysInYear, double largest, double threshold,
                                      double rate);
 
@@ -208,7 +209,7 @@ private:
     void checkBalance(std::list<CString>& messages) const;
 
     // These clear answers that others have made meaningless.
-    void settleAddress();
+    void settleAddresses();
     void settleSpouse();
     void settleBankruptcyAndDeath(bool mayTaxBeneficiary);
     void settleProvincialAnswers();
@@ -689,7 +690,7 @@ public:
     double m_dProrateDaysBasic = 0;                                     // lines 30000, 30500 and 32400
     double m_dProrateDaysOther = 0;                                     // lines 30100, 31600 and 31800
     double m_dProrateDaysYear = 0;
-    double m_dDaysInYear = 365;
+    double m_dDaysInYear = 365;                                         // the host sets those of the tax year
 
     double m_dNetIncomeForCredits = 0;
     double m_dNetIncomeReduction = 0;                                   // gain from foreclosures and repossessions
@@ -724,8 +725,6 @@ public:
     // ==== Not stored: what one step hands to another, or to the host
 
     double m_dSupport53440 = 0;
-    double m_dNetIncome = 0;
-    double m_dTaxableIncomeBase = 0;                                    // taxable income, negative where losses exceed it
     double m_dBasicPersonalAmountFull = 0;                              // for the whole year
     double m_dPoliticalCreditFiled = 0;                                 // line 41000, as far as there is tax
 };

@@ -85,8 +85,7 @@ void TaxData_T1New::CalculateLine300ByWorkSheet()
 void TaxData_T1New::CalculateLine301ByWorkSheet()
 {
     const QDate& death = fld_DOD;
-    const bool died = death.year() == TaxYear;
-    const bool reached65 = IsAgeNotUnder65() && (!died || GetAgeOnDate(TaxYear, death.month(), death.day()) > 64);
+    const bool reached65 = IsAgeNotUnder65() && (!DiedInTaxYear() || GetAgeOnDate(TaxYear, death.month(), death.day()) > 64);
     fld_ws30100.SetAgeParameter(Tax::AgeAmount, Tax::AgeAmountIncome, Tax::AgeAmountReduction, m_dDaysInYear, m_dProrateDaysOther,
                                 reached65, getNetIncForCredit());
     fld_ws30100.Calculate();

@@ -11,6 +11,7 @@ void TaxData_T1New::CalculateNetIncomeBeforeCCT()
 {
     CalculateLine217ByWorkSheet();
     fld_219.atLeast(0);
+    fld_21999.atLeast(0);
     fld_220.atLeast(0);
     fld_220.atMost(fld_21999);
     CalculateLine229ByWorkSheet();
@@ -31,7 +32,7 @@ void TaxData_T1New::deductFromTotalIncome(double childCareExpenses)
 void TaxData_T1New::CalculateNetIncomeAfterCCT()
 {
     fld_236 = fld_234 - fld_235;
-    fld_236_1 = m_dNetIncome = fld_236;
+    fld_236_1 = fld_236;
 }
 
 void TaxData_T1New::CalculateTaxableIncome()
@@ -56,7 +57,6 @@ void TaxData_T1New::CalculateTaxableIncome()
     fld_AfterF25700 = fld_236 - fld_257;
     fld_25999 = 0;
     fld_260 = atLeastZero(fld_AfterF25700 + fld_25999);
-    m_dTaxableIncomeBase = m_dNetIncome - fld_257 + fld_25999;
     adjustSomeLossCarryforwardAmounts();
 }
 
@@ -90,19 +90,6 @@ void TaxData_T1New::adjustSomeLossCarryforwardAmounts()
         fld_253.atMost(fld_127);
         fld_253.atLeast(atLeastZero(former));           // which may exceed this year's gains in the year of death
     }
-}
-
-/** Takes back claims that exceed what income is left, as when it has fallen since they were raised: those losses have a future. */
-void TaxData_T1New::keepUnusedLosses()
-{
-    double unused = atLeastZero(-fld_AfterF25700);
-    const auto keep = [&](CFloatField& claim, double balance) {
-        const double kept = isPresent(balance) ? std::min(unused, claim.value) : 0;
-        claim = claim - kept;
-        unused -= kept;
-    };
-    keep(fld_253, fld_NetCapitalLoss_LYA);
-    keep(fld_ws_25200.fld_ws_5496, fld_Section31FarmLoss_LYA);
 }
 
 // The lines with worksheets

@@ -4,7 +4,7 @@
 
 void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
 {
-    settleAddress();
+    settleAddresses();
     settleSpouse();
     settleBankruptcyAndDeath(mayTaxBeneficiary);
     settleProvincialAnswers();
@@ -44,7 +44,7 @@ void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
 
 // The answers
 
-void TaxData_T1New::settleAddress()
+void TaxData_T1New::settleAddresses()
 {
     if (!fld_bUseForeignAddr) {
         fld_USAStateCode2 = CString();
@@ -58,7 +58,6 @@ void TaxData_T1New::settleAddress()
     constexpr int CareOfAndStreet = 11;
     GetFullAddressWithoutPostcode(CareOfAndStreet, fld_AddrForPrint.value);
 
-    fld_iTaxProv = getMainTaxProvince();
     if (fld_iHomeAddrSameAsMailAddr == Yes && !fld_bUseForeignAddr)
         fld_iProvOtherThanMailAddr = fld_iProvResidence;
     fld_TPEmail = fld_ws_TPEmail.fld_bAgreeTPEmail ? fld_ws_TPEmail.fld_TPEmail1.value : CString();
@@ -93,6 +92,7 @@ void TaxData_T1New::settleBankruptcyAndDeath(bool mayTaxBeneficiary)
 
 void TaxData_T1New::settleProvincialAnswers()
 {
+    fld_iTaxProv = getMainTaxProvince();
     fld_ws_DM_ForQC = false;
     if (fld_nCitizen != Yes)
         fld_nElectoral = NotAnswered;

@@ -48,6 +48,8 @@ double TaxData_T1New::getSpouseNetIncForSpouseCredit(bool afterEntry) const
 bool TaxData_T1New::KnowDeceasedDate() const { return fld_DOD.getYear() > 1899; }
 bool TaxData_T1New::IsDeceased() const { return fld_DOD.IsValid() && fld_DOD.getYear() >= 1800 && fld_DOD.getYear() <= TaxYear; }
 
+bool TaxData_T1New::DiedInTaxYear() const { return isInTaxYear(fld_DOD); }
+
 bool TaxData_T1New::IsDeceasedForEfileReporting() const
 {
     return fld_DOD.IsValid() && fld_DOD.getYear() >= 1900 && fld_DOD.getYear() <= TaxYear + 1;
@@ -93,7 +95,7 @@ bool TaxData_T1New::shouldProrateAsImmigrant() const
 
 int TaxData_T1New::getBill51AmountK() const
 {
-    const int monthsAfterDeath = isInTaxYear(fld_DOD) ? 12 - fld_DOD.value.month() : 0;
+    const int monthsAfterDeath = DiedInTaxYear() ? 12 - fld_DOD.value.month() : 0;
     if (GetAge() == 70)
         return std::min(monthsAfterDeath, 12 - GetBirthMonth());
     return GetAge() > 70 ? 12 : monthsAfterDeath;

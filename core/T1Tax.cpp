@@ -1,17 +1,24 @@
 // Step 5 of the return, Parts A and C: federal tax.
 #include "core/T1.h"
 
-const STRUCT_TAX_STAIRS_JURISDICTION TaxData_T1New::m_taxStairs = [] {
+namespace {
+
+template <size_t Count> STRUCT_TAX_STAIRS_JURISDICTION stairsOf(const Tax::Bracket (&brackets)[Count])
+{
     STRUCT_TAX_STAIRS_JURISDICTION stairs;
     Tax::Bracket below{};
-    double tax = 0;
-    for (const Tax::Bracket& bracket : Tax::Brackets) {
-        tax += (bracket.threshold - below.threshold) * below.rate;
-        stairs.addLevel(bracket.threshold, bracket.rate, tax);
+    double atThreshold = 0;
+    for (const Tax::Bracket& bracket : brackets) {
+        atThreshold += (bracket.threshold - below.threshold) * below.rate;
+        stairs.addLevel(bracket.threshold, bracket.rate, atThreshold);
         below = bracket;
     }
     return stairs;
-}();
+}
+
+}
+
+const STRUCT_TAX_STAIRS_JURISDICTION TaxData_T1New::m_taxStairs = stairsOf(Tax::Brackets);
 
 // Part A: tax on taxable income
 
@@ -92,9 +99,10 @@ void TaxData_T1New::CalculateLine410ByWorkSheet()
         fld_410 = Tax::PoliticalCredit;
         return;
     }
-    const auto* band = std::find_if(std::begin(Tax::PoliticalBands), std::end(Tax::PoliticalBands) - 1,
-                                    [this](const Tax::PoliticalBand& band) { return fld_409 > band.threshold; });
-    fld_410 = (fld_409 - band->threshold) * band->rate + band->creditBelow;
+    static const STRUCT_TAX_STAIRS_JURISDICTION bands = stairsOf(Tax::PoliticalBands);
+    double threshold, rate, creditAtThreshold;
+    bands.CalcAlgoForSetFieldsToCalcTax(fld_409, threshold, rate, creditAtThreshold);
+    fld_410 = (fld_409 - threshold) * rate + creditAtThreshold;
 }
 
 void TaxData_T1New::CalculateLine413ByWorkSheet()

@@ -47,10 +47,7 @@ constexpr double OtherDividendCredit = 0.090301;
 constexpr double LoggingIncomeCredit = 0.066667;
 constexpr double LoggingTaxCredit = 0.666667;
 
-struct PoliticalBand {
-    double threshold, rate, creditBelow;
-};
-constexpr PoliticalBand PoliticalBands[] = {{750, 0.3333, 475}, {400, 0.5, 300}, {0, 0.75, 0}};
+constexpr Bracket PoliticalBands[] = {{0, 0.75}, {400, 0.5}, {750, 0.3333}};
 constexpr double PoliticalContributions = 1275;         // more of them gives the largest credit
 constexpr double PoliticalCredit = 650;
 

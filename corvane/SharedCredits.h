@@ -76,5 +76,5 @@ public:
     FIELD(CFloatField, fld_dep_allowable);
 
 private:
-    const double m_threshold, m_rate, m_largest;
+    double m_threshold, m_rate, m_largest;
 };

@@ -45,12 +45,21 @@ void netIncome(TaxReturn& own, const TaxReturn*)
     t1.CalculateNetIncomeAfterCCT();
 }
 
+/** Loss claims that the calculation has raised start anew, since what they were raised for may have changed. */
 void taxableIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
+    std::map<CFloatField*, double> typed;
+    for (CFloatField* claim : {&t1.fld_ws_25200.fld_ws_5496, &t1.fld_253}) {
+        own.withdrawProposal(*claim);
+        typed[claim] = *claim;
+    }
     t1.CalculateTaxableIncome();
-    t1.keepUnusedLosses();
-    t1.CalculateTaxableIncome();            // with the loss claims that the first run changed
+    t1.CalculateTaxableIncome();            // with the claims that the first run raised
+    for (const auto& [claim, amount] : typed) {
+        if (*claim > amount)
+            own.takeAsProposed(*claim);
+    }
 }
 
 /** The spouse's results, which people type where the spouse's return is not in the file. */
@@ -73,22 +82,25 @@ int creditDays(const TaxData_T1New& t1)
 {
     if (!t1.shouldProrateAsImmigrant())
         return t1.GetBankruptDaysInTaxYear();
-    const QDate from = t1.IsImmigrant() ? t1.fld_DOEntry.value : QDate(TaxYear, 1, 1);
-    const QDate to = t1.IsEmmigrant() ? t1.fld_DODepart.value : QDate(TaxYear, 12, 31);
-    const int days = int(from.daysTo(to)) + 1;
-    return days > 0 ? days : days + from.daysInYear();      // left first and came back
+    const bool cameBack = t1.IsImmigrant() && t1.IsEmmigrant() && t1.fld_DODepart.value < t1.fld_DOEntry;
+    int days = 0;
+    for (QDate day(TaxYear, 1, 1); day.year() == TaxYear; day = day.addDays(1)) {
+        const bool hasCome = !t1.IsImmigrant() || day >= t1.fld_DOEntry, hasStayed = !t1.IsEmmigrant() || day <= t1.fld_DODepart;
+        const bool isOfThisReturn = t1.fld_bBankrupt ? day < t1.fld_BankruptDate : !t1.fld_bPostBankrupt || day >= t1.fld_BankruptDate;
+        days += isOfThisReturn && (cameBack ? hasCome || hasStayed : hasCome && hasStayed);
+    }
+    return days;
 }
 
 void credits(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    const auto died = [](const TaxData_T1New& person) { return person.fld_DOD.getYear() == TaxYear; };
     t1.m_dProrateDaysYear = t1.m_dDaysInYear = QDate(TaxYear, 1, 1).daysInYear();
     t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = creditDays(t1);
     t1.m_dNetIncomeForCredits = t1.fld_T1F23600 = t1.fld_236;
     t1.m_bDisabilitySupplement = t1.GetAge() >= 0 && t1.IsAgeUnder18();
-    t1.m_bSelfAttCareRaisedLimit = died(t1);
-    t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && died(spouse->the<TaxData_T1New>()));
+    t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
+    t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
     t1.fld_CAN_emp_amt = t1.fld_101 + t1.fld_104;
     t1.fld_ws_31400.fld_ws314_1 = t1.fld_115;
     t1.fld_ws_31400.fld_ws314_2 = t1.fld_ws_25600.fld_ws256_15percentUSSecurity + t1.fld_ws_25600.fld_ws256_foreignpension;
@@ -114,8 +126,10 @@ void balance(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.fld_420 = t1.fld_fedtax;
-    if (own.info.province == Quebec)
+    if (own.info.province == Quebec) {
+        t1.fld_421 = t1.fld_428 = 0;        // which Quebec's own return settles
         own.propose(t1.fld_440, Tax::QuebecAbatement * t1.fld_429);
+    }
     t1.CalculateBeforeLine437();
     t1.CalculateBalance();
 }

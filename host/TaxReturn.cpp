@@ -95,12 +95,13 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
         QByteArray key = stream.IsStoring() ? m_forms[i].kind->key : "";
         stream & key;
         const auto kind = std::find_if(m_kinds.begin(), m_kinds.end(), [&](const FormEntry& entry) { return entry.key == key; });
-        if (stream.IsStoring())
-            m_forms[i].form->Serialize(version, CString(), stream);
-        else if (kind != m_kinds.end() && (kind->occurs == Occurs::Repeatedly || !has(*kind)))
-            add(*kind).Serialize(version, CString(), stream);
-        else
+        if (kind == m_kinds.end() || (!stream.IsStoring() && kind->occurs != Occurs::Repeatedly && has(*kind))) {
             stream.setDamaged();
+            break;
+        }
+        CTaxData_Form& form = stream.IsStoring() ? *m_forms[i].form : add(*kind);
+        form.Serialize(version, CString(), stream);
+        serializeProposals(form, stream);
     }
     for (const FormEntry& kind : m_kinds) {
         if (kind.occurs == Occurs::Always && !has(kind))
@@ -134,11 +135,41 @@ void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
 
 void TaxReturn::propose(CFloatField& field, double amount)
 {
-    const auto former = m_proposed.find(&field);
-    const bool isFormerProposal = former != m_proposed.end() && field == former->second;
-    const bool isFromFile = isZero(field - amount);             // where the proposal was stored like an entry
-    if (field.isZero() || isFormerProposal || isFromFile)
-        m_proposed[&field] = field = amount;
+    withdrawProposal(field);
+    if (field.isZero()) {
+        field = amount;
+        takeAsProposed(field);
+    }
+}
+
+void TaxReturn::withdrawProposal(CFloatField& field)
+{
+    const auto proposal = m_proposed.find(&field);
+    if (proposal == m_proposed.end())
+        return;
+    if (field == proposal->second)
+        field = 0;
+    m_proposed.erase(proposal);
+}
+
+/** Keeps apart what was typed and what was proposed, which a form stores alike. */
+void TaxReturn::serializeProposals(const CTaxData_Form& form, MyDataStream& stream)
+{
+    QStringList names;
+    form.eachField([&](const CField& field, const std::string& storedName) {
+        if (m_proposed.count(&field))
+            names += storedName.c_str();
+    });
+    QString list = names.join('\n');
+    stream & list;
+    if (stream.IsStoring() || list.isEmpty())
+        return;
+    names = list.split('\n');
+    form.eachField([&](CField& field, const std::string& storedName) {
+        auto* amount = dynamic_cast<CFloatField*>(&field);
+        if (amount && names.contains(storedName.c_str()))
+            takeAsProposed(*amount);
+    });
 }
 
 Household newHousehold()

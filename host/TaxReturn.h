@@ -75,14 +75,18 @@ public:
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
 
-    /** Proposes an amount for a field that people also type into. It follows later ones until something else is typed. */
+    // Amounts that the program proposes in fields which people also type into. Each holds until something else is typed.
     void propose(CFloatField& field, double amount);
+    void takeAsProposed(CFloatField& field) { m_proposed[&field] = field; }
+    void withdrawProposal(CFloatField& field);
 
 private:
+    void serializeProposals(const CTaxData_Form& form, MyDataStream& stream);
+
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
     std::set<const CField*> m_supplied;
-    std::map<const CField*, double> m_proposed;
+    std::map<const CField*, double> m_proposed;         // what the program put there
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

@@ -293,21 +293,32 @@ TEST(T1Returns, TurnAtTheYearsThresholds)
     }
 }
 
-TEST(T1Returns, ClaimNoMoreLossesThanThereIsIncome)
+TEST(T1Returns, ClaimLossesAnewAfterEachEdit)
 {
     Household household = newHousehold();
     auto& t1 = household[0]->the<Return>();
     t1.fld_141 = t1.fld_127 = t1.fld_Section31FarmLoss_LYA = t1.fld_NetCapitalLoss_LYA = 5000;
     const struct {
-        double rrsp;
-        Lines expected;
-    } edits[] = {{0, {{25200, 5000}, {25300, 5000}, {26000, 0}}}, {8000, {{25200, 2000}, {25300, 0}, {26000, 0}}},
-                 {3000, {{25200, 5000}, {25300, 2000}, {26000, 0}}}};
-    for (const auto& [rrsp, expected] : edits) {
-        t1.fld_208 = rrsp;
+        const char* edit;
+        CFloatField& input;
+        double amount, farmLoss, capitalLoss;
+    } edits[] = {
+        {"none", t1.fld_208, 0, 5000, 5000},
+        {"8,000 of deductions", t1.fld_208, 8000, 2000, 0},
+        {"fewer of them", t1.fld_208, 3000, 5000, 2000},
+        {"smaller gains", t1.fld_127, 1500, 3500, 0},
+        {"no farm loss in earlier years", t1.fld_Section31FarmLoss_LYA, 0, 0, 1500},
+        {"a claim below what the income allows", t1.fld_253, 1000, 0, 1500},
+    };
+    for (const auto& [edit, input, amount, farmLoss, capitalLoss] : edits) {
+        input = amount;
         calculate(household);
-        expectLines("RRSP " + std::to_string(rrsp), t1, expected);
+        expectLines(edit, t1, {{25200, farmLoss}, {25300, capitalLoss}});
     }
+    t1.fld_208 = 20000;
+    t1.fld_253 = 1000;
+    calculate(household);
+    expectLines("a claim that a loss to carry back needs", t1, {{25300, 1000}});
 }
 
 TEST(T1Returns, HoldNumbersEvenBeforeTheDaysAreCounted)

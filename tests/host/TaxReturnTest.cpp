@@ -73,6 +73,29 @@ TEST(TaxReturn, CarriesAmountsFromCalculatedFormsIntoOthers)
     EXPECT_EQ(form.fld_total, 7);           // without slips, what is typed stays
 }
 
+TEST(TaxReturn, ProposesAmountsUntilSomethingElseIsTyped)
+{
+    TaxReturn taxReturn(kinds), opened(kinds);
+    auto& amount = taxReturn.the<SampleForm>().fld_amount;
+    taxReturn.propose(amount, 5);
+    taxReturn.propose(amount, 6);
+    EXPECT_EQ(amount, 6);
+
+    MyDataStream stored;
+    taxReturn.Serialize(CurrentDataVersion, stored);
+    MyDataStream file(stored.data());
+    opened.Serialize(CurrentDataVersion, file);
+    opened.propose(opened.the<SampleForm>().fld_amount, 7);
+    EXPECT_EQ(opened.the<SampleForm>().fld_amount, 7);      // known as a proposal in the file as well
+
+    amount = 8;
+    taxReturn.propose(amount, 9);
+    EXPECT_EQ(amount, 8);
+    amount = 0;
+    taxReturn.propose(amount, 9);
+    EXPECT_EQ(amount, 9);
+}
+
 TEST(TaxReturn, ReadsTheSpousesReturnOfTheSameStep)
 {
     Household household;
