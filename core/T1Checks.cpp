@@ -27,6 +27,9 @@ bool IsAlphabeticString(const QString& text, int length)
     return text.size() == length && std::all_of(text.begin(), text.end(), isLetter);
 }
 
+/** A line that a claim must stay within may be negative, and nothing claimed is no fault then. */
+bool isClaimAbove(double claim, double limit) { return isPresent(claim) && exceeds(claim, limit); }
+
 bool isPossibleAge(int age) { return age >= 0 && age < 130; }
 bool isInOtherYear(const CDateField& date) { return date.IsValid() && date.getYear() != TaxYear; }
 
@@ -105,7 +108,7 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
         reportIf(!CheckSpouseName(fld_FirstNameOfSpouse),
                  "Please correct the spouse's name. Name should start and end with an alpha character; no '.', '/', '&', etc.");
         reportIf(!CheckSIN(fld_SinNumOfSpouse), "Spouse's or common-law partner's S.I.N. is not valid.");
-        reportIf(fld_SinNum.value == fld_SinNumOfSpouse.value,
+        reportIf(!fld_SinNum.value.isEmpty() && fld_SinNum.value == fld_SinNumOfSpouse.value,
                  "Your spouse or common-law partner cannot have the same SIN number as yours.");
     }
     reportIf(!isPossibleAge(GetAge()), "Your birthdate is invalid.");
@@ -114,7 +117,8 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
         const double netIncome = fld_ws_spouseinc.fld_SpouseIncomeLine236, taxableIncome = fld_ws_spouseinc.fld_SpouseIncomeLine260;
         reportIf(isPresent(taxableIncome) && exceeds(taxableIncome, netIncome),
                  "Spouse's taxable income can not be greater than his/her net income.");
-        reportIf(IsImmigrant() && !isZero(fld_ws_spouseinc.fld_5263 + fld_ws_spouseinc.fld_5267 - netIncome),
+        // The return of a spouse who came in the same year doesn't cover the time abroad.
+        reportIf(IsImmigrant() && !IsSpouseImmigrant() && !isZero(fld_ws_spouseinc.fld_5263 + fld_ws_spouseinc.fld_5267 - netIncome),
                  "The sum of field 52630 and 52670 of spouse's income must equal spouse's net income in spouse's income support"
                  " dialog.");
     }
@@ -201,7 +205,7 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
              "Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1.");
 
     if (fld_ws141_farmincome_section31 && !reportIf(fld_141.isPresent(), "Please enter a negative amount to claim a farm loss."))
-        reportIf(m_dActualFarmIncome > fld_141, "Please enter a loss less than the actual farm loss.");
+        reportIf(exceeds(m_dActualFarmIncome, fld_141), "Please enter a loss less than the actual farm loss.");
     reportIf(!fld_146.isZero() && GetAge() < 60, "Tax payer under age 60 should not have an amount at field 14600.");
 }
 
@@ -213,10 +217,10 @@ void TaxData_T1New::checkDeductions(std::list<CString>& messages) const
     reportIf(foreignPlans > 1, "Field 20700 comes from a combination of RC267/RC268/RC269, it is not allowed.");
     reportIf(fld_21698.isZero() && fld_21699.isZero() && !fld_21700.isZero(),
              "Field 21700 cannot be greater than field 21698/21699 in T1.");
-    reportIf(exceeds(fld_ws_23200.fld_ws_232_6765, fld_232),
+    reportIf(isClaimAbove(fld_ws_23200.fld_ws_232_6765, fld_232),
              "The supporting field Statement of Tax Shelter Loss or Deduction for field 23200 in T1 cannot be greater than field"
              " 23200.");
-    reportIf(exceeds(fld_ws_23200.fld_ws_232_5337, fld_232),
+    reportIf(isClaimAbove(fld_ws_23200.fld_ws_232_5337, fld_232),
              "Supporting field CCA on films and/or video tapes for field 23200 in T1 cannot be greater than field 23200.");
     reportIf(exceeds(fld_250, fld_147),
              "Field 25000 in T1 cannot be greater than the total of fields 14400, 14500, and 14600 of T1.");
@@ -234,7 +238,7 @@ void TaxData_T1New::checkDeductions(std::list<CString>& messages) const
     reportIf(exceeds(fld_220, fld_21999), "Field 22000 cannot be greater than field 21999.");
     reportIf(exceeds(fld_244, fld_101), "Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1.");
     reportIf(!fld_24901.isZero() && fld_249.isZero(), RequiresOtherField, "24901", "24900");
-    reportIf(exceeds(fld_253, fld_127) && !IsDeceased(), "Field 253 can NOT be greater than field 127 on page 2 of T1.");
+    reportIf(isClaimAbove(fld_253, fld_127) && !IsDeceased(), "Field 253 can NOT be greater than field 127 on page 2 of T1.");
     reportIf(!fld_25999.isZero() && fld_127.isZero(), RequiresOtherField, "25999", "12700");
     reportIf(exceeds(fld_25999, fld_12701), "The amount at field 25999 cannot be greater than the amount at field 12701.");
 }

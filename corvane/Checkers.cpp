@@ -10,7 +10,8 @@ bool matches(const QString& text, const QRegularExpression& pattern) { return pa
 
 bool startsAndEndsAlphanumeric(const QString& text)
 {
-    return text.isEmpty() || (text.front().isLetterOrNumber() && text.back().isLetterOrNumber());
+    const QString composed = text.normalized(QString::NormalizationForm_C);         // an accent may be a character of its own
+    return composed.isEmpty() || (composed.front().isLetterOrNumber() && composed.back().isLetterOrNumber());
 }
 
 }
@@ -47,8 +48,8 @@ bool CheckAddress(const QString& line) { return startsAndEndsAlphanumeric(line);
 
 bool CheckCityName(const QString& name)
 {
-    static const auto pattern = whole("\\p{L}[\\p{L}\\p{M} .'’-]*");
-    return matches(name, pattern);
+    static const auto pattern = whole("(?=.*\\p{L})[\\p{L}0-9][\\p{L}\\p{M}0-9 .'’!-]*");       // such as 100 Mile House
+    return name.isEmpty() || matches(name, pattern);
 }
 
 bool checkEmail(const QString& address)
@@ -105,5 +106,5 @@ int CPostCodeInfo::ProvFromPostCode(const QString& code) const
 
 bool CPostCodeInfo::IsPostCodeFromProv(const QString& code, ENUMTYPE_PROVINCE province) const
 {
-    return province != 0 && ProvFromPostCode(code) == province;
+    return code.isEmpty() || province == 0 || ProvFromPostCode(code) == province;
 }

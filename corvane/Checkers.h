@@ -11,7 +11,7 @@ CORVANE_API bool CheckSIN(const QString& number);               // nine digits, 
 CORVANE_API bool CheckCAPostCode(const QString& code);          // "A1A 1A1"
 CORVANE_API bool CheckAddrCO(const QString& line);              // also when empty
 CORVANE_API bool CheckAddress(const QString& line);             // also when empty
-CORVANE_API bool CheckCityName(const QString& name);
+CORVANE_API bool CheckCityName(const QString& name);            // also when empty
 CORVANE_API bool checkEmail(const QString& address);
 
 // Phone numbers come as the input mask leaves them: "(416)-5550123", or "()-" and "(000)-0000000" when nothing was typed.
@@ -24,5 +24,5 @@ class CORVANE_API CPostCodeInfo {
 public:
     static const CPostCodeInfo& GetInstance();
     int ProvFromPostCode(const QString& code) const;            // 0 for none
-    bool IsPostCodeFromProv(const QString& code, ENUMTYPE_PROVINCE province) const;
+    bool IsPostCodeFromProv(const QString& code, ENUMTYPE_PROVINCE province) const;     // also when either is missing
 };

@@ -10,7 +10,7 @@ void schedule7(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
 }
 
-/** A couple types once who they are. */
+/** Copies what the spouse's return says of the spouse. What it lacks stays as typed. */
 void spouse(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
@@ -18,14 +18,16 @@ void spouse(TaxReturn& own, const TaxReturn* spouse)
     if (!spouse)
         return;
     const auto& theirs = spouse->the<TaxData_T1New>();
-    if (!theirs.fld_SinNum.IsEmptyIfRemoveBlank())
-        t1.fld_SinNumOfSpouse = theirs.fld_SinNum;
-    if (!theirs.fld_FirstName.IsEmptyIfRemoveBlank())
-        t1.fld_FirstNameOfSpouse = theirs.fld_FirstName;
-    if (!theirs.fld_LastName.IsEmptyIfRemoveBlank())
-        t1.fld_LastNameOfSpouse = theirs.fld_LastName;
+    const std::pair<CStringField&, const CStringField&> texts[] = {
+        {t1.fld_SinNumOfSpouse, theirs.fld_SinNum}, {t1.fld_FirstNameOfSpouse, theirs.fld_FirstName}, {t1.fld_LastNameOfSpouse, theirs.fld_LastName}};
+    for (const auto& [copy, original] : texts) {
+        if (!original.IsEmptyIfRemoveBlank())
+            copy = original;
+    }
     if (theirs.fld_DOB.IsValid())
         t1.fld_DOBSpouse = theirs.fld_DOB;
+    t1.fld_SpouseDOEntry = theirs.fld_DOEntry;
+    t1.fld_SpouseDODepart = theirs.fld_DODepart;
 }
 
 void totalIncome(TaxReturn& own, const TaxReturn*)

@@ -9,7 +9,7 @@ namespace {
 
 std::optional<double> typedValue(const DoubleLineEdit& input) { return input.value(); }
 std::optional<QDate> typedValue(const StyledDateEdit& input) { return input.date(); }
-std::optional<QString> typedValue(const StringLineEdit& input) { return input.text(); }
+std::optional<QString> typedValue(const StringLineEdit& input) { return input.text().trimmed(); }
 
 void showValue(DoubleLineEdit& input, double amount) { input.setValue(amount); }
 void showValue(StyledDateEdit& input, const QDate& date) { input.setDate(date); }

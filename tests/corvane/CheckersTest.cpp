@@ -10,9 +10,9 @@ TEST(Checkers, TellGoodTextsFromBad)
         {CheckName, {"", "Ann", "Mary-Jo O'Neil", "Zoë", "Ng"}, {"Ann.", " Ann", "A/B", "Ann & Bob", "R2D2", "Ann\n"}},
         {CheckSIN, {"046454286", "130692544"}, {"", "046454287", "046 454 286", "04645428", "04645428é"}},
         {CheckCAPostCode, {"K1A 0B1"}, {"", "K1A0B1", "1KA 0B1", "K1A 0B1 ", "K1A 0B"}},
-        {CheckAddress, {"", "12 Main St", "5-1200, rue Ste-Catherine O"}, {"#5 Main", "12 Main St.", " 12 Main"}},
+        {CheckAddress, {"", "12 Main St", "5-1200, rue Ste-Catherine O", "12 rue du Marche\u0301"}, {"#5 Main", "12 Main St.", " 12 Main"}},
         {CheckAddrCO, {"", "Ann Li"}, {"c/o Ann!"}},
-        {CheckCityName, {"St. John's", "Montréal"}, {"", "4 Corners", "Toronto/ON"}},
+        {CheckCityName, {"", "St. John's", "Montréal", "100 Mile House", "Saint-Louis-du-Ha! Ha!"}, {"100", "Toronto/ON", "-Toronto"}},
         {checkEmail, {"ann@example.ca", "a.b+c@mail.example.org"}, {"", "ann", "ann@example", "ann@@example.ca", "a n@example.ca"}},
         {ChkPhoneStrHasSomething, {"(416)-5550123", "(4"}, {"", "()-", "(000)-0000000"}},
         {CheckPhoneFlatEditNumber, {"(416)-5550123", "416 555 0123"}, {"(416)-555012", "(016)-5550123", "()-"}},
@@ -32,5 +32,6 @@ TEST(Checkers, KnowTheProvinceOfAPostalCode)
     EXPECT_TRUE(codes.IsPostCodeFromProv("x0a", Nunavut));
     EXPECT_TRUE(codes.IsPostCodeFromProv("X1A", NorthwestTerritories));
     EXPECT_FALSE(codes.IsPostCodeFromProv("H3Z", Ontario));
-    EXPECT_FALSE(codes.IsPostCodeFromProv("", ENUMTYPE_PROVINCE(0)));
+    EXPECT_TRUE(codes.IsPostCodeFromProv("", Ontario));
+    EXPECT_TRUE(codes.IsPostCodeFromProv("H3Z", ENUMTYPE_PROVINCE(0)));
 }
