@@ -21,22 +21,15 @@ void TaxData_T1New::Serialize(unsigned version, const CString& text, MyDataStrea
     CTaxData_Form::Serialize(version, text, stream);
     if (stream.IsStoring() || version >= WithMedicalExpenses)
         medicalExpenses.Serialize(version, stream);
+    else
+        medicalExpenses.ClearData();
 }
 
 void TaxData_T1New::ChangeToNewYearData(bool keepValues)
 {
     CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (!keepValues) {
+    if (!keepValues)
         medicalExpenses.ClearData();
-        fld_specify_130 = CString();
-        // What was answered, ticked or chosen for amounts that are gone
-        for (CField* answer : std::initializer_list<CField*>{
-                 &fld_nForeignProperty, &fld_m_iSameNameAddrAsLastYear, &fld_ws_12200.fld_5330, &fld_ws_12200.fld_review_122,
-                 &fld_185_apply, &fld_ws141_farmincome_section31, &fld_ws_30499_overwrite, &fld_ws_b31220, &fld_ws_b31240,
-                 &fld_318_dep1.fld_idxDep, &fld_318_dep2.fld_idxDep, &fld_318_dep3.fld_idxDep, &fld_318_dep4.fld_idxDep,
-                 &fld_318_dep5.fld_idxDep})
-            answer->reset();
-    }
     fld_ReFile = fld_m_bMarritalChange = fld_ws_TPEmail.fld_bAgreeTPEmail = false;
     fld_iLastnameChanged = -1;
     fld_iFirstTimeFiler = No;

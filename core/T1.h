@@ -23,7 +23,7 @@ struct BracketColumn : FieldRow {
 
 /**
  * The T1 return of one person: who they are, every line of the return, the worksheets behind the lines, and the federal tax.
- * The fields stand in the order of the paper return, after the operations.
+ * The fields stand in the order of the paper return, after the operations. Their line is also the code that they are filed under.
  *
  * The host calls the steps of the calculation in the order of this page. Before each step it fills the lines that come from slips,
  * schedules and the spouse's return. What no form supplies stays as typed.
@@ -138,7 +138,7 @@ public:
     void CalculateLine252ByWorkSheet();
     void CalculateLine256ByWorkSheet();
 
-    bool CalculateLine250IfEqLine14700() const;
+    bool CalculateLine250IfEqLine14700() const;                     // line 25000 is all of line 14700
     double CalculateDefaultForSchAAmtB4F16900() const;              // deductions from line 24900 on
     void adjustSomeLossCarryforwardAmounts();
 
@@ -154,11 +154,11 @@ public:
     static const STRUCT_TAX_STAIRS_JURISDICTION m_taxStairs;
     void GetIncomeThresholds(std::list<double>& thresholds) const { m_taxStairs.GetIncomeThresholds(thresholds); }
 
-    void CalculateFedTax1stStep();                                  // tax on taxable income; lines 41000 to 41400
     void CalculateLine314ByWorkSheet();
     void CalculateField338AndField410_414();                        // lines 30000 to 33800
     void CalculateField338ForNonResident();
     void CalculateField350();
+    void CalculateFedTax1stStep();                                  // tax on taxable income; lines 41000 to 41400
     void CalculateField404();
     void CalculateField429AndNonResiSurTax();
     void CalculateField406();
@@ -271,7 +271,7 @@ public:
     FIELD(CDateField, fld_DODepart);
     FIELD(CDateField, fld_DOD);
     FIELD(CBoolField, fld_ws_bTaxBnfry);                                // elects to tax a beneficiary, subsection 104(13.4)
-    FIELD(CFloatField, fld_ws_52080);                                   // ... on this amount
+    FIELD(CFloatField, fld_ws_52080, .line = 52080);                    // ... on this amount
 
     // Spouse or common-law partner
     FIELD(CStringField, fld_SinNumOfSpouse, .maxLength = 80);
@@ -282,8 +282,8 @@ public:
     WORKSHEET(DataWST1SpouseInc, fld_ws_spouseinc);
     FIELD(CFloatField, fld_SpouseUUCB);                                 // universal child care benefit, line 11700 of the spouse
     FIELD(CFloatField, fld_SpouseUCCBRepayment);                        // line 21300
-    FIELD(CFloatField, fld_spouse_RDSP_income);                         // disability savings plan, line 12500
-    FIELD(CFloatField, fld_spouse_RDSP_repayment);                      // line 23200
+    FIELD(CFloatField, fld_spouse_RDSP_income, .line = 55370);          // disability savings plan, line 12500
+    FIELD(CFloatField, fld_spouse_RDSP_repayment, .line = 55380);       // line 23200
     FIELD(CDateField, fld_SpouseDOEntry);
     FIELD(CDateField, fld_SpouseDODepart);
     FIELD(CBoolField, fld_bSpouseSelfEmp);
@@ -318,11 +318,11 @@ public:
     FIELD(CIntField, fld_ws_DM_FilingQRO, .initial = -1);
     FIELD(CBoolField, fld_bIndianAct);                                  // has income that is exempt under the Indian Act
     FIELD(CBoolField, fld_nCliActInc);                                  // rural supplement of the carbon rebate
-    FIELD(CIntField, fld_nForeignProperty, .initial = -1);              // yes, no
+    FIELD(CIntField, fld_nForeignProperty, .line = 26600, .initial = -1, .yearly = true);   // yes, no
     FIELD(CIntField, fld_nOrganDonor, .initial = -1);                   // yes, no
     FIELD(CBoolField, fld_m_bVolunteerProgram);
     FIELD(CBoolField, fld_m_bCommunal);
-    FIELD(CIntField, fld_m_iSameNameAddrAsLastYear, .initial = -1);     // yes, no
+    FIELD(CIntField, fld_m_iSameNameAddrAsLastYear, .initial = -1, .yearly = true);         // yes, no
     FIELD(CBoolField, fld_m_bRefundTransfer);                           // to the instalment account
     FIELD(CBoolField, fld_bCPPElection);
     FIELD(CBoolField, fld_bCPPElectionForUnderPayment_notused);
@@ -333,7 +333,7 @@ public:
 
     FIELD(CFloatField, fld_101, .line = 10100);                         // employment income
     FIELD(CFloatField, fld_ws_101);                                     // ... from slips
-    FIELD(CFloatField, fld_ws_5347);
+    FIELD(CFloatField, fld_ws_5347, .line = 53470);
     FIELD(CFloatField, fld_10105, .line = 10105);                       // tax-exempt income of emergency services volunteers
     FIELD(CFloatField, fld_102, .line = 10120);                         // commissions in line 10100
     FIELD(CFloatField, fld_103, .line = 10130);                         // wage loss replacement contributions
@@ -342,9 +342,9 @@ public:
     FIELD(CFloatField, fld_113, .line = 11300);                         // old age security
     FIELD(CFloatField, fld_114, .line = 11400);                         // CPP or QPP benefits
     FIELD(CFloatField, fld_ws_114);
-    FIELD(CFloatField, fld_ws_5555);                                    //      months of disability benefit
-    FIELD(CFloatField, fld_ws_5540);                                    //      months of retirement benefit
-    FIELD(CFloatField, fld_ws_5566);                                    //      retirement benefit
+    FIELD(CFloatField, fld_ws_5555, .line = 55550);                     //      months of disability benefit
+    FIELD(CFloatField, fld_ws_5540, .line = 55400);                     //      months of retirement benefit
+    FIELD(CFloatField, fld_ws_5566, .line = 55660);                     //      retirement benefit
     FIELD(CFloatField, fld_ws_152);
     FIELD(CFloatField, fld_11410, .line = 11410);                       //      disability benefit
     FIELD(CFloatField, fld_115, .line = 11500);                         // other pensions
@@ -353,7 +353,7 @@ public:
     FIELD(CFloatField, fld_UUCB, .line = 11700);                        // universal child care benefit (UCCB)
     WORKSHEET(DataWST1F11700, fld_ws_11700);
     FIELD(CFloatField, fld_185, .line = 11701);                         // ... designated to a dependant
-    FIELD(CBoolField, fld_185_apply, .since = 65960);
+    FIELD(CBoolField, fld_185_apply, .yearly = true, .since = 65960);
     FIELD(CFloatField, fld_119, .line = 11900);                         // employment insurance benefits
     FIELD(CFloatField, fld_ws_ei_repay_rate);                           //      repayment rate in percent
     FIELD(CFloatField, fld_5065, .line = 5065);
@@ -376,7 +376,7 @@ public:
     WORKSHEET(DataWST1F12900, fld_ws_129);
     FIELD(CFloatField, fld_12905, .line = 12905);                       // first home savings account (FHSA)
     FIELD(CFloatField, fld_12906, .line = 12906);                       // ... other
-    FIELD(CStringField, fld_specify_130, .maxLength = 80);
+    FIELD(CStringField, fld_specify_130, .maxLength = 80, .yearly = true);
     FIELD(CFloatField, fld_130, .line = 13000);                         // other income
     WORKSHEET(DataWST1F13000, fld_ws_13000);
     FIELD(CFloatField, fld_13010, .line = 13010);                       // taxable scholarships and grants
@@ -392,7 +392,7 @@ public:
     FIELD(CFloatField, fld_139, .line = 13900);                         // ... net
     FIELD(CFloatField, fld_168, .line = 14099);                         // farming income, gross
     FIELD(CFloatField, fld_141, .line = 14100);                         // ... net
-    FIELD(CBoolField, fld_ws141_farmincome_section31);                  //      claims a restricted farm loss (section 31)
+    FIELD(CBoolField, fld_ws141_farmincome_section31, .yearly = true);  //      claims a restricted farm loss (section 31)
     FIELD(CFloatField, fld_170, .line = 14299);                         // fishing income, gross
     FIELD(CFloatField, fld_143, .line = 14300);                         // ... net
     FIELD(CFloatField, fld_net_selfinc);
@@ -431,7 +431,7 @@ public:
     FIELD(CFloatField, fld_219, .line = 21900);                         // moving expenses
     FIELD(CFloatField, fld_21999, .line = 21999);                       // support payments made, total
     FIELD(CFloatField, fld_220, .line = 22000);                         // ... allowable
-    FIELD(CFloatField, fld_221, .line = 221);                           // carrying charges and interest
+    FIELD(CFloatField, fld_221, .line = 22100);                         // carrying charges and interest
     FIELD(CFloatField, fld_222, .line = 22200);                         // CPP or QPP on self-employment
     FIELD(CFloatField, fld_22215, .line = 22215);                       // enhanced CPP or QPP on employment
     FIELD(CFloatField, fld_22230, .line = 22230);
@@ -493,7 +493,7 @@ public:
     FIELD(CFloatField, fld_30425, .line = 30425);                       // caregiver: spouse or eligible dependant
     FIELD(CFloatField, fld_30450, .line = 30450);                       // caregiver: other infirm dependants
     FIELD(CFloatField, fld_30499, .line = 30499, .decimals = 0);        // infirm children under 18, their number
-    FIELD(CBoolField, fld_ws_30499_overwrite);
+    FIELD(CBoolField, fld_ws_30499_overwrite, .yearly = true);
     FIELD(CFloatField, fld_30500, .line = 30500);                       // ... and the amount for them
     FIELD(CFloatField, fld_After_F30500);
     FIELD(CFloatField, fld_After_F30500_1);
@@ -502,12 +502,12 @@ public:
     FIELD(CFloatField, fld_310, .line = 31000);                         // ... on self-employment
     FIELD(CFloatField, fld_312, .line = 31200);                         // employment insurance premiums
     FIELD(CFloatField, fld_317, .line = 31217);                         // ... on self-employment
-    FIELD(CFloatField, fld_31205, .line = 31205);                       // parental insurance premiums, in Quebec
+    FIELD(CFloatField, fld_31205, .line = 31205);                       // parental insurance premiums (Quebec), part of line 31200
     FIELD(CFloatField, fld_31210, .line = 31210);
     FIELD(CFloatField, fld_31215, .line = 31215);
-    FIELD(CBoolField, fld_ws_b31220, .formerly = "fld_362_claimed");
+    FIELD(CBoolField, fld_ws_b31220, .yearly = true, .formerly = "fld_362_claimed");
     FIELD(CFloatField, fld_31220, .line = 31220);                       // volunteer firefighters
-    FIELD(CBoolField, fld_ws_b31240, .formerly = "fld_395_claimed");
+    FIELD(CBoolField, fld_ws_b31240, .yearly = true, .formerly = "fld_395_claimed");
     FIELD(CFloatField, fld_31240, .line = 31240);                       // search and rescue volunteers
     FIELD(CFloatField, fld_CAN_emp_amt, .line = 31260);                 // Canada employment amount
     FIELD(CFloatField, fld_31270, .line = 31270);                       // home buyers
@@ -542,6 +542,7 @@ public:
     FIELD(CFloatField, fld_330_a);
     FIELD(CFloatField, fld_330_b);
     FIELD(CFloatField, fld_33199, .line = 33199);                       //      other dependants
+    // Only stored: medicalExpenses holds what counts
     CWSMedicalExpAdjustmentData fld_331_dep1{this, "fld_331_dep1", Tax::MedicalThreshold, Tax::MedicalIncomeShare, 0};
     CWSMedicalExpAdjustmentData fld_331_dep2{this, "fld_331_dep2", Tax::MedicalThreshold, Tax::MedicalIncomeShare, 0};
     CWSMedicalExpAdjustmentData fld_331_dep3{this, "fld_331_dep3", Tax::MedicalThreshold, Tax::MedicalIncomeShare, 0};
@@ -584,12 +585,12 @@ public:
     FIELD(CFloatField, fld_nonresi_445_after);
     FIELD(CFloatField, fld_41500, .line = 41500);                       // advance payments of the workers benefit
     FIELD(CFloatField, fld_418, .line = 41800);                         // special taxes
-    FIELD(CFloatField, fld_6820, .line = 6820);
+    FIELD(CFloatField, fld_6820, .line = 68200);
     FIELD(CFloatField, fld_fedtax, .line = 42000);                      // net federal tax
-    FIELD(CFloatField, fld_431, .line = 431);
-    FIELD(CFloatField, fld_433, .line = 433);
-    FIELD(CFloatField, fld_434, .line = 434);
-    FIELD(CFloatField, fld_439, .line = 439);
+    FIELD(CFloatField, fld_431, .line = 43100);
+    FIELD(CFloatField, fld_433, .line = 43300);
+    FIELD(CFloatField, fld_434, .line = 43400);
+    FIELD(CFloatField, fld_439, .line = 43900);
     FIELD(CIntField, fld_ws5820_1);
     FIELD(CIntField, fld_ws5820_2);
     FIELD(CIntField, fld_ws5820_3);
@@ -613,14 +614,14 @@ public:
     FIELD(CFloatField, fld_ws_5335);                                    // British Columbia logging income
     FIELD(CFloatField, fld_ws_5321);
     FIELD(CFloatField, fld_ws_5367);
-    FIELD(CFloatField, fld_438, .line = 438);                           // tax transferred to Quebec
+    FIELD(CFloatField, fld_438, .line = 43800);                         // tax transferred to Quebec
     FIELD(CFloatField, fld_After438);
     FIELD(CFloatField, fld_440, .line = 44000);                         // Quebec abatement
     FIELD(CFloatField, fld_441, .line = 44100);                         // First Nations abatement, in Yukon
     FIELD(CFloatField, fld_448, .line = 44800);                         // CPP or QPP overpayment
     FIELD(CFloatField, fld_450, .line = 45000);                         // employment insurance overpayment
     FIELD(CFloatField, fld_450_after);                                  // ... of it, kept in Quebec
-    FIELD(CFloatField, fld_451, .line = 451);
+    FIELD(CFloatField, fld_451, .line = 45100);
     FIELD(CFloatField, fld_452, .line = 45200);                         // medical expense supplement
     WORKSHEET(DataWST1F45200, fld_ws45200);
     FIELD(CFloatField, fld_453, .line = 45300);                         // workers benefit
@@ -635,8 +636,8 @@ public:
     FIELD(CFloatField, fld_47556, .line = 47556);                       // fuel charge returned to farmers
     FIELD(CFloatField, fld_476, .line = 47600);                         // instalments
     FIELD(CFloatField, fld_479, .line = 47900);                         // provincial or territorial credits
-    FIELD(CFloatField, fld_482, .line = 482);                           // total credits
-    FIELD(CFloatField, fld_483, .line = 483);                           // refund (negative) or balance owing
+    FIELD(CFloatField, fld_482, .line = 48200);                         // total credits
+    FIELD(CFloatField, fld_483);                                        // refund (negative) or balance owing
     FIELD(CFloatField, fld_484, .line = 48400);                         // refund
     FIELD(CFloatField, fld_485, .line = 48500);                         // balance owing
     FIELD(CFloatField, fld_486, .line = 486);

@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr unsigned char Efile = 1, Netfile = 2;         // flags of Validate's mode
-
 constexpr char NotInTaxYear[] = "The %s is not entered as in the tax year.";
 constexpr char RequiresOtherField[] = "There is an amount in field %s, it requires an amount also in field %s.";
 
@@ -258,7 +256,7 @@ int TaxData_T1New::ValidateFromSch1(std::list<CString>& messages) const
     for (const auto* transfer : {&fld_318_dep1, &fld_318_dep2, &fld_318_dep3, &fld_318_dep4, &fld_318_dep5})
         isClaimedTwice |= transfer->fld_idxDep > 0 && !dependants.insert(transfer->fld_idxDep).second;
     reportIf(isClaimedTwice, "A dependant is claimed twice for field 31800, please correct it.");
-    reportIf(medicalExpenses.fld_disabled_nodisablityclaim && exceeds(medicalExpenses.fld_medexp_attcare, Tax::AttendantCare)
+    reportIf(medicalExpenses.fld_disabled_nodisablityclaim != 0 && exceeds(medicalExpenses.fld_medexp_attcare, Tax::AttendantCare)
                  && fld_ws_31600.fld_ws316_claim,
              "Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost.");
 
@@ -343,7 +341,7 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
 
 int TaxData_T1New::WarningFromSch1(std::list<CString>& messages) const
 {
-    return ReportIf{messages}(medicalExpenses.fld_disabled_nodisablityclaim,
+    return ReportIf{messages}(medicalExpenses.fld_disabled_nodisablityclaim != 0,
                               "Please confirm that you are claiming attendant care amount over federal/provincial limit and you are"
                               " eligible to do so according to CRA tax regulation.");
 }

@@ -149,7 +149,7 @@ double TaxData_T1New::GetMedExpForLine330(double attendantCare, double raisedAtt
 {
     const _MedExpInfoStruct& all = medicalExpenses;
     const auto care = [&](double amount, bool isRaised) {
-        return all.fld_disabled_nodisablityclaim ? amount : std::min(amount, isRaised ? raisedAttendantCare : attendantCare);
+        return all.fld_disabled_nodisablityclaim != 0 ? amount : std::min(amount, isRaised ? raisedAttendantCare : attendantCare);
     };
     double expenses = care(all.fld_medexp_attcare, m_bSelfAttCareRaisedLimit) + care(all.fld_medexp_attcare_spouse, m_bSpouseAttCareRaisedLimit)
                       + std::min(all.fld_medexp_van.value, van) + std::min(all.fld_medexp_van_spouse.value, van)
@@ -183,6 +183,6 @@ double TaxData_T1New::medicalExpensesOf(const _OneDependantInfoStru& dependant, 
 {
     const OneDepMedExpInfoStruct& its = medicalExpenses.DepMedExpInfo.rows[dependant.number];
     const double care = its.fld_medexp_attcare;
-    return (medicalExpenses.fld_disabled_nodisablityclaim ? care : std::min(care, attendantCare)) + std::min(its.fld_medexp_van.value, van)
-           + std::min(its.fld_medexp_move.value, moving) + its.fld_medexp_other;
+    return (medicalExpenses.fld_disabled_nodisablityclaim != 0 ? care : std::min(care, attendantCare))
+           + std::min(its.fld_medexp_van.value, van) + std::min(its.fld_medexp_move.value, moving) + its.fld_medexp_other;
 }

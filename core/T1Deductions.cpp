@@ -43,7 +43,7 @@ void TaxData_T1New::CalculateTaxableIncome()
     CalculateLine256ByWorkSheet();
 
     if (CalculateLine250IfEqLine14700())
-        fld_250 = fld_147;
+        fld_250 = fld_147;                              // otherwise the user types it
     fld_250.atMost(fld_147);
     fld_250.atLeast(0);
 

@@ -4,8 +4,6 @@ namespace {
 
 bool isInTaxYear(const CDateField& date) { return date.getYear() == TaxYear; }
 
-int ageAtEndOfYear(const CDateField& birth) { return birth.IsValid() ? TaxYear - birth.getYear() : -1; }
-
 }
 
 // Ages

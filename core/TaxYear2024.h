@@ -4,12 +4,14 @@
 /** The amounts that the government sets for the year. Next year's edition starts here, and with TaxYear. */
 namespace Tax {
 
+static_assert(TaxYear == 2024);
+
 struct Bracket {
     double threshold, rate;
 };
 constexpr Bracket Brackets[] = {{0, 0.15}, {55867, 0.205}, {111733, 0.26}, {173205, 0.29}, {246752, 0.33}};
 
-constexpr double CreditRate = 0.15;                     // of the non-refundable credits
+constexpr double CreditRate = Brackets[0].rate;         // of the non-refundable credits
 
 // Lines 30000 to 30500
 constexpr double BasicAmount = 15705;                   // up to the fourth bracket of net income,

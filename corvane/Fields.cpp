@@ -1,9 +1,9 @@
 #include "corvane/Fields.h"
 #include <unordered_map>
 
-CField::CField(FieldPlace place, const char* name, int line, unsigned since, const char* formerly)
+CField::CField(FieldPlace place, const char* name, int line, unsigned since, const char* formerly, bool yearly)
     : name(place.row ? name + ('_' + std::to_string(place.row)) : name), line(line), since(since),
-      formerly(!formerly ? std::string() : place.row ? formerly + ('_' + std::to_string(place.row)) : formerly)
+      formerly(!formerly ? std::string() : place.row ? formerly + ('_' + std::to_string(place.row)) : formerly), yearly(yearly)
 {
     place.owner->m_fields.push_back(this);
 }

@@ -2,6 +2,7 @@
 #include "corvane/Amounts.h"
 #include "corvane/DataStream.h"
 #include <array>
+#include <concepts>
 #include <functional>
 #include <string>
 #include <utility>
@@ -28,7 +29,7 @@ public:
     void resetFields();
     void copyFields(const FieldOwner& other);            // of the same class
     bool hasSameValues(const FieldOwner& other) const;   // of the same class
-    void startNewYear();                                 // amounts go back to their initial value, all else stays
+    void startNewYear();                                 // amounts and yearly fields go back to their initial value
 
     /**
      * Stores every field with its name, always at the current version; another one marks the stream as damaged. Loads a file of
@@ -84,6 +85,7 @@ template <class Value> struct FieldTraits {
     Value initial{};
     int maxLength = 32767;                  // of a text
     int decimals = 2;                       // of an amount, as typed and shown
+    bool yearly = false;                    // belongs to amounts of the year, and starts anew with them
     unsigned since = FirstDataVersion;      // the data-file version that introduced it
     const char* formerly = nullptr;         // its name in older files
 };
@@ -109,12 +111,17 @@ public:
     const int line;
     const unsigned since;
     const std::string formerly;
+    const bool yearly;
 
     /** What stood in older files in place of this stored name; empty if nothing else did. */
     std::string formerStoredName(const std::string& storedName) const;
 
     virtual void reset() = 0;
-    virtual void startNewYear() {}
+    virtual void startNewYear()
+    {
+        if (yearly)
+            reset();
+    }
     virtual void copy(const CField& other) = 0;                 // of the same type
     virtual bool equals(const CField& other) const = 0;         // of the same type
 
@@ -130,8 +137,8 @@ public:
 
 protected:
     template <class Value> CField(FieldPlace place, const char* name, const FieldTraits<Value>& traits)
-        : CField(place, name, traits.line, traits.since, traits.formerly) {}
-    CField(FieldPlace place, const char* name, int line, unsigned since, const char* formerly);
+        : CField(place, name, traits.line, traits.since, traits.formerly, traits.yearly) {}
+    CField(FieldPlace place, const char* name, int line, unsigned since, const char* formerly, bool yearly);
     CField& operator=(const CField&) { return *this; }
 
     virtual void transfer(MyDataStream& stream) = 0;
@@ -194,6 +201,8 @@ public:
         value = number;
         return *this;
     }
+
+    explicit operator bool() const = delete;        // an answer of yes is 0
 };
 
 /** A box to tick. */
@@ -203,11 +212,13 @@ public:
     ~CBoolField() override;
 
     CBoolField& operator=(const CBoolField& other) { return *this = other.value; }
-    CBoolField& operator=(bool ticked)
+    CBoolField& operator=(std::same_as<bool> auto ticked)
     {
         value = ticked;
         return *this;
     }
+
+    template <class Answer> requires std::is_enum_v<Answer> bool operator==(Answer) const = delete;     // an answer of yes is 0
 };
 
 class CORVANE_API CStringField : public ValueField<CString, 'S', const char*> {

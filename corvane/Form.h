@@ -35,7 +35,8 @@ public:
     virtual int Calculate01() { return 0; }
     virtual int Calculate02() { return 0; }
 
-    /** Appends what is wrong and returns how many that was. The mode says for which way of filing. */
+    enum WayOfFiling : unsigned char { Efile = 1, Netfile = 2 };
+    /** Appends what is wrong and returns how many that was. The mode says for which ways of filing. */
     virtual int Validate(unsigned char mode, std::list<CString>& messages);
     /** Appends what the user should confirm. */
     virtual void Warning(std::list<CString>& messages);

@@ -1,5 +1,5 @@
 #pragma once
-#include "corvane/Fields.h"
+#include "corvane/ReturnInfo.h"
 
 /** The medical expenses of one dependant. */
 struct OneDepMedExpInfoStruct : FieldRow {
@@ -12,7 +12,7 @@ struct OneDepMedExpInfoStruct : FieldRow {
 
 /** Those of all dependants, in the order of the return's table of dependants. */
 struct DependantsMedicalExpenses : FieldOwner {
-    static constexpr int Most = 12;
+    static constexpr int Most = DependantInfoStruct::Most;
     explicit DependantsMedicalExpenses(FieldOwner* whole) : FieldOwner(whole, "DepMedExpInfo") {}
     Rows<OneDepMedExpInfoStruct, Most> rows{this};
 };

@@ -5,6 +5,9 @@
 /** The year that the returns are for. */
 constexpr int TaxYear = 2024;
 
+/** At the end of the year; -1 without a date of birth. */
+inline int ageAtEndOfYear(const CDateField& birth) { return birth.IsValid() ? TaxYear - birth.getYear() : -1; }
+
 /** How a dependant is related to the taxpayer. Forms tell further relations apart by their number. */
 enum ENUMTYPE_RELATION : int { Son = 0, Daughter = 1 };
 
@@ -19,7 +22,7 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
     FIELD(CFloatField, netIncome);
 
     bool isPresent() const { return !firstName.IsEmptyIfRemoveBlank() || !lastName.IsEmptyIfRemoveBlank(); }
-    int age() const { return birthDate.IsValid() ? TaxYear - birthDate.getYear() : -1; }       // at the end of the year
+    int age() const { return ageAtEndOfYear(birthDate); }
     bool isUnder18() const { return age() >= 0 && age() < 18; }
     bool isChild() const { return relationship == Son || relationship == Daughter; }
     bool IsInfirmOrDisabled() const { return infirmity > 0; }
@@ -28,7 +31,8 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
 };
 
 struct CORVANE_API DependantInfoStruct : FieldOwner {
-    Rows<_OneDependantInfoStru, 12> dependants{this};
+    static constexpr int Most = 12;
+    Rows<_OneDependantInfoStru, Most> dependants{this};
 
     // A highest age of 0 sets no limit.
     int GetDepChildrenNumberBetweenAges_Infirm(int lowest, int highest, bool onlyInfirm) const;

@@ -11,7 +11,7 @@ void schedule7(TaxReturn& own, const TaxReturn*)
 }
 
 /** Copies what the spouse's return says of the spouse. What it lacks stays as typed. */
-void spouse(TaxReturn& own, const TaxReturn* spouse)
+void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.m_bHasSpouseInfo = spouse || t1.HasSpouse();
@@ -19,7 +19,10 @@ void spouse(TaxReturn& own, const TaxReturn* spouse)
         return;
     const auto& theirs = spouse->the<TaxData_T1New>();
     const std::pair<CStringField&, const CStringField&> texts[] = {
-        {t1.fld_SinNumOfSpouse, theirs.fld_SinNum}, {t1.fld_FirstNameOfSpouse, theirs.fld_FirstName}, {t1.fld_LastNameOfSpouse, theirs.fld_LastName}};
+        {t1.fld_SinNumOfSpouse, theirs.fld_SinNum},
+        {t1.fld_FirstNameOfSpouse, theirs.fld_FirstName},
+        {t1.fld_LastNameOfSpouse, theirs.fld_LastName},
+    };
     for (const auto& [copy, original] : texts) {
         if (!original.IsEmptyIfRemoveBlank())
             copy = original;
@@ -140,7 +143,8 @@ void balance(TaxReturn& own, const TaxReturn*)
 
 const std::vector<Step>& calculation()
 {
-    static const std::vector<Step> steps = {schedule7, spouse, totalIncome, netIncome, taxableIncome, spousesIncome, credits, federalTax, balance};
+    static const std::vector<Step> steps = {schedule7, whoTheSpouseIs, totalIncome, netIncome, taxableIncome,
+                                            spousesIncome, credits, federalTax, balance};
     return steps;
 }
 

@@ -210,8 +210,9 @@ bool MainWindow::writeReturn(QString path)
         QMessageBox::warning(this, "Save", "The return was not saved. Please correct the marked entry first.");
         return false;
     }
+    const QString usual = m_path.isEmpty() ? QString("return %1.wrenfold").arg(TaxYear) : m_path;
     if (path.isEmpty())
-        path = askWhereToSave(this, "Save", m_path.isEmpty() ? "return 2024.wrenfold" : m_path, ReturnFilter, "wrenfold");
+        path = askWhereToSave(this, "Save", usual, ReturnFilter, "wrenfold");
     if (path.isEmpty())
         return false;
     const QString problem = saveReturn(path, m_password, m_household);
@@ -285,7 +286,8 @@ void MainWindow::writeFilingRecords()
 
 void MainWindow::showTitle()
 {
-    setWindowTitle(QString("%1[*] – Wrenfold 2024").arg(m_path.isEmpty() ? m_name : QFileInfo(m_path).completeBaseName()));
+    const QString name = m_path.isEmpty() ? m_name : QFileInfo(m_path).completeBaseName();
+    setWindowTitle(QString("%1[*] – Wrenfold %2").arg(name, QString::number(TaxYear)));
 }
 
 void MainWindow::updateFormsMenu()

@@ -51,11 +51,10 @@ void TaxReturn::remove(const CTaxData_Form& form)
 
 std::vector<TaxReturn::Message> TaxReturn::messages() const
 {
-    constexpr unsigned char Netfile = 2;
     std::vector<Message> all;
     for (const Entry& entry : m_forms) {
         std::list<CString> errors, confirmations;
-        entry.form->Validate(Netfile, errors);
+        entry.form->Validate(CTaxData_Form::Netfile, errors);
         entry.form->Warning(confirmations);
         for (const CString& text : errors)
             all.push_back({entry.form.get(), text, true});

@@ -25,8 +25,10 @@ int print(const QString& path)
     }
     calculate(household);
     QTextStream out(stdout);
-    for (const auto& person : household)
-        out << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n") << linesAsTable(*person) << '\n' << resultsOf(*person) << '\n';
+    for (const auto& person : household) {
+        out << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n");
+        out << linesAsTable(*person) << '\n' << resultsOf(*person) << '\n';
+    }
     out.flush();
     return std::fflush(stdout) == 0 && out.status() == QTextStream::Ok ? 0 : 1;
 }

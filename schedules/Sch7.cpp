@@ -92,9 +92,6 @@ void TaxData_Sch7::ChangeToNewYearData(bool keepValues)
 {
     const double unused = fld_Unused;
     CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (keepValues)
-        return;
-    fld_1 = unused;
-    // These answers belong to amounts that are gone. The first would hold next year's deduction at 0.
-    fld_overwrite_13 = fld_259 = fld_264 = false;
+    if (!keepValues)
+        fld_1 = unused;
 }

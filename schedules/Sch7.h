@@ -47,7 +47,7 @@ public:
     FIELD(CFloatField, fld_rrsp_avail2);
     FIELD(CFloatField, fld_rrsp_avail3);
     FIELD(CFloatField, fld_after_240);                              // contributions deducted this year
-    FIELD(CBoolField, fld_overwrite_13);                            // ... as typed, not all that are possible
+    FIELD(CBoolField, fld_overwrite_13, .yearly = true);            // ... as typed, not all that are possible
     FIELD(CFloatField, fld_b4_20800);
     FIELD(CFloatField, fld_208, .line = 208);                       // the deduction, line 20800 of the return
 
@@ -58,9 +58,9 @@ public:
 
     // Part E: withdrawals, Part F: amateur athlete trust
     FIELD(CFloatField, fld_247, .line = 24700);                     // HBP
-    FIELD(CBoolField, fld_259, .line = 25900, .since = 65537);      // the return's address is that of the home bought
+    FIELD(CBoolField, fld_259, .line = 25900, .yearly = true, .since = 65537); // the return's address is that of the home bought
     FIELD(CFloatField, fld_263, .line = 26300);                     // LLP
-    FIELD(CBoolField, fld_264, .line = 26400, .since = 65537);      // the spouse is the student, not the filer
+    FIELD(CBoolField, fld_264, .line = 26400, .yearly = true, .since = 65537); // the spouse is the student, not the filer
     FIELD(CFloatField, fld_267, .line = 26700);                     // income contributed to an amateur athlete trust
 
 private:

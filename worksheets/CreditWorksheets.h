@@ -75,8 +75,8 @@ public:
     int Calculate() override;
 
     FIELD(CFloatField, fld_ws437_otherthan_quebec);
-    FIELD(CFloatField, fld_ws_5349);                        // deducted in Quebec
-    FIELD(CFloatField, fld_ws_5350);                        // the income that it was deducted from
+    FIELD(CFloatField, fld_ws_5349, .line = 53490);         // deducted in Quebec
+    FIELD(CFloatField, fld_ws_5350, .line = 53500);         // the income that it was deducted from
     FIELD(CFloatField, fld_ws437_T1032);                    // moves between spouses who split a pension
     FIELD(CFloatField, fld_ws437_other);
     FIELD(CFloatField, fld_ws437);

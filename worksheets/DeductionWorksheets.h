@@ -66,16 +66,16 @@ public:
 
     FIELD(CFloatField, fld_ws_232_5351);                    // old age security paid back
     FIELD(CFloatField, fld_ws_232_5351_other);
-    FIELD(CFloatField, fld_ws_232_5351_total);
+    FIELD(CFloatField, fld_ws_232_5351_total, .line = 53510);
     FIELD(CFloatField, fld_ws_232_5479);                    // employment insurance benefits paid back
     FIELD(CFloatField, fld_ws_232_5479_other);
-    FIELD(CFloatField, fld_ws_232_5479_total);
+    FIELD(CFloatField, fld_ws_232_5479_total, .line = 54790);
     FIELD(CFloatField, fld_ws_232_6836);                    // split income
     FIELD(CFloatField, fld_ws_232_unusedForeignNonBusiTax);
-    FIELD(CFloatField, fld_ws_232_5359);                    // a shareholder's loan paid back
-    FIELD(CFloatField, fld_ws_232_5337);                    // capital cost allowance on films and video tapes
+    FIELD(CFloatField, fld_ws_232_5359, .line = 53590);     // a shareholder's loan paid back
+    FIELD(CFloatField, fld_ws_232_5337, .line = 53370);     // capital cost allowance on films and video tapes
     FIELD(CFloatField, fld_ws_232_otherslips_forms);
-    FIELD(CFloatField, fld_ws232_RDSP_repayment);           // registered disability savings plan income paid back
+    FIELD(CFloatField, fld_ws232_RDSP_repayment, .line = 55360); // registered disability savings plan income paid back
     FIELD(CFloatField, fld_ws_232_other);
     FIELD(CFloatField, fld_ws_23200);
 
@@ -117,9 +117,9 @@ public:
     using CWSBaseData::CWSBaseData;
     int Calculate() override;
 
-    FIELD(CFloatField, fld_ws_5353);                        // losses of 1986 and 1987
+    FIELD(CFloatField, fld_ws_5353, .line = 53530);         // losses of 1986 and 1987
     FIELD(CFloatField, fld_ws_6810_from251);                // cumulative investment income
-    FIELD(CFloatField, fld_ws_6792);                        // registered tax shelters
+    FIELD(CFloatField, fld_ws_6792, .line = 67920);         // registered tax shelters
     FIELD(CFloatField, fld_251_fromslip);
     FIELD(CFloatField, fld_251_other);
     FIELD(CFloatField, fld_ws_251);
@@ -133,8 +133,8 @@ public:
     /** Totals the claims. That of restricted farm losses stays within their balance; a balance of 0 is not known. */
     void CalculateTotal(double restrictedFarmLosses);
 
-    FIELD(CFloatField, fld_ws_5492);                        // farming and fishing losses
-    FIELD(CFloatField, fld_ws_5496);                        // restricted farm losses
+    FIELD(CFloatField, fld_ws_5492, .line = 54920);         // farming and fishing losses
+    FIELD(CFloatField, fld_ws_5496, .line = 54960);         // restricted farm losses
     FIELD(CFloatField, fld_ws_252_other);
     FIELD(CFloatField, fld_ws_25200);
 };

@@ -16,7 +16,7 @@ public:
     FIELD(CFloatField, fld_ws_104_box30_t4);                // housing, board and lodging
     FIELD(CFloatField, fld_ws_104_other);
     FIELD(CFloatField, fld_ws_104_total);
-    FIELD(CFloatField, fld_ws_9916);                        // only filed
+    FIELD(CFloatField, fld_ws_9916, .line = 9916);          // only filed
 };
 
 /** Other pensions and superannuation. */
@@ -26,7 +26,7 @@ public:
     int Calculate() override;
 
     FIELD(CFloatField, fld_115_box16_t4a);
-    FIELD(CFloatField, fld_ws_9907);                        // annuities
+    FIELD(CFloatField, fld_ws_9907, .line = 9907);          // annuities
     FIELD(CFloatField, fld_ws_115_fromOtherSlip);
     FIELD(CFloatField, fld_ws_ussec);                       // United States social security
     FIELD(CBoolField, fld_ussec_50percent);                 // ... half of which is deductible, not 15%
@@ -61,11 +61,11 @@ public:
 
     Rows<Partnership, 4> partnerships{this};                // the first comes from slips
     FIELD(CFloatField, fld_ws_12200);
-    FIELD(CBoolField, fld_review_122);                      // the amounts below were reviewed
+    FIELD(CBoolField, fld_review_122, .yearly = true);      // the amounts below were reviewed
     FIELD(CFloatField, fld_122_6784);                       // losses from carrying charges, limited partnerships and tax shelters
     FIELD(CFloatField, fld_122_6765);                       // statement of tax shelter loss or deduction
     FIELD(CFloatField, fld_122_5354);                       // limited partnership loss to carry forward
-    FIELD(CIntField, fld_5330, .line = 5330, .initial = -1);// tax shelter or inactive business? 0 yes, 1 no
+    FIELD(CIntField, fld_5330, .line = 53300, .initial = -1, .yearly = true); // tax shelter or inactive business? 0 yes, 1 no
 };
 
 /** RRSP income. */
@@ -74,12 +74,12 @@ public:
     using CWSBaseData::CWSBaseData;
     int Calculate() override;
 
-    FIELD(CFloatField, fld_ws_9908);                        // annuity payments
+    FIELD(CFloatField, fld_ws_9908, .line = 9908);          // annuity payments
     FIELD(CFloatField, fld_ws_129_otherslip);
     FIELD(CFloatField, fld_ws_5344_from129);                // only stored
     FIELD(CFloatField, fld_ws_129_fromslip);                // only stored
-    FIELD(CFloatField, fld_ws_5508);                        // repayment due under the Home Buyers' Plan and not made
-    FIELD(CFloatField, fld_ws_5511);                        // the same under the Lifelong Learning Plan
+    FIELD(CFloatField, fld_ws_5508, .line = 55080);         // repayment due under the Home Buyers' Plan and not made
+    FIELD(CFloatField, fld_ws_5511, .line = 55110);         // the same under the Lifelong Learning Plan
     FIELD(CFloatField, fld_ws_129_fromT2205);
     FIELD(CFloatField, fld_ws_129_other);
     FIELD(CFloatField, fld_ws_12900);
@@ -129,6 +129,6 @@ class WRENFOLD_API DataWST1F15000 : public CWSBaseData {
 public:
     using CWSBaseData::CWSBaseData;
 
-    FIELD(CFloatField, fld_5292, .line = 5292);             // from Canada, without what bears tax under Part XIII
-    FIELD(CFloatField, fld_5293, .line = 5293);             // from abroad, and what bears that tax
+    FIELD(CFloatField, fld_5292, .line = 52920);            // from Canada, without what bears tax under Part XIII
+    FIELD(CFloatField, fld_5293, .line = 52930);            // from abroad, and what bears that tax
 };

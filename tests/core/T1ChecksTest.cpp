@@ -13,7 +13,7 @@ struct Case {
     unsigned char mode = 0;
 };
 
-constexpr unsigned char Efile = 1, Netfile = 2;
+constexpr auto Efile = Return::Efile, Netfile = Return::Netfile;
 
 void marry(Return& t1)
 {

@@ -87,6 +87,15 @@ TEST(T1Filing, WritesEveryAmountInOrder)
             record = parts[0] + ' ' + found->second.c_str() + (parts.size() == 2 ? "" : parts[2] == "26" ? " ¢" : " exact");
     }
     EXPECT_EQ(written.join('\n').toStdString(), QString(allRecords).replace(", ", "\n").toStdString());
+
+    // What other forms file, what follows from filed lines, and what applies to other people
+    const std::set<int> leftOut = {12599, 12600, 12700, 12701, 13499, 13500, 13699, 13700, 13899, 13900, 14099, 14100, 14299, 14300,
+                                   14700, 22230, 23300, 23400, 23600, 25700, 31200, 31205, 31210, 31215, 40400, 40500, 41600, 42000,
+                                   42120, 42200, 42900, 43200, 43800, 44000, 44100, 45100, 48200, 48500};
+    for (const CField* field : t1.fields()) {
+        const bool isFiled = !written.filter(QRegularExpression(QString("^%1 ").arg(field->line))).isEmpty();
+        EXPECT_TRUE(isFiled || field->line < 10000 || leftOut.count(field->line)) << field->name;
+    }
 }
 
 TEST(T1Filing, WritesWhatAppliesToThePerson)

@@ -208,7 +208,7 @@ TEST(T1Person, MayClaimALine)
     for (const auto& [line, province, age, entry, departure, isAllowed] : cases) {
         SampleReturn sample;
         sample.info.province = province;
-        sample.t1.fld_DOB = QDate(2024 - age, 7, 1);
+        sample.t1.fld_DOB = QDate(TaxYear - age, 7, 1);
         sample.t1.fld_DOEntry = entry;
         sample.t1.fld_DODepart = departure;
         EXPECT_EQ(sample.t1.isClaimAllowed(province, line), isAllowed) << line << " at " << age << " in " << province;
@@ -243,11 +243,11 @@ TEST(T1Person, MayHaveChildren)
     for (const auto& [ownAge, childsAge, hasChildUnder18, getsCarbonRebate] : cases) {
         SampleReturn sample;
         sample.t1.fld_iTaxProv = Ontario;
-        sample.t1.fld_DOB = QDate(2024 - ownAge, 1, 1);
+        sample.t1.fld_DOB = QDate(TaxYear - ownAge, 1, 1);
         if (childsAge >= 0) {
             _OneDependantInfoStru& child = sample.info.dependants.dependants[2];
             child.firstName = CString("Ivy");
-            child.birthDate = QDate(2024 - childsAge, 1, 1);
+            child.birthDate = QDate(TaxYear - childsAge, 1, 1);
             child.relationship = Daughter;
         }
         EXPECT_EQ(sample.t1.hasOEPTCDependant(), hasChildUnder18) << ownAge << ' ' << childsAge;
@@ -264,10 +264,123 @@ TEST(T1Person, ElectsOnContributionsWhileDrawingAPension)
     } cases[] = {{64, 12, 9000, false}, {65, 1, 0, true}, {70, 0, 9000, true}, {71, 12, 9000, false}, {67, 0, 0, false}};
     for (const auto& [age, months, benefit, isAsked] : cases) {
         Return t1;
-        t1.fld_DOB = QDate(2024 - age, 1, 1);
+        t1.fld_DOB = QDate(TaxYear - age, 1, 1);
         t1.fld_ws_5540 = months;
         t1.fld_ws_5566 = benefit;
         EXPECT_EQ(t1.isCPT30AnswerNeeded(), isAsked) << age;
+    }
+}
+
+TEST(T1Person, ElectsOnlyWithSelfEmploymentIncome)
+{
+    Return t1;
+    t1.fld_DOB = QDate(TaxYear - 67, 1, 1);
+    t1.fld_ws_5540 = 12;
+    t1.fld_122 = 500;
+    for (const int selector : {0, 1, 2, 3, 4}) {
+        t1.m_bCPT30FieldsAllowed = false;
+        EXPECT_EQ(t1.isField372Allowed(selector), selector == 0) << selector;
+        EXPECT_EQ(t1.isField374Allowed(selector), selector == 1) << selector;
+        t1.m_bCPT30FieldsAllowed = true;
+        EXPECT_EQ(t1.isField372Allowed(selector), selector == 0 || selector == 2 || selector == 3) << selector;
+        EXPECT_EQ(t1.isField374Allowed(selector), selector >= 1 && selector <= 3) << selector;
+    }
+    t1.fld_135 = -500;
+    EXPECT_FALSE(t1.isField372Allowed(0));
+    EXPECT_EQ(t1.getSelfEmploymentIncomeWithoutLoss(), 500);
+    EXPECT_FALSE(t1.HasSelfEmploymentIncome2(0));
+    t1.m_nSelfEmpFormCount[4] = 1;
+    EXPECT_TRUE(t1.HasSelfEmploymentIncome2(0));
+}
+
+TEST(T1Person, ContributesOnSelfEmploymentAndPartnerships)
+{
+    const struct {
+        int age;
+        double selfEmployment, partnership;
+    } cases[] = {{18, 654321, 0}, {19, 54301, 600020}};
+    for (const auto& [age, expectedSelfEmployment, expectedPartnership] : cases) {
+        Return t1;
+        t1.fld_DOB = QDate(TaxYear - age, 1, 1);
+        t1.fld_ws_PlacementAgency_Income = 9e6;
+        t1.fld_135 = 9e6 + 1;
+        t1.fld_137 = 20;
+        t1.fld_139 = 300;
+        t1.fld_141 = 4000;
+        t1.fld_143 = 5e4;
+        t1.fld_122 = 6e5;
+        t1.m_dSelfEmpIncomeForCPPAdjust = 20;
+        double selfEmployment = 1, partnership = 1;
+        t1.getSelfEmploymentIncomeForCPP(selfEmployment, partnership);
+        EXPECT_EQ(selfEmployment, expectedSelfEmployment) << age;
+        EXPECT_EQ(partnership, expectedPartnership) << age;
+    }
+}
+
+TEST(T1Person, GivesAnswersThatGoTogether)
+{
+    const struct {
+        const char* what;
+        void (*answer)(Return&);
+        bool (*isSettled)(const Return&);
+        ENUMTYPE_PROVINCE province = Ontario;
+    } cases[] = {
+        {"an address in Canada", [](Return& t1) { t1.fld_USAStateCode2 = "NY"; },
+         [](const Return& t1) { return t1.fld_USAStateCode2.value.isEmpty() && t1.fld_CountryCode3.value == "CAN"; }},
+        {"... in France", [](Return& t1) { t1.fld_bUseForeignAddr = true, t1.fld_CountryCode3 = "FRA"; },
+         [](const Return& t1) { return t1.fld_PostCode.value.isEmpty() && t1.fld_CountryCode3.value == "FRA"; }},
+        {"a typed c/o", [](Return& t1) { t1.fld_AddrCareOf = "c/o: Ann Oak", t1.fld_Addr = " C/O 12 Elm Street"; },
+         [](const Return& t1) { return t1.fld_AddrForPrint.value == "c/o Ann Oak, 12 Elm Street"; }},
+        {"the same home", [](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::Yes; },
+         [](const Return& t1) { return t1.fld_iProvOtherThanMailAddr == Ontario; }},
+        {"notices by e-mail",
+         [](Return& t1) { t1.fld_ws_TPEmail.fld_bAgreeTPEmail = true, t1.fld_ws_TPEmail.fld_TPEmail1 = "a@b.ca"; },
+         [](const Return& t1) { return t1.fld_TPEmail.value == "a@b.ca"; }},
+
+        {"a wedding", [](Return& t1) { t1.fld_m_bMarritalChange = true, t1.fld_ws_maritalchg_date = QDate(2020, 5, 6); },
+         [](const Return& t1) { return t1.fld_ws_maritalchg_date == QDate(TaxYear, 5, 6); }},
+        {"no wedding", [](Return& t1) { t1.fld_ws_maritalchg_date = March1; },
+         [](const Return& t1) { return t1.fld_ws_maritalchg_date.IsZero(); }},
+        {"no spouse", [](Return& t1) { t1.fld_bSpouseSelfEmp = t1.fld_bSpouseNonResident = true; },
+         [](const Return& t1) { return !t1.fld_bSpouseSelfEmp && !t1.fld_bSpouseNonResident; }},
+        {"a spouse", [](Return& t1) { t1.fld_nMaritalStatus = Return::Married, t1.fld_m_bSepLess90Days = true; },
+         [](const Return& t1) { return !t1.fld_m_bSepLess90Days; }},
+
+        {"the return before a bankruptcy",
+         [](Return& t1) { t1.fld_bBankrupt = t1.fld_bPostBankrupt = t1.fld_m_bRefundTransfer = true; },
+         [](const Return& t1) { return !t1.fld_bPostBankrupt && !t1.fld_m_bRefundTransfer; }},
+        {"no bankruptcy", [](Return& t1) { t1.fld_BankruptDate = March1, t1.fld_PostBankruptNetIncome = 5; },
+         [](const Return& t1) { return t1.fld_BankruptDate.IsZero() && t1.fld_PostBankruptNetIncome.isZero(); }},
+        {"a beneficiary of the living", [](Return& t1) { t1.fld_ws_bTaxBnfry = true, t1.fld_ws_52080 = 5; },
+         [](const Return& t1) { return !t1.fld_ws_bTaxBnfry && t1.fld_ws_52080.isZero(); }},
+
+        {"no citizen", [](Return& t1) { t1.fld_nCitizen = Return::No, t1.fld_nElectoral = Return::Yes; },
+         [](const Return& t1) { return t1.fld_nElectoral == Return::NotAnswered; }},
+        {"Quebec", [](Return& t1) { t1.fld_nCliActInc = t1.fld_ws_DM_ForQC = true, t1.fld_nOrganDonor = Return::Yes; },
+         [](const Return& t1) {
+             return t1.fld_iTaxProv == Quebec && !t1.fld_nCliActInc && !t1.fld_ws_DM_ForQC
+                    && t1.fld_nOrganDonor == Return::NotAnswered;
+         }, Quebec},
+        {"one community of the Northwest Territories", [](Return& t1) { t1.fld_iDeline = t1.fld_iTlicho = Return::Yes; },
+         [](const Return& t1) { return t1.fld_iDeline == Return::Yes && t1.fld_iTlicho == Return::NotAnswered; },
+         NorthwestTerritories},
+        {"the other", [](Return& t1) { t1.fld_iDeline = Return::No, t1.fld_iDelineCitizen = t1.fld_iTlicho = Return::Yes; },
+         [](const Return& t1) { return t1.fld_iDeline == Return::NotAnswered && t1.fld_iDelineCitizen == Return::NotAnswered; },
+         NorthwestTerritories},
+        {"a First Nation of Yukon", [](Return& t1) { t1.fld_iFirstNation = 4; },
+         [](const Return& t1) { return t1.fld_FirstNationName.value == "Kluane First Nation"; }, Yukon},
+        {"none of them", [](Return& t1) { t1.fld_iFirstNation = 99; },
+         [](const Return& t1) { return t1.fld_iFirstNation == 0 && t1.fld_FirstNationName.value.isEmpty(); }, Yukon},
+        {"no settlement land",
+         [](Return& t1) { t1.fld_iIsYTFirstNation = Return::No, t1.fld_iFirstNation = 4, t1.fld_iCitizenSelfGov = 0; },
+         [](const Return& t1) { return t1.fld_iFirstNation == 0 && t1.fld_iCitizenSelfGov == Return::NotAnswered; }, Yukon},
+    };
+    for (const auto& [what, answer, isSettled, province] : cases) {
+        SampleReturn sample;
+        sample.info.province = province;
+        answer(sample.t1);
+        sample.t1.CalculateTotalIncome(true);
+        EXPECT_TRUE(isSettled(sample.t1)) << what;
     }
 }
 

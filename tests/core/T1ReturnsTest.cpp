@@ -41,12 +41,13 @@ _OneDependantInfoStru& addSon(Return& t1, const QDate& birth)
 /** Compares to the cent, in every field that shows the line. */
 void expectLines(const std::string& whose, const Return& t1, const Lines& expected)
 {
+    const auto cents = [](double amount) { return QString::number(rounded(amount, 2), 'f', 2).toStdString(); };
     for (const auto& [line, amount] : expected) {
         bool isShown = false;
         for (const CField* field : t1.fields()) {
-            if (field->line != line && field->line * 100 != line)       // a few bear only the first digits
+            if (field->line != line)
                 continue;
-            EXPECT_EQ(rounded(dynamic_cast<const CFloatField&>(*field), 2), amount) << whose << ", line " << line;
+            EXPECT_EQ(cents(dynamic_cast<const CFloatField&>(*field)), cents(amount)) << whose << ", line " << line;
             isShown = true;
         }
         EXPECT_TRUE(isShown) << line;
@@ -156,6 +157,20 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
            {33500, 26340.71}, {35000, 3951.11}, {42000, 2656.38}, {43500, 4530.68}, {45200, 0}, {48200, 4906.15},
            {48400, 375.47}}}},
 
+        {{"a newcomer until a bankruptcy, 91 days later", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_DOEntry = QDate(2024, 4, 1);
+              t1.fld_bBankrupt = true;
+              t1.fld_BankruptDate = QDate(2024, 7, 1);
+          },
+          {{30000, 3904.80}}}},
+        {{"someone who left after 60 days, and came back for the last 61", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_DODepart = QDate(2024, 2, 29);
+              t1.fld_DOEntry = QDate(2024, 11, 1);
+          },
+          {{30000, 5192.09}}}},
+
         {{"someone who died before turning 65, with capital losses of other years", NewBrunswick, {1959, 11, 10},
           [](Return& t1) {
               t1.fld_DOD = QDate(2024, 3, 1);
@@ -230,6 +245,147 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
               t1.fld_Section31FarmLoss_LYA = t1.fld_NetCapitalLoss_LYA = 5000;
           },
           {{23600, 6000}, {25200, 5000}, {25300, 1000}, {26000, 0}}}},
+
+        // Each amount has a digit of its own in the total, so that a missing, doubled or needless one shows.
+        {{"someone with a little of all further income", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_ws_11700.fld_UCCB_Other = 1;
+              t1.fld_ws_12200.partnerships[2].fld_partnership = 20;
+              t1.fld_ws_13000.fld_ws_other_130 = 300;
+              t1.fld_ws_14400.fld_ws_144_other = 4000;
+              t1.fld_ws_14500.fld_ws_145_other = 5e4;
+              t1.fld_156 = 6e5;
+              t1.fld_128 = 7e5;                         // more than all the support received
+          },
+          {{15000, 654321}, {25000, 54000}, {26000, 600321}}}},
+        {{"someone who deducts a little everywhere", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_121 = 1e6;
+              t1.fld_ws_213.fld_ws_213_other = 1;
+              t1.fld_21698 = 30;
+              t1.fld_21699 = 10;                        // half of both
+              t1.fld_219 = 300;
+              t1.fld_21999 = 4000;
+              t1.fld_220 = 5000;                        // more than all the support paid
+              t1.fld_ws_229_fromslip = 5e4;
+              t1.fld_ws_23200.fld_ws_232_other = 6e5;
+              t1.fld_ws_24900.fld_ws_249_other = 1;
+              t1.fld_ws_25100.fld_251_other = 20;
+              t1.fld_ws_25600.fld_ws256_other = 300;
+          },
+          {{23300, 654321}, {23600, 345679}, {25700, 321}, {26000, 345358}}}},
+        {{"someone who types a minus sign everywhere", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              for (auto* amount : {&t1.fld_ws_101, &t1.fld_156, &t1.fld_128, &t1.fld_219, &t1.fld_21698, &t1.fld_21699,
+                                   &t1.fld_21999, &t1.fld_220, &t1.fld_253, &t1.fld_319, &t1.medicalExpenses.fld_medexp_other,
+                                   &t1.fld_40427, &t1.fld_409, &t1.fld_465, &t1.fld_476})
+                  *amount = -100;
+          },
+          {{15000, 0}, {23300, 0}, {25300, 0}, {33500, 15705}, {40427, 0}, {40900, 0}, {42000, 0}, {46500, 0}, {48200, 0}}}},
+        {{"someone who claims more than the credits allow", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_ws_b31220 = true;
+              t1.fld_31270 = 10001;
+              t1.fld_ws58330.children[2].fld_adoption = 20000;
+              t1.fld_31350 = 501;
+              t1.fld_ws_32400.fld_324 = 700;
+              t1.fld_ws_41300.fld_413_other = 6000;
+              t1.fld_468 = 1001;
+          },
+          {{31220, 6000}, {31270, 10000}, {31300, 19066}, {31350, 500}, {32400, 700}, {33500, 51971}, {41400, 750}, {46900, 250}}}},
+        {{"a search and rescue volunteer in Quebec", Quebec, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_ws_b31240 = true;
+              t1.fld_31205 = 500;
+              t1.fld_ws_41300.fld_413_other = 1000;
+          },
+          {{31205, 464.36}, {31240, 6000}, {33500, 21705}, {41400, 150}}}},
+
+        {{"someone with benefits, at the limit of income", Ontario, {1960, 1, 1},
+          [](Return& t1) {
+              t1.fld_121 = 89997;
+              t1.fld_146 = 1000;
+          },
+          {{25000, 1000}}}},
+        {{"... above it", Ontario, {1960, 1, 1},
+          [](Return& t1) {
+              t1.fld_121 = 89997.01;
+              t1.fld_146 = 1000;
+          },
+          {{25000, 0}}}},
+        {{"someone with a pension from the United States", Ontario, {1955, 1, 1},
+          [](Return& t1) {
+              t1.fld_ws_11500.fld_ws_ussec = 1000;
+              t1.fld_ws_11500.fld_ws_115_IRA = 200;
+              t1.fld_ws_11500.fld_ws_otherpension = 300;
+          },
+          {{15000, 1500}, {25600, 150}, {31400, 1150}}}},
+        {{"... half of which is deductible", Ontario, {1955, 1, 1},
+          [](Return& t1) {
+              t1.fld_ws_11500.fld_ws_ussec = 1000;
+              t1.fld_ws_11500.fld_ussec_50percent = true;
+          },
+          {{25600, 500}, {31400, 500}}}},
+
+        {{"a disabled father of a disabled son, who has some income", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              addSon(t1, {2014, 3, 1}).infirmity = 2;
+              t1.fld_ws_31600.fld_ws316_claim = true;
+              t1.fld_318_dep1.fld_idxDep = 1;
+              t1.fld_318_dep1.fld_dep_taxableincome = 16705;
+              t1.fld_318_dep2.fld_idxDep = 5;           // nobody
+          },
+          {{31600, 9872}, {31800, 14630}}}},
+        {{"a disabled child", Ontario, {2009, 1, 1},
+          [](Return& t1) { t1.fld_ws_31600.fld_ws316_claim = true; },
+          {{31600, 15630}}}},
+        {{"a widower with expenses for his late wife's care", Ontario, {1960, 1, 1},
+          [](Return& t1) {
+              t1.fld_nMaritalStatus = Return::Widowed;
+              t1.fld_m_bMarritalChange = true;
+              t1.fld_121 = 1e5;
+              t1.medicalExpenses.fld_medexp_attcare_spouse = 25000;
+              t1.medicalExpenses.fld_medexp_van = 6000;
+          },
+          {{33099, 25000}, {33200, 22241}}}},
+
+        {{"a worker with medical expenses", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_nMaritalStatus = Return::Married;
+              t1.fld_ws_101 = 20000;
+              t1.fld_ws_11700.fld_UCCB_Other = 1000;
+              t1.fld_125 = 2000;
+              t1.fld_ws_213.fld_ws_213_other = 300;
+              t1.fld_215 = 500;
+              t1.fld_ws_23200.fld_ws232_RDSP_repayment = 400;
+              t1.fld_ws_spouseinc.fld_5230 = 81;
+              t1.medicalExpenses.fld_medexp_other = 3000;
+          },
+          {{23600, 21800}, {33200, 2346}, {45200, 611.50}}},
+         {"his wife", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_nMaritalStatus = Return::Married;
+              t1.fld_121 = 15000;
+              t1.fld_ws_11700.fld_UCCB_Other = 100;
+              t1.fld_125 = 200;
+              t1.fld_ws_213.fld_ws_213_other = 30;
+              t1.fld_ws_23200.fld_ws232_RDSP_repayment = 40;
+          },
+          {{23600, 15230}}}},
+        {{"someone who paid logging tax", BritishColumbia, {1980, 1, 1},
+          [](Return& t1) {
+              t1.fld_121 = 50000;
+              t1.fld_ws_logging.fld_loggingincome = 30000;
+              t1.fld_ws_logging.fld_loggingtax = 4000;
+          },
+          {{40600, 3144.24}, {42000, 3144.24}}}},
+        {{"someone whose split income decides the tax", Ontario, {1980, 1, 1},
+          [](Return& t1) {
+              t1.m_bFedTaxOverride = true;
+              t1.m_dFedTaxOverride = 500;
+              t1.fld_418 = 30;
+          },
+          {{42000, 530}}}},
     };
     for (const std::vector<Person>& people : households) {
         Household household = newHousehold();
@@ -241,10 +397,11 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
             t1.fld_DOB = people[i].birth;
             people[i].fill(t1);
         }
-        calculate(household);
-        calculate(household);               // as the next edit does: nothing may drift
-        for (size_t i = 0; i < people.size(); ++i)
-            expectLines(people[i].who, household[i]->the<Return>(), people[i].expected);
+        for (const char* run : {"", ", after the next edit"}) {
+            calculate(household);
+            for (size_t i = 0; i < people.size(); ++i)
+                expectLines(people[i].who + std::string(run), household[i]->the<Return>(), people[i].expected);
+        }
     }
 }
 
@@ -291,6 +448,45 @@ TEST(T1Returns, TurnAtTheYearsThresholds)
         calculate(household);
         expectLines(input.name + " " + std::to_string(amount), t1, expected);
     }
+}
+
+TEST(T1Returns, ChartTheTaxInTheColumnOfItsBracket)
+{
+    Return t1;
+    t1.fld_T1F260 = 60000;
+    t1.CalculateFedTax1stStep();
+    for (const BracketColumn& column : t1.brackets) {
+        const std::vector<double> amounts{column.fld_33, column.fld_35, column.fld_37, column.fld_39};
+        const std::vector<double> expected = {60000, 4133, 847.265, 9227.315};
+        for (size_t i = 0; i < expected.size(); ++i)
+            EXPECT_DOUBLE_EQ(amounts[i], column.number == 2 ? expected[i] : 0) << column.number;
+    }
+}
+
+/** Adds an amount to one line at a time. What neither replaces it nor changes the balance only informs. */
+TEST(T1Returns, CountEveryLineThatDoesNotOnlyInform)
+{
+    const std::set<int> informing = {486, 5065, 5378, 5533, 10105, 10120, 10130, 11410, 11905, 12599, 12799, 13499, 13699, 13899, 14099,
+                                     14299, 20600, 20810, 21999, 22230, 43100, 43300, 43400, 43900, 53470, 55370, 55380, 55660, 68200};
+    std::set<int> idle;
+    const size_t count = Return().fields().size();
+    for (size_t i = 0; i < count; ++i) {
+        Household household = newHousehold();
+        household[0]->info.province = Yukon;
+        auto& t1 = household[0]->the<Return>();
+        auto* amount = dynamic_cast<CFloatField*>(t1.fields()[i]);
+        if (!amount || amount->line == 0)
+            continue;
+        t1.fld_ws_101 = 100000;
+        t1.fld_127 = t1.fld_156 = t1.fld_21999 = t1.fld_ws_14400.fld_ws_144_other = 3000;       // which limit other lines
+        calculate(household);
+        const double before = t1.fld_483;
+        *amount = 500;
+        calculate(household);
+        if (*amount == 500 && t1.fld_483 == before)
+            idle.insert(amount->line);
+    }
+    EXPECT_EQ(idle, informing);
 }
 
 TEST(T1Returns, ClaimLossesAnewAfterEachEdit)

@@ -43,17 +43,22 @@ bool load(TaxData_T1New& t1, const QByteArray& data, unsigned version = CurrentD
 
 TEST(T1Storage, HoldsMedicalExpensesByPerson)
 {
-    TaxData_T1New t1, loaded, copy, older;
+    TaxData_T1New t1, loaded, copy;
     fill(t1.medicalExpenses);
     EXPECT_TRUE(t1 != loaded);
-    EXPECT_TRUE(load(loaded, stored(t1), WithMedicalExpenses));
+    EXPECT_TRUE(load(loaded, stored(t1)));
     EXPECT_FALSE(t1 != loaded);
     static_cast<CTaxData_Form&>(copy) = t1;
     EXPECT_FALSE(t1 != copy);
 
-    older.fld_101 = 5;
-    EXPECT_TRUE(load(copy, storedWithoutMedicalExpenses(older), BeforeMedicalExpenses));
-    EXPECT_EQ(copy.fld_101, 5);
+    MyDataStream before, since;                                 // older files, with none of the other fields
+    before.count(0, 1);
+    since.count(0, 1);
+    t1.medicalExpenses.Serialize(CurrentDataVersion, since);
+    EXPECT_TRUE(load(loaded, since.data(), WithMedicalExpenses));
+    EXPECT_FALSE(t1 != loaded);
+    EXPECT_TRUE(load(copy, before.data(), BeforeMedicalExpenses));
+    EXPECT_FALSE(copy != TaxData_T1New());
 }
 
 TEST(T1Storage, ReadsTheMedicalExpensesOfAnyNumberOfDependants)

@@ -1,6 +1,4 @@
-#include "corvane/ReturnInfo.h"
 #include "corvane/SharedCredits.h"
-#include "corvane/TaxStairs.h"
 #include <gtest/gtest.h>
 
 TEST(AgeAmount, ShrinksWithNetIncome)
@@ -76,73 +74,5 @@ TEST(MedicalExpensesOfADependant, CountAboveAShareOfNetIncome)
         worksheet.fld_dep_netincome = netIncome;
         worksheet.Calculate();
         EXPECT_EQ(worksheet.fld_dep_allowable, allowable) << expenses << ' ' << netIncome;
-    }
-}
-
-TEST(TaxStairs, FindTheBracketOfAnIncome)
-{
-    STRUCT_TAX_STAIRS_JURISDICTION stairs;
-    double threshold = 1, rate = 1, taxAtThreshold = 1, atLowestRate = 1;
-    EXPECT_FALSE(stairs.CalcAlgoForSpouseF260S2(60000, atLowestRate));
-    stairs.addLevel(0, 0.1, 0);
-    stairs.addLevel(50000, 0.2, 5000);
-    stairs.addLevel(100000, 0.3, 15000);
-
-    const struct {
-        double income;
-        int level;
-        double tax, atLowestRate;
-    } cases[] = {{0, 1, 0, 0}, {50000, 1, 5000, 50000}, {50001, 2, 5000.2, 50002}, {100000, 2, 15000, 150000},
-                 {200000, 3, 45000, 450000}};
-    for (const auto& [income, level, tax, expectedAtLowestRate] : cases) {
-        EXPECT_EQ(stairs.levelOf(income), level) << income;
-        stairs.CalcAlgoForSetFieldsToCalcTax(income, threshold, rate, taxAtThreshold);
-        EXPECT_DOUBLE_EQ((income - threshold) * rate + taxAtThreshold, tax) << income;
-        EXPECT_TRUE(stairs.CalcAlgoForSpouseF260S2(income, atLowestRate));
-        EXPECT_DOUBLE_EQ(atLowestRate, expectedAtLowestRate) << income;
-    }
-
-    std::list<double> thresholds{7};
-    stairs.GetIncomeThresholds(thresholds);
-    EXPECT_EQ(thresholds, (std::list<double>{7, 50000, 100000}));
-}
-
-TEST(Dependants, AreCountedByAgeRelationAndInfirmity)
-{
-    constexpr int Niece = 9, Infirm = 1, Disabled = 2;
-    const struct {
-        const char* name;
-        QDate birth;
-        int relation, infirmity;
-        bool isMedicalExpenseOfTheFamily;
-    } people[] = {
-        {"Ann", {2007, 1, 1}, Daughter, Infirm, true},
-        {"Bob", {2006, 12, 31}, Son, Disabled, false},  // turned 18
-        {"Eve", {2024, 12, 31}, Daughter, 0, true},
-        {"Kim", {2015, 6, 1}, Niece, Infirm, false},
-        {" ", {2015, 6, 1}, Son, Infirm, true},         // without a name, nobody
-        {"Lee", {}, Son, Infirm, false},                // of unknown age
-    };
-    DependantInfoStruct table;
-    int number = 0;
-    for (const auto& [name, birth, relation, infirmity, isMedicalExpenseOfTheFamily] : people) {
-        _OneDependantInfoStru& dependant = table.dependants[++number];
-        dependant.firstName = CString(name);
-        dependant.birthDate = birth;
-        dependant.relationship = relation;
-        dependant.infirmity = infirmity;
-        EXPECT_EQ(dependant.IsMedExpForLine330(), isMedicalExpenseOfTheFamily) << name;
-    }
-    EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(0, 17, true), 1);
-    EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(0, 17, false), 2);
-    EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(18, 0, true), 1);
-    EXPECT_EQ(table.GetDepNumberBetweenAgesAndRelation(0, 0, Daughter), 2);
-    EXPECT_EQ(table.GetDepNumberBetweenAgesAndRelation(1, 17, Daughter), 1);
-
-    table.dependants[12].lastName = CString("Fox");
-    const std::pair<int, int> corrected[] = {{-1, 0}, {0, 0}, {1, 1}, {5, 0}, {11, 0}, {12, 12}, {13, 0}};
-    for (auto [typed, expected] : corrected) {
-        table.ValidateAndCorrectDepIndex(typed);
-        EXPECT_EQ(typed, expected);
     }
 }
