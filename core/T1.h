@@ -195,30 +195,6 @@ public:
     void CalculateLine437ByWorkSheet();
     void CalculateLine452ByWorkSheet();
 
-private:
-    void WriteJavaFileDeclaration(std::FILE* file) override;
-    void WriteJavaFileImplementation(std::FILE* file) override;
-
-    // The rules of Validate
-    void checkNameAndResidence(unsigned char mode, std::list<CString>& messages) const;
-    void checkCouple(std::list<CString>& messages) const;
-    void checkMailingAddress(std::list<CString>& messages) const;
-    void checkAnswersAndDates(std::list<CString>& messages) const;
-    void checkIncome(std::list<CString>& messages) const;
-    void checkDeductions(std::list<CString>& messages) const;
-    void checkBalance(std::list<CString>& messages) const;
-
-    // These clear answers that others have made meaningless.
-    void settleAddresses();
-    void settleSpouse();
-    void settleBankruptcyAndDeath(bool mayTaxBeneficiary);
-    void settleProvincialAnswers();
-    bool canElectOnSelfEmployment() const;
-    void deductFromTotalIncome(double childCareExpenses);
-    double medicalExpensesOf(const _OneDependantInfoStru& dependant, double attendantCare, double van, double moving) const;
-    void totalCredits();
-
-public:
     // ==== Step 1: identification. An answer is the number of the chosen button, from 0; -1 is none.
 
     FIELD(CBoolField, fld_ReFile);                                      // an amended return
@@ -728,4 +704,27 @@ public:
     double m_dSupport53440 = 0;
     double m_dBasicPersonalAmountFull = 0;                              // for the whole year
     double m_dPoliticalCreditFiled = 0;                                 // line 41000, as far as there is tax
+
+private:
+    void WriteJavaFileDeclaration(std::FILE* file) override;
+    void WriteJavaFileImplementation(std::FILE* file) override;
+
+    // The rules of Validate
+    void checkNameAndResidence(unsigned char mode, std::list<CString>& messages) const;
+    void checkCouple(std::list<CString>& messages) const;
+    void checkMailingAddress(std::list<CString>& messages) const;
+    void checkAnswersAndDates(std::list<CString>& messages) const;
+    void checkIncome(std::list<CString>& messages) const;
+    void checkDeductions(std::list<CString>& messages) const;
+    void checkBalance(std::list<CString>& messages) const;
+
+    // These clear answers that others have made meaningless.
+    void settleAddresses();
+    void settleSpouse();
+    void settleBankruptcyAndDeath(bool mayTaxBeneficiary);
+    void settleProvincialAnswers();
+    bool canElectOnSelfEmployment() const;
+    void deductFromTotalIncome(double childCareExpenses);
+    double medicalExpensesOf(const _OneDependantInfoStru& dependant, double attendantCare, double van, double moving) const;
+    void totalCredits();
 };
