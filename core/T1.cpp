@@ -22,14 +22,14 @@ void TaxData_T1New::Serialize(unsigned version, const CString& text, MyDataStrea
     if (stream.IsStoring() || version >= WithMedicalExpenses)
         medicalExpenses.Serialize(version, stream);
     else
-        medicalExpenses.ClearData();
+        medicalExpenses.resetFields();
 }
 
 void TaxData_T1New::ChangeToNewYearData(bool keepValues)
 {
     CTaxData_Form::ChangeToNewYearData(keepValues);
     if (!keepValues)
-        medicalExpenses.ClearData();
+        medicalExpenses.resetFields();
     fld_ReFile = fld_m_bMarritalChange = fld_ws_TPEmail.fld_bAgreeTPEmail = false;
     fld_iLastnameChanged = -1;
     fld_iFirstTimeFiler = No;

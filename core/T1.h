@@ -722,9 +722,10 @@ private:
     void settleAddresses();
     void settleSpouse();
     void settleBankruptcyAndDeath(bool mayTaxBeneficiary);
-    void settleProvincialAnswers();
+    void settleFurtherAnswers();
     bool canElectOnSelfEmployment() const;
     void deductFromTotalIncome(double childCareExpenses);
     double medicalExpensesOf(const _OneDependantInfoStru& dependant, double attendantCare, double van, double moving) const;
+    double careThatCounts(double attendantCare, double limit) const;
     void totalCredits();
 };

@@ -148,10 +148,8 @@ double TaxData_T1New::GetMedExpForLine330() const
 double TaxData_T1New::GetMedExpForLine330(double attendantCare, double raisedAttendantCare, double van, double moving) const
 {
     const _MedExpInfoStruct& all = medicalExpenses;
-    const auto care = [&](double amount, bool isRaised) {
-        return all.fld_disabled_nodisablityclaim != 0 ? amount : std::min(amount, isRaised ? raisedAttendantCare : attendantCare);
-    };
-    double expenses = care(all.fld_medexp_attcare, m_bSelfAttCareRaisedLimit) + care(all.fld_medexp_attcare_spouse, m_bSpouseAttCareRaisedLimit)
+    double expenses = careThatCounts(all.fld_medexp_attcare, m_bSelfAttCareRaisedLimit ? raisedAttendantCare : attendantCare)
+                      + careThatCounts(all.fld_medexp_attcare_spouse, m_bSpouseAttCareRaisedLimit ? raisedAttendantCare : attendantCare)
                       + std::min(all.fld_medexp_van.value, van) + std::min(all.fld_medexp_van_spouse.value, van)
                       + std::min(all.fld_medexp_move.value, moving) + std::min(all.fld_medexp_move_spouse.value, moving)
                       + all.fld_medexp_other + all.fld_medexp_other_spouse + fld_ws_medexp_fromslip;
@@ -182,7 +180,11 @@ double TaxData_T1New::GetMedExpForLine331(double rate, double threshold, double 
 double TaxData_T1New::medicalExpensesOf(const _OneDependantInfoStru& dependant, double attendantCare, double van, double moving) const
 {
     const OneDepMedExpInfoStruct& its = medicalExpenses.DepMedExpInfo.rows[dependant.number];
-    const double care = its.fld_medexp_attcare;
-    return (medicalExpenses.fld_disabled_nodisablityclaim != 0 ? care : std::min(care, attendantCare))
-           + std::min(its.fld_medexp_van.value, van) + std::min(its.fld_medexp_move.value, moving) + its.fld_medexp_other;
+    return careThatCounts(its.fld_medexp_attcare, attendantCare) + std::min(its.fld_medexp_van.value, van)
+           + std::min(its.fld_medexp_move.value, moving) + its.fld_medexp_other;
+}
+
+double TaxData_T1New::careThatCounts(double attendantCare, double limit) const
+{
+    return medicalExpenses.fld_disabled_nodisablityclaim != 0 ? attendantCare : std::min(attendantCare, limit);
 }

@@ -7,7 +7,7 @@ void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
     settleAddresses();
     settleSpouse();
     settleBankruptcyAndDeath(mayTaxBeneficiary);
-    settleProvincialAnswers();
+    settleFurtherAnswers();
 
     CalculateLine101ByWorkSheet();
     CalculateLine104ByWorkSheet();
@@ -90,7 +90,7 @@ void TaxData_T1New::settleBankruptcyAndDeath(bool mayTaxBeneficiary)
         fld_ws_52080 = 0;
 }
 
-void TaxData_T1New::settleProvincialAnswers()
+void TaxData_T1New::settleFurtherAnswers()
 {
     fld_iTaxProv = getMainTaxProvince();
     fld_ws_DM_ForQC = false;

@@ -29,8 +29,9 @@ void TaxData_T1New::privCalcFedTaxRaw()
     fld_after_rate = fld_after_baseamt * fld_fedtax_rate;
     fld_after_basetax = fld_after_rate + fld_fedtax_basetax;
 
+    const int level = m_taxStairs.levelOf(fld_T1F260);
     for (BracketColumn& column : brackets) {
-        const bool holdsIncome = column.number == m_taxStairs.levelOf(fld_T1F260);
+        const bool holdsIncome = column.number == level;
         column.fld_33 = holdsIncome ? fld_T1F260 : 0.0;
         column.fld_35 = holdsIncome ? fld_after_baseamt : 0.0;
         column.fld_37 = holdsIncome ? fld_after_rate : 0.0;

@@ -6,7 +6,7 @@ void _MedExpInfoStruct::Serialize(unsigned version, MyDataStream& stream)
         resetFields();
     for (CField* field : fields())
         field->Serialize(version, stream);
-    if (fld_nDepNum < 0 || fld_nDepNum > DependantsMedicalExpenses::Most)
+    if (fld_nDepNum < 0 || fld_nDepNum > DependantInfoStruct::Most)
         stream.setDamaged();
     for (OneDepMedExpInfoStruct& row : DepMedExpInfo.rows) {
         if (row.number > fld_nDepNum)

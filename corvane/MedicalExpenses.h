@@ -12,15 +12,14 @@ struct OneDepMedExpInfoStruct : FieldRow {
 
 /** Those of all dependants, in the order of the return's table of dependants. */
 struct DependantsMedicalExpenses : FieldOwner {
-    static constexpr int Most = DependantInfoStruct::Most;
     explicit DependantsMedicalExpenses(FieldOwner* whole) : FieldOwner(whole, "DepMedExpInfo") {}
-    Rows<OneDepMedExpInfoStruct, Most> rows{this};
+    Rows<OneDepMedExpInfoStruct, DependantInfoStruct::Most> rows{this};
 };
 
 /** Medical expenses by person: the taxpayer, the spouse, each dependant. */
 class CORVANE_API _MedExpInfoStruct : public FieldOwner {
 public:
-    FIELD(CIntField, fld_nDepNum, .initial = DependantsMedicalExpenses::Most, .since = 65746);
+    FIELD(CIntField, fld_nDepNum, .initial = DependantInfoStruct::Most, .since = 65746);
     FIELD(CFloatField, fld_medexp, .since = 65746);
     FIELD(CIntField, fld_disabled_nodisablityclaim, .since = 65925);        // claims all attendant care, and so no disability amount
     FIELD(CFloatField, fld_medexp_other, .since = 65746);
@@ -34,8 +33,6 @@ public:
     FIELD(CFloatField, fld_medexp_van_spouse, .since = 65746);
     FIELD(CFloatField, fld_medexp_move_spouse, .since = 65746);
     DependantsMedicalExpenses DepMedExpInfo{this};
-
-    void ClearData() { resetFields(); }
 
     /** Stores or loads the values without their names: those above, and then as many dependants as fld_nDepNum says. */
     void Serialize(unsigned version, MyDataStream& stream);

@@ -56,14 +56,14 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
     auto& t1 = own.the<TaxData_T1New>();
     std::map<CFloatField*, double> typed;
     for (CFloatField* claim : {&t1.fld_ws_25200.fld_ws_5496, &t1.fld_253}) {
-        own.withdrawProposal(*claim);
+        own.takeBack(*claim);
         typed[claim] = *claim;
     }
     t1.CalculateTaxableIncome();
     t1.CalculateTaxableIncome();            // with the claims that the first run raised
     for (const auto& [claim, amount] : typed) {
         if (*claim > amount)
-            own.takeAsProposed(*claim);
+            own.noteSupplied(*claim);
     }
 }
 

@@ -1,5 +1,6 @@
 #include "host/Report.h"
 #include "corvane/pages/Page.h"
+#include <set>
 
 namespace {
 

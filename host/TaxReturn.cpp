@@ -42,10 +42,7 @@ bool TaxReturn::has(const FormEntry& kind) const
 
 void TaxReturn::remove(const CTaxData_Form& form)
 {
-    form.eachField([this](const CField& field, const std::string&) {
-        m_supplied.erase(&field);
-        m_proposed.erase(&field);
-    });
+    form.eachField([this](const CField& field, const std::string&) { m_supplied.erase(&field); });
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
 }
 
@@ -100,7 +97,7 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
         }
         CTaxData_Form& form = stream.IsStoring() ? *m_forms[i].form : add(*kind);
         form.Serialize(version, CString(), stream);
-        serializeProposals(form, stream);
+        serializeSupplied(form, stream);
     }
     for (const FormEntry& kind : m_kinds) {
         if (kind.occurs == Occurs::Always && !has(kind))
@@ -116,7 +113,6 @@ void TaxReturn::startNewYear()
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
     m_supplied.clear();
-    m_proposed.clear();
     info.dependants.startNewYear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
@@ -126,37 +122,33 @@ void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
 {
     if (amount) {
         field = *amount;
-        m_supplied.insert(&field);
+        noteSupplied(field);
     } else if (m_supplied.erase(&field)) {
         field = 0;
     }
 }
 
+void TaxReturn::takeBack(CFloatField& field)
+{
+    const auto supplied = m_supplied.find(&field);
+    if (supplied != m_supplied.end() && field != supplied->second)
+        m_supplied.erase(supplied);
+    supply(field, std::nullopt);
+}
+
 void TaxReturn::propose(CFloatField& field, double amount)
 {
-    withdrawProposal(field);
-    if (field.isZero()) {
-        field = amount;
-        takeAsProposed(field);
-    }
+    takeBack(field);
+    if (field.isZero())
+        supply(field, std::optional(amount));
 }
 
-void TaxReturn::withdrawProposal(CFloatField& field)
-{
-    const auto proposal = m_proposed.find(&field);
-    if (proposal == m_proposed.end())
-        return;
-    if (field == proposal->second)
-        field = 0;
-    m_proposed.erase(proposal);
-}
-
-/** Keeps apart what was typed and what was proposed, which a form stores alike. */
-void TaxReturn::serializeProposals(const CTaxData_Form& form, MyDataStream& stream)
+/** Keeps apart what was typed and what was supplied, which a form stores alike. */
+void TaxReturn::serializeSupplied(const CTaxData_Form& form, MyDataStream& stream)
 {
     QStringList names;
     form.eachField([&](const CField& field, const std::string& storedName) {
-        if (m_proposed.count(&field))
+        if (m_supplied.count(&field))
             names += storedName.c_str();
     });
     QString list = names.join('\n');
@@ -167,7 +159,7 @@ void TaxReturn::serializeProposals(const CTaxData_Form& form, MyDataStream& stre
     form.eachField([&](CField& field, const std::string& storedName) {
         auto* amount = dynamic_cast<CFloatField*>(&field);
         if (amount && names.contains(storedName.c_str()))
-            takeAsProposed(*amount);
+            noteSupplied(*amount);
     });
 }
 

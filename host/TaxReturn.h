@@ -2,7 +2,6 @@
 #include "host/Catalogue.h"
 #include <map>
 #include <optional>
-#include <set>
 #include <typeinfo>
 
 /** One person's return: its forms, the dependants and the province. */
@@ -67,26 +66,25 @@ public:
         return sum;
     }
 
-    /**
-     * Puts what other forms supply into a field that people also type into. Without an amount what is typed stays, and what had
-     * been supplied goes.
-     */
+    // For fields that people also type into
+
+    /** Overwrites the field. Without an amount what is typed stays, and what had been supplied goes. */
     void supply(CFloatField& field, std::optional<double> amount);
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
-
-    // Amounts that the program proposes in fields which people also type into. Each holds until something else is typed.
+    /** Supplies an amount unless something else has been typed. */
     void propose(CFloatField& field, double amount);
-    void takeAsProposed(CFloatField& field) { m_proposed[&field] = field; }
-    void withdrawProposal(CFloatField& field);
+    /** Clears what had been supplied unless something else has been typed since. */
+    void takeBack(CFloatField& field);
+    /** Tells that the calculation has put the field's amount there. */
+    void noteSupplied(CFloatField& field) { m_supplied[&field] = field; }
 
 private:
-    void serializeProposals(const CTaxData_Form& form, MyDataStream& stream);
+    void serializeSupplied(const CTaxData_Form& form, MyDataStream& stream);
 
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
-    std::set<const CField*> m_supplied;
-    std::map<const CField*, double> m_proposed;         // what the program put there
+    std::map<const CField*, double> m_supplied;         // with the amount
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

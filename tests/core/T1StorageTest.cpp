@@ -9,7 +9,7 @@ constexpr unsigned BeforeMedicalExpenses = 66047, WithMedicalExpenses = 66048;
 
 void fill(_MedExpInfoStruct& expenses)
 {
-    int number = DependantsMedicalExpenses::Most;               // the first field holds the number of dependants
+    int number = DependantInfoStruct::Most;               // the first field holds the number of dependants
     expenses.eachField([&](CField& field, const std::string&) {
         if (auto* amount = dynamic_cast<CFloatField*>(&field))
             *amount = number++;
@@ -75,7 +75,7 @@ TEST(T1Storage, ReadsTheMedicalExpensesOfAnyNumberOfDependants)
         count & dependants;
         QByteArray data = stored(t1).replace(storedWithoutMedicalExpenses(t1).size(), count.data().size(), count.data());
         if (isReadable)
-            data.chop((DependantsMedicalExpenses::Most - dependants) * SizeOfOne);
+            data.chop((DependantInfoStruct::Most - dependants) * SizeOfOne);
         EXPECT_EQ(load(loaded, data), isReadable) << dependants;
         if (!isReadable)
             continue;
