@@ -11,3 +11,8 @@ bool DataWSTpEmail::IsEmailConfirmed() const
 {
     return !fld_bAgreeTPEmail || fld_TPEmail1.value.CompareNoCase(fld_TPEmail2) == 0;
 }
+
+const char* DataWSTpEmail::mistake() const
+{
+    return IsEmailConfirmed() ? "" : "Please make sure email addresses are exactly identical.";
+}

@@ -10,6 +10,7 @@ public:
     /** Clears the address of whoever does not consent. */
     int Calculate() override;
     bool IsEmailConfirmed() const;
+    const char* mistake() const override;
 
     FIELD(CBoolField, fld_bAgreeTPEmail);
     FIELD(CStringField, fld_TPEmail1, .maxLength = 80);

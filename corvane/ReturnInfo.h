@@ -1,6 +1,6 @@
 #pragma once
-#include "corvane/Fields.h"
 #include "corvane/Places.h"
+#include "corvane/Worksheet.h"
 
 /** The year that the returns are for. */
 constexpr int TaxYear = 2024;
@@ -30,7 +30,7 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
     bool IsMedExpForLine330() const { return isChild() && isUnder18(); }
 };
 
-struct CORVANE_API DependantInfoStruct : FieldOwner {
+struct CORVANE_API DependantInfoStruct : CWSBaseData {
     static constexpr int Most = 12;
     Rows<_OneDependantInfoStru, Most> dependants{this};
 

@@ -8,6 +8,8 @@ public:
 
     /** Totals the worksheet. */
     virtual int Calculate() { return 0; }
+    /** What the user has to correct before leaving the worksheet; empty if nothing. */
+    virtual const char* mistake() const { return ""; }
     void copyFrom(const CWSBaseData& other);            // another class changes nothing
 
 protected:

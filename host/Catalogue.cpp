@@ -5,8 +5,8 @@
 const Catalogue& catalogue()
 {
     static const Catalogue kinds = {
-        {T1, "T1", nullptr, Occurs::Always, make<TaxData_T1New>},
-        {Sch7, "Sch7", "Schedule 7 – RRSP contributions", Occurs::Always, make<TaxData_Sch7>},
+        {T1, "T1", "T1 – Income tax return", Occurs::Always, make<TaxData_T1New>},
+        {Sch7, "Sch7", "Schedule 7 – RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
     };
     return kinds;
 }

@@ -1,8 +1,10 @@
 #include "host/MainWindow.h"
 #include "host/Calculation.h"
+#include "host/Dependants.h"
 #include "host/PageTabs.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
+#include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
 #include <QFileInfo>
@@ -93,15 +95,12 @@ MainWindow::MainWindow(Household household, const QString& name)
     connect(m_messages, &QListWidget::itemClicked, this, &MainWindow::goToMessage);
     connect(m_messages, &QListWidget::itemActivated, this, &MainWindow::goToMessage);
     connect(m_pages, &PageTabs::formWanted, this, &MainWindow::goToForm);
-    connect(m_pages, &PageTabs::edited, this, [this] {
-        recalculate();
-        setWindowModified(true);
-    });
+    connect(m_pages, &PageTabs::edited, this, &MainWindow::takeEdit);
     connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
         if (m_pages->commit()) {
             person().info.province = ENUMTYPE_PROVINCE(province);
-            showForm();                 // what a page asks depends on the province
             recalculate();
+            showForm();                 // the first page of the T1 is that of the province
             setWindowModified(true);
         }
         showProvince();
@@ -123,8 +122,11 @@ void MainWindow::makeMenus()
     };
     QMenu* file = menuBar()->addMenu("&File");
     file->addAction("&New", this, [this] {
-        if (mayDiscardChanges())
-            take(newHousehold(), NewName);
+        if (!mayDiscardChanges())
+            return;
+        take(newHousehold(), NewName);
+        copyPreparer();
+        setWindowModified(false);
     }, QKeySequence::New);
     file->addAction("&Open…", this, [this, choose] {
         if (const QString path = choose("Open"); !path.isEmpty())
@@ -149,6 +151,10 @@ void MainWindow::makeMenus()
     m_addMenu = forms->addMenu("&Add");
     m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
     m_spouse = forms->addAction("", this, &MainWindow::addOrRemoveSpouse);
+    forms->addSeparator();
+    forms->addAction("&Dependants…", this, &MainWindow::editDependants);
+    forms->addAction("Tax &Preparer…", this, &MainWindow::editPreparer);
+    forms->addAction("Change &Filing Status", this, &MainWindow::changeFilingStatus);
     connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
 }
 
@@ -339,6 +345,55 @@ void MainWindow::addOrRemoveSpouse()
     setWindowModified(true);
 }
 
+void MainWindow::editDependants()
+{
+    if (!m_pages->commit())
+        return;
+    WorksheetDialog* dialog = newDependantsDialog(this, person().info.dependants);
+    connect(dialog, &WorksheetDialog::edited, this, &MainWindow::takeEdit);
+    dialog->open();
+}
+
+void MainWindow::editPreparer()
+{
+    WorksheetDialog* dialog = newPreparerDialog(this, m_preparer);
+    connect(dialog, &QDialog::accepted, this, [this] {
+        m_preparer.save();
+        copyPreparer();
+    });
+    dialog->open();
+}
+
+void MainWindow::copyPreparer()
+{
+    if (auto* page = m_pages->findChild<TaxForm_T1New_tab4*>())
+        page->OnCopyTaxPreparerAddr();
+}
+
+/** Opens the status for typing, which filing itself otherwise sets. */
+void MainWindow::changeFilingStatus()
+{
+    goToForm(T1);
+    person().the<TaxData_T1New>().fld_bSetStatus = true;
+    takeEdit();
+    m_pages->goToInput("fld_FileStatus_0");
+}
+
+void MainWindow::customEvent(QEvent* request)
+{
+    auto& t1 = person().the<TaxData_T1New>();
+    if (request->type() == QEvent::Type(CopyPreparer))
+        m_preparer.copyTo(t1);
+    if (request->type() == QEvent::Type(CopyAddressToSpouse)) {
+        const bool hasSpouse = m_household.size() > 1;
+        if (hasSpouse)
+            m_household[1 - personIndex()]->the<TaxData_T1New>().SyncWithSpouseMailingAddr(&t1);
+        showMessage(this, "Wrenfold", hasSpouse ? "The spouse's return now has the same mailing address."
+                                                : "There is no spouse's return yet. The menu “Forms” adds one.");
+    }
+    takeEdit();
+}
+
 void MainWindow::showForms(const CTaxData_Form* chosen)
 {
     calculate(m_household);
@@ -409,6 +464,12 @@ void MainWindow::goToMessage(const QListWidgetItem* item)
         selectForm(form);                   // which may take away the item
     if (form && chosenForm() && chosenForm()->form.get() == form)
         m_pages->goToLine(number);
+}
+
+void MainWindow::takeEdit()
+{
+    recalculate();
+    setWindowModified(true);
 }
 
 void MainWindow::recalculate()

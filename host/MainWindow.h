@@ -1,4 +1,5 @@
 #pragma once
+#include "host/Preparer.h"
 #include "host/TaxReturn.h"
 #include <QMainWindow>
 
@@ -26,6 +27,7 @@ public:
 
 protected:
     void closeEvent(QCloseEvent* event) override;
+    void customEvent(QEvent* request) override;             // of a page
 
 private:
     void makeMenus();
@@ -46,6 +48,10 @@ private:
     void addForm(const FormEntry& kind);
     void remove();
     void addOrRemoveSpouse();
+    void editDependants();
+    void editPreparer();
+    void copyPreparer();                                    // into the return, where its page is shown
+    void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);
     void selectForm(const CTaxData_Form* form);
@@ -53,7 +59,8 @@ private:
     void goToForm(FormKind kind);
     void goToMessage(const QListWidgetItem* item);
 
-    /** After each edit: calculates the returns and shows what came of it. */
+    void takeEdit();                                        // which changes the return
+    /** Calculates the returns and shows what came of it. */
     void recalculate();
     void showForm();
     void showProvince();
@@ -63,6 +70,7 @@ private:
     TaxReturn& person() const { return *m_household[personIndex()]; }
     const TaxReturn::Entry* chosenForm() const;             // null for a person
 
+    Preparer m_preparer;
     Household m_household;
     QString m_name, m_path, m_password;
 

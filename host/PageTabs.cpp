@@ -109,23 +109,34 @@ bool PageTabs::commit()
 {
     for (int tab = 0; tab < count(); ++tab) {
         if (QLineEdit* refused = page(tab)->PutDataToDoc()) {
-            setCurrentIndex(tab);
-            enterInput(*refused);
+            enter(tab, *refused);
             return false;
         }
     }
     return true;
 }
 
+void PageTabs::enter(int tab, QWidget& input)
+{
+    setCurrentIndex(tab);
+    static_cast<PageView*>(widget(tab))->layOut();
+    enterInput(input);
+}
+
 void PageTabs::goToLine(const QString& number)
 {
     for (int tab = 0; tab < count(); ++tab) {
         for (auto* input : page(tab)->findChildren<StringLineEdit*>()) {
-            if (input->accessibleName().endsWith(' ' + number)) {
-                setCurrentIndex(tab);
-                enterInput(*input);
-                return;
-            }
+            if (input->accessibleName().endsWith(' ' + number))
+                return enter(tab, *input);
         }
+    }
+}
+
+void PageTabs::goToInput(const char* name)
+{
+    for (int tab = 0; tab < count(); ++tab) {
+        if (auto* input = page(tab)->findChild<QWidget*>(name))
+            return enter(tab, *input);
     }
 }

@@ -19,6 +19,7 @@ public:
 
     /** Sets the cursor into the line of that number. */
     void goToLine(const QString& number);
+    void goToInput(const char* name);
 
 signals:
     void edited();
@@ -26,6 +27,7 @@ signals:
 
 private:
     BaseTaxPage* page(int tab) const;
+    void enter(int tab, QWidget& input);
     void goOn();
     void markRefusedEntries();
 

@@ -44,6 +44,7 @@ int main(int argc, char** argv)
     QApplication::setAttribute(Qt::AA_UseHighDpiPixmaps);
     QApplication::setHighDpiScaleFactorRoundingPolicy(Qt::HighDpiScaleFactorRoundingPolicy::RoundPreferFloor);     // fonts scale by themselves
     QApplication app(argc, argv);
+    QApplication::setApplicationName("Wrenfold");
     QApplication::setStyle("fusion");
     QPalette paper = QApplication::palette();
     paper.setColor(QPalette::Window, QColor(0xf5, 0xf6, 0xf8));

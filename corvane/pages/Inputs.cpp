@@ -1,5 +1,6 @@
 #include "corvane/pages/Inputs.h"
 #include "corvane/Amounts.h"
+#include "corvane/Checkers.h"
 #include "corvane/Places.h"
 #include <QCalendarWidget>
 #include <QKeyEvent>
@@ -46,7 +47,7 @@ QSize TextLabel::sizeHint() const
 
 QSize TextLabel::minimumSizeHint() const
 {
-    constexpr int NarrowestCaption = 20;        // in characters
+    constexpr int NarrowestCaption = 12;        // in characters
     const QSize whole = sizeHint();
     return wordWrap() ? QSize(std::min(whole.width(), fontMetrics().averageCharWidth() * NarrowestCaption), whole.height()) : whole;
 }
@@ -59,6 +60,8 @@ int TextLabel::heightForWidth(int width) const
 void UnderlineLabel::paintEvent(QPaintEvent* event)
 {
     QLabel::paintEvent(event);
+    if (text().isEmpty())
+        return;
     const int from = sizeHint().width() + fontMetrics().averageCharWidth();
     if (from >= width())
         return;
@@ -148,6 +151,10 @@ void StringLineEdit::setSource(std::function<void()> open, bool insteadOfTyping)
     setTextMargins(arrowWidth(), 0, 0, 0);
     if (insteadOfTyping) {
         setReadOnly(true);
+        setFrame(true);
+        QPalette colours;
+        colours.setColor(QPalette::Base, colours.color(QPalette::Button));          // it looks like what can be clicked
+        setPalette(colours);
         setCursor(Qt::PointingHandCursor);
     }
 }
@@ -292,6 +299,23 @@ void StyledDateEdit::openCalendar()
     popup->move(mapToGlobal(rect().bottomLeft()));
     popup->show();
     calendar->setFocus();
+}
+
+void PhoneLineEdit::setNumber(const QString& number)
+{
+    const QString shown = ChkPhoneStrHasSomething(number) ? number : QString();
+    if (shown != text())
+        setText(shown);
+    setModified(false);
+}
+
+QString PhoneLineEdit::number() const
+{
+    QString digits = GetRawPhoneStr(text());
+    constexpr int WithLongDistancePrefix = 11;
+    if (digits.size() == WithLongDistancePrefix && digits.startsWith('1'))
+        digits.remove(0, 1);
+    return digits.isEmpty() ? digits : QString("(%1)-%2").arg(digits.left(3), digits.mid(3));
 }
 
 StyledComboBox::StyledComboBox(QWidget* parent) : QComboBox(parent)

@@ -119,6 +119,16 @@ private:
     void openCalendar();
 };
 
+/** Takes a phone number as people type it. Fields hold "(416)-5550123", or nothing. */
+class CORVANE_API PhoneLineEdit : public StringLineEdit {
+    Q_OBJECT
+public:
+    using StringLineEdit::StringLineEdit;
+
+    void setNumber(const QString& number);          // "(000)-0000000" is nothing yet
+    QString number() const;
+};
+
 class CORVANE_API StyledCheckBox : public QCheckBox {
     Q_OBJECT
 public:

@@ -1,6 +1,13 @@
 #include "corvane/pages/Page.h"
 #include <QCoreApplication>
-#include <QDialog>
+#include <QMessageBox>
+
+void showMessage(QWidget* page, const QString& title, const QString& text)
+{
+    auto* message = new QMessageBox(QMessageBox::Information, title, text, QMessageBox::Ok, page);
+    message->setAttribute(Qt::WA_DeleteOnClose);
+    message->open();
+}
 
 BaseTaxPage::BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* parent)
     : QWidget(parent), tab(tab), contents(this), m_form(form)
@@ -26,7 +33,8 @@ void BaseTaxPage::askHost(int request, int datum)
     QCoreApplication::sendEvent(m_receiver, &event);
 }
 
-PpgWizardPage::PpgWizardPage(CWSBaseData* worksheet, CTaxData_Form* form, QWidget* parent) : QWizardPage(parent), contents(this)
+PpgWizardPage::PpgWizardPage(CWSBaseData* worksheet, CTaxData_Form* form, QWidget* parent)
+    : QWizardPage(parent), contents(this), m_form(form)
 {
     connect(&contents, &PageContents::edited, this, [this, worksheet] {
         if (worksheet)

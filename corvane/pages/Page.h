@@ -15,6 +15,9 @@ struct PageTab {
     QString title;
 };
 
+/** Tells the user something, with a button to close it. */
+CORVANE_API void showMessage(QWidget* page, const QString& title, const QString& text);
+
 /** A page's request to the host. */
 class CORVANE_API MyEvent : public QEvent {
 public:
@@ -33,7 +36,8 @@ public:
     const PageTab tab;
     PageContents contents;
 
-    /** Shows what the form holds now. A page that enables or hides inputs does so here, both ways. */
+    CTaxData_Form* form() const { return m_form; }
+    /** Shows what the form holds now. */
     virtual void GetDataFromDoc() { contents.refresh(); }
     /**
      * Takes a text that the user is still typing, before the return is saved or the page goes. Returns the input whose text could
@@ -63,7 +67,10 @@ protected:
         return static_cast<Form&>(*m_emptyForms.back());
     }
 
+    // What a page opens or shows depending on other answers, it sets both ways on each refresh.
     void enable(const CField& field, bool enabled) { contents.enable(field, enabled); }
+    void enableAnswer(const CField& field, int answer, bool enabled) { contents.enableAnswer(field, answer, enabled); }
+    void showInput(const CField& field, bool visible) { contents.show(field, visible); }
     void askHost(int request, int datum = 0);
 
 private:
@@ -72,7 +79,7 @@ private:
     QPointer<QObject> m_receiver;
 };
 
-/** A page of a worksheet, shown in a dialog of its own. It totals the worksheet after each edit. */
+/** A page of a worksheet, shown in a dialog. It totals the worksheet after each edit. */
 class CORVANE_API PpgWizardPage : public QWizardPage {
     Q_OBJECT
 public:
@@ -81,4 +88,9 @@ public:
     ~PpgWizardPage() override;
 
     PageContents contents;
+
+    CTaxData_Form* form() const { return m_form; }
+
+private:
+    QPointer<CTaxData_Form> m_form;
 };

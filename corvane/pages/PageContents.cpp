@@ -9,10 +9,12 @@ namespace {
 
 std::optional<double> typedValue(const DoubleLineEdit& input) { return input.value(); }
 std::optional<QDate> typedValue(const StyledDateEdit& input) { return input.date(); }
+std::optional<QString> typedValue(const PhoneLineEdit& input) { return input.number(); }
 std::optional<QString> typedValue(const StringLineEdit& input) { return input.text().trimmed(); }
 
 void showValue(DoubleLineEdit& input, double amount) { input.setValue(amount); }
 void showValue(StyledDateEdit& input, const QDate& date) { input.setDate(date); }
+void showValue(PhoneLineEdit& input, const QString& number) { input.setNumber(number); }
 void showValue(StringLineEdit& input, const QString& text)
 {
     if (text != input.text())
@@ -116,6 +118,12 @@ void PageContents::bind(StringLineEdit* input, CStringField& field)
     bindText(input, field, "");
 }
 
+void PageContents::bind(PhoneLineEdit* input, CStringField& field)
+{
+    input->setMaxLength(field.maxLength);
+    bindText(input, field, "");
+}
+
 void PageContents::bind(StyledDateEdit* input, CDateField& field)
 {
     bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "Please enter year/month/day, such as 2024/06/30."));
@@ -167,21 +175,42 @@ CField* PageContents::fieldOf(const QObject* input) const
     return nullptr;
 }
 
-void PageContents::enable(const CField& field, bool enabled)
+/** Every input that shows the field, and every answer to choose from. */
+std::vector<QWidget*> PageContents::widgetsOf(const CField& field) const
 {
+    std::vector<QWidget*> widgets;
     for (const Binding& binding : m_bindings) {
         if (binding.field != &field)
             continue;
         if (auto* answers = qobject_cast<QButtonGroup*>(binding.input)) {
             for (QAbstractButton* button : answers->buttons())
-                button->setEnabled(enabled);
+                widgets.push_back(button);
         } else {
-            static_cast<QWidget*>(binding.input)->setEnabled(enabled);
+            widgets.push_back(static_cast<QWidget*>(binding.input));
         }
-        if (auto* edit = qobject_cast<QLineEdit*>(binding.input); edit && !enabled)
-            edit->setModified(false);
-        binding.show();
     }
+    return widgets;
+}
+
+void PageContents::enable(const CField& field, bool enabled)
+{
+    for (QWidget* widget : widgetsOf(field)) {
+        widget->setEnabled(enabled);
+        if (auto* edit = qobject_cast<QLineEdit*>(widget); edit && !enabled)
+            edit->setModified(false);
+    }
+    for (const Binding& binding : m_bindings) {
+        if (binding.field == &field)
+            binding.show();
+    }
+}
+
+void PageContents::enableAnswer(const CField& field, int answer, bool enabled) { widgetsOf(field).at(answer)->setEnabled(enabled); }
+
+void PageContents::show(const CField& field, bool visible)
+{
+    for (QWidget* widget : widgetsOf(field))
+        widget->setVisible(visible);
 }
 
 void PageContents::refresh()
@@ -228,6 +257,14 @@ void PageContents::setText(QLabel* label, const char* text)
 void PageContents::setText(QAbstractButton* button, const char* text)
 {
     keep([this, button, text] { button->setText(translated(text)); });
+}
+
+void PageContents::setLink(QLabel* label, const char* text, const char* address)
+{
+    label->setTextFormat(Qt::RichText);
+    label->setTextInteractionFlags(Qt::TextBrowserInteraction);
+    label->setOpenExternalLinks(true);
+    keep([this, label, text, address] { label->setText(QString("<a href=\"%1\">%2</a>").arg(address, translated(text))); });
 }
 
 void PageContents::setToolTip(QWidget* widget, const char* text)

@@ -21,6 +21,7 @@ public:
 
     void bind(DoubleLineEdit* input, CFloatField& field);
     void bind(StringLineEdit* input, CStringField& field);
+    void bind(PhoneLineEdit* input, CStringField& field);
     void bind(StyledDateEdit* input, CDateField& field);
     void bind(StyledCheckBox* input, CBoolField& field);
     void bind(StyledComboBox* input, CIntField& field);
@@ -30,6 +31,8 @@ public:
 
     /** A disabled input shows the field's value, whatever was being typed there. */
     void enable(const CField& field, bool enabled);
+    void enableAnswer(const CField& field, int answer, bool enabled);
+    void show(const CField& field, bool visible);
 
     /** Shows every field, but leaves alone a text that the user has typed and that no field has taken yet. */
     void refresh();
@@ -44,6 +47,7 @@ public:
     /** Sets a text of the page, now and whenever the language changes. */
     void setText(QLabel* label, const char* text);
     void setText(QAbstractButton* button, const char* text);
+    void setLink(QLabel* label, const char* text, const char* address);
     void setToolTip(QWidget* widget, const char* text);
     void setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line = {});
 
@@ -63,6 +67,7 @@ private:
         std::function<bool()> store;                // false when the text can't be taken
     };
 
+    std::vector<QWidget*> widgetsOf(const CField& field) const;
     template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
     void add(Binding binding);
     void keep(std::function<void()> setText);

@@ -1,19 +1,48 @@
 #pragma once
-#include "corvane/pages/LineLayout.h"
+#include "corvane/pages/Page.h"
 #include <QDialog>
 
+/** A worksheet to show in a dialog. */
+struct OpenWorksheet {
+    template <class Worksheet> OpenWorksheet(Worksheet& worksheet, std::function<void(PpgWizardPage&)> build)
+        : worksheet(worksheet), copy([&worksheet] {
+              const auto made = std::make_shared<Worksheet>();
+              made->copyFrom(worksheet);
+              return made;
+          }), build(std::move(build)) {}
+
+    CWSBaseData& worksheet;
+    std::function<std::shared_ptr<CWSBaseData>()> copy;
+    std::function<void(PpgWizardPage&)> build;              // sets out its page
+};
+
 /**
- * Shows a worksheet above the page whose line it totals. What is typed there is in the worksheet at once; unless the dialog is
- * accepted, all of it is taken back.
+ * Shows worksheets, one below the other. Each edit counts at once, so that the return can be watched; unless the dialog is
+ * accepted, all of them are taken back. Closing deletes it.
  */
-class WorksheetDialog : public QDialog {
+class CORVANE_API WorksheetDialog : public QDialog {
     Q_OBJECT
 public:
-    WorksheetDialog(QWidget* page, PageContents& pageContents, CWSBaseData& worksheet, std::shared_ptr<CWSBaseData> before,
-                    const QString& title, const std::function<void(LineLayout&)>& lines);
+    WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std::vector<OpenWorksheet>& worksheets, const QString& title);
     ~WorksheetDialog() override;
 
+    /** Forgets the worksheets, which are about to go. */
+    void release();
+
+    void accept() override;
+    void done(int result) override;
+
+signals:
+    void edited();
+
 private:
-    CWSBaseData* m_worksheet;               // null when its form has gone
-    std::shared_ptr<CWSBaseData> m_before;
+    struct Sheet {
+        CWSBaseData* worksheet;
+        std::shared_ptr<CWSBaseData> before;
+        PpgWizardPage* page;
+    };
+
+    void takeBack();
+
+    std::vector<Sheet> m_sheets;
 };

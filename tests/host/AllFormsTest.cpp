@@ -144,7 +144,8 @@ TEST(AllForms, TakeWhatIsTypedIntoTheirPages)
                 const bool isDate = qobject_cast<StyledDateEdit*>(input);
                 QTest::keyClicks(input, isDate ? "2024/02/29" : "3");
                 QTest::keyClick(input, Qt::Key_Return);
-                EXPECT_EQ(textOf(*field), isDate ? "20240229" : dynamic_cast<const CFloatField*>(field) ? "3.00" : "3");
+                const bool isPhone = qobject_cast<PhoneLineEdit*>(input), isAmount = qobject_cast<DoubleLineEdit*>(input);
+                EXPECT_EQ(textOf(*field), isDate ? "20240229" : isPhone ? "(3)-" : isAmount ? "3.00" : "3");
             }
             for (auto* box : page->findChildren<StyledCheckBox*>()) {
                 const CField* field = page->contents.fieldOf(box);

@@ -3,6 +3,7 @@
 #include "core/T1.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
+#include "tests/host/AddForm.h"
 #include <QLabel>
 #include <QListWidget>
 #include <QMessageBox>
@@ -39,6 +40,14 @@ public:
     QString results() { return findChild<QLabel*>("results")->text(); }
     DoubleLineEdit& line(const char* field) { return *findChild<DoubleLineEdit*>(field); }
 
+    /** Chooses a form of the return by its place in the list. */
+    void choose(int person, int form)
+    {
+        forms().setCurrentItem(forms().topLevelItem(person)->child(form));
+        cleanUp();
+        pages().setFocus();
+    }
+
     void type(const char* field, const char* amount)
     {
         line(field).setFocus(Qt::TabFocusReason);
@@ -50,13 +59,20 @@ private:
     QTemporaryDir m_folder;
 };
 
+Household householdWithSchedule7()
+{
+    Household household = newHousehold();
+    addForm<TaxData_Sch7>(*household[0], Sch7);
+    return household;
+}
+
 }
 
 TEST(MainWindow, FollowsEachEdit)
 {
-    Window window(newHousehold());
+    Window window(householdWithSchedule7());
     window.resize(1000, 420);
-    EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
+    window.choose(0, 1);
     const int before = window.messages().count();               // what a new T1 lacks
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
@@ -91,9 +107,10 @@ TEST(MainWindow, ShowsTheResultsOfThePersonWhoseFormIsChosen)
 
 TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
 {
-    Household household = newHousehold();
+    Household household = householdWithSchedule7();
     household.push_back(std::make_unique<TaxReturn>());
     Window window(household);
+    window.choose(0, 1);
     QTreeWidgetItem* const before = window.forms().currentItem();
     window.type("fld_1", "12x");
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
@@ -113,12 +130,12 @@ TEST(MainWindow, StartsFromLastYearsReturn)
 {
     QTemporaryDir folder;
     const QString path = folder.filePath("last.wrenfold");
-    Household household = newHousehold();
+    Household household = householdWithSchedule7();
     household[0]->all<TaxData_Sch7>()[0]->fld_ws_2 = 4300;
     ASSERT_EQ(saveReturn(path, {}, household), "");
     Window window(newHousehold());
     ASSERT_TRUE(window.openLastYears(path));
-    Window::cleanUp();
+    window.choose(0, 1);
     EXPECT_EQ(window.line("fld_1").text(), "4,300.00");
     EXPECT_EQ(window.line("fld_ws_2").text(), "");
     EXPECT_TRUE(window.isWindowModified());

@@ -1,6 +1,7 @@
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
+#include "tests/host/AddForm.h"
 #include <QCryptographicHash>
 #include <QFile>
 #include <QTemporaryDir>
@@ -18,7 +19,9 @@ TaxData_Sch7& sch7(const Household& household, size_t person = 0) { return *hous
 Household couple()
 {
     Household household = newHousehold();
-    household.push_back(std::move(newHousehold()[0]));
+    household.push_back(std::make_unique<TaxReturn>());
+    for (const auto& person : household)
+        addForm<TaxData_Sch7>(*person, Sch7);
     household[1]->info.province = Quebec;
     household[0]->info.dependants.dependants[2].firstName = CString("Zoë");
     sch7(household, 0).fld_1 = 1234.56;
@@ -52,8 +55,9 @@ TEST(ReturnFile, OpensWhatWasSaved)
 TEST(ReturnFile, OpensAgainWhateverWasCalculated)
 {
     Household household = newHousehold();
-    sch7(household).fld_1 = std::nan("");
-    sch7(household).fld_10 = HUGE_VAL;
+    auto& schedule = addForm<TaxData_Sch7>(*household[0], Sch7);
+    schedule.fld_1 = std::nan("");
+    schedule.fld_10 = HUGE_VAL;
     Household opened;
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, opened), FileProblem::None);
     EXPECT_EQ(sch7(opened).fld_1, 0);

@@ -193,24 +193,23 @@ TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
     SampleForm form;
     form.fld_ws_101.fld_slip = 100;
     SamplePage page(&form);
-    int edits = 0;
-    QObject::connect(&page, &BaseTaxPage::edited, [&] { ++edits; });
+    std::vector<double> counted;                            // as the worksheet goes, not only at its end
+    QObject::connect(&page, &BaseTaxPage::edited, [&] { counted.push_back(form.fld_ws_101.fld_other); });
     const auto fillIn = [&](const char* typed, QDialogButtonBox::StandardButton end) {
         QTest::keyClicks(&page.input<DoubleLineEdit>("fld_total"), "5");
         auto* dialog = page.findChild<QDialog*>();
         auto* other = dialog->findChild<DoubleLineEdit*>("fld_other");
         QTest::keyClicks(other, typed);
+        QTest::keyClick(other, Qt::Key_Return);
         QTest::mouseClick(dialog->findChild<QDialogButtonBox*>()->button(end), Qt::LeftButton);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         return page.findChild<QDialog*>();
     };
     EXPECT_FALSE(fillIn("20", QDialogButtonBox::Cancel));
-    EXPECT_EQ(form.fld_ws_101.fld_other, 0);
-    EXPECT_EQ(edits, 0);
+    EXPECT_EQ(counted, (std::vector<double>{20, 0}));
     EXPECT_FALSE(fillIn("20", QDialogButtonBox::Ok));
     EXPECT_EQ(form.fld_ws_101.fld_other, 20);
     EXPECT_EQ(form.fld_ws_101.fld_total, 120);
-    EXPECT_EQ(edits, 1);
     QDialog* open = fillIn("20x", QDialogButtonBox::Ok);
     ASSERT_TRUE(open);                                      // with a text that is no amount, it stays
     open->reject();

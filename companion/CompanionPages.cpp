@@ -1,0 +1,45 @@
+#include "companion/CompanionPages.h"
+
+void lines(LineLayout& page, DataWST1SpouseInc& w)
+{
+    page.title("Spouse Income Details");
+    page.gap();
+    page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236);
+    page.note("Spouse or common-law partner's capital gain from mortgage");
+    page.note("forclosures and conditional sales repossess. This amount");
+    page.note("equals 50% of the total of lines 12400 and 15500 of schedule");
+    page.inner("52300", "3 in spouse's return").amount(w.fld_5230);
+    page.note("Split income at field 68360 on spouse's form T1206, if");
+    page.inner("53680", "any, otherwise enter '0'").amount(w.fld_5368);
+    page.gap();
+    page.note("If tax payer entered an Entry Date in the tax year, enter the following 2 fields and");
+    page.outer("", "Make sure Field 52630 + Field 52670 = Spouse's Field 23600 ====>").bold(8).again(w.fld_SpouseIncomeLine236);
+    page.note("Spouse's net income after tax payer's entry date, OR");
+    page.inner("52630", "before tax payer's departure date").amount(w.fld_5263);
+    page.note("Spouse's net income before tax payer's entry date, OR");
+    page.inner("52670", "after tax payer's departure date").amount(w.fld_5267);
+    page.gap();
+    page.outer("26000", "Spouse taxable income from field 26000 of his or her return").amount(w.fld_SpouseIncomeLine260);
+}
+
+void lines(LineLayout& page, DataWSTpEmail& w)
+{
+    page.title("Email notifications from the CRA");
+    page.note("Sign up to get email notifications when you have new mail to view in My Account and when");
+    page.note("important changes are made on your account. Please accept the following Terms and Conditions.");
+    page.gap();
+    page.title("Terms and Conditions");
+    page.note("By providing your email address, you are registering for online mail and are authorizing the Canada Revenue Agency to send"
+              " you email notifications when there is mail to view on My Account.");
+    page.note("Notices and other correspondence that are delivered online on My Account are presumed to have been sent on the date of that"
+              " email notification. Your notice of assessment, your notice of reassessment and any future correspondence that is eligible"
+              " for online delivery will no longer be printed and mailed.");
+    page.note("Once your return is processed, the agency will send a registration email to the address that you gave. Paper returns usually"
+              " take four to six weeks, returns filed electronically as little as eight business days.");
+    page.note("Please add the agency's two no-reply sender addresses, which its website gives, to your address book, contact list or safe"
+              " senders list.");
+    page.gap();
+    page.outer("", "").check(w.fld_bAgreeTPEmail, "I agree to the Terms and Conditions above");
+    page.outer("", "Enter email:").text(w.fld_TPEmail1);
+    page.outer("", "Enter email again:").text(w.fld_TPEmail2);
+}

@@ -1,0 +1,110 @@
+#include "corvane/pages/PageBuilder.h"
+#include <QGridLayout>
+#include <QRadioButton>
+
+PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page->contents, page->form()) { page->resize(735, 630); }
+PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, page->contents, page->form()) { page->resize(735, 400); }
+
+PageBuilder::PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* form) : m_page(page), m_contents(contents), m_form(form)
+{
+    contents.namePage(typeid(*page));
+}
+
+void PageBuilder::addTickBox(CBoolField& field, const char* text)
+{
+    auto* box = makeInput<StyledCheckBox>(field, *text ? std::vector{text} : m_captions, m_line);
+    m_contents.setText(box, text);
+    m_contents.bind(box, field);
+    place(box);
+}
+
+void PageBuilder::addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow)
+{
+    auto* group = new QButtonGroup(m_page);
+    group->setObjectName(QString::fromStdString(field.name));
+    auto* box = new QWidget(m_page);
+    auto* places = new QGridLayout(box);
+    places->setContentsMargins(0, 0, 0, 0);
+    places->setColumnStretch(perRow, 1);
+    for (const char* answer : answers) {
+        auto* button = new QRadioButton(box);
+        const int id = group->buttons().size();
+        button->setObjectName(QString("%1_%2").arg(group->objectName()).arg(id));
+        m_contents.setText(button, answer);
+        std::vector<const char*> name = m_captions;
+        name.push_back(answer);
+        m_contents.setAccessibleName(button, name, m_line);
+        group->addButton(button, id);
+        places->addWidget(button, id / perRow, id % perRow);
+    }
+    m_contents.bind(group, field);
+    m_lastInput = box;
+    place(box);
+}
+
+void PageBuilder::addList(CIntField& field, const std::vector<QString>& entries)
+{
+    auto* list = makeInput<StyledComboBox>(field, m_captions, m_line);
+    for (const QString& entry : entries)
+        list->addItem(entry);
+    m_contents.bind(list, field);
+    place(list);
+}
+
+std::vector<QString> PageBuilder::dependants() const
+{
+    std::vector<QString> names(1);
+    if (!m_form)
+        return names;
+    for (const _OneDependantInfoStru& dependant : m_form->GetDepInfo()->dependants) {
+        if (dependant.isPresent()) {
+            names.resize(dependant.number + 1);
+            names[dependant.number] = (dependant.firstName.value + ' ' + dependant.lastName).trimmed();
+        }
+    }
+    return names;
+}
+
+void PageBuilder::showOnly()
+{
+    if (auto* edit = qobject_cast<StringLineEdit*>(m_lastInput))
+        edit->showResult();
+    else
+        m_lastInput->setEnabled(false);
+}
+
+void PageBuilder::setSource(std::function<void()> open, bool insteadOfTyping)
+{
+    auto* edit = qobject_cast<StringLineEdit*>(m_lastInput);
+    Q_ASSERT_X(edit, "PageBuilder", "only an amount or a text has a source");
+    edit->setSource(std::move(open), insteadOfTyping);
+}
+
+void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title)
+{
+    const QString caption = QString::fromUtf8(*title ? title : m_captions.back());
+    const auto open = [page = m_page, form = m_form, input = m_lastInput, &contents = m_contents, worksheets, caption] {
+        CField* field = contents.fieldOf(input);
+        if (!field)
+            return;                         // the form has gone, and the worksheets with it
+        auto* dialog = new WorksheetDialog(page, form, worksheets, caption);
+        QObject::connect(dialog, &WorksheetDialog::edited, &contents, [&contents, field] { emit contents.edited(field); });
+        QObject::connect(&contents, &PageContents::released, dialog, &WorksheetDialog::release);
+        dialog->open();
+    };
+    setSource(open, true);
+}
+
+void PageBuilder::showNotice(const char* title, const char* text)
+{
+    setSource([page = m_page, title, text] { showMessage(page, QString::fromUtf8(title), QString::fromUtf8(text)); }, false);
+}
+
+void PageBuilder::makeBold(int points)
+{
+    constexpr double TextPoints = 8;
+    QFont font = m_page->font();
+    font.setBold(true);
+    font.setPointSizeF(font.pointSizeF() * points / TextPoints);
+    m_lastLabel->setFont(font);
+}

@@ -1,0 +1,112 @@
+#pragma once
+#include "corvane/pages/WorksheetDialog.h"
+#include <initializer_list>
+
+class LineLayout;
+
+/** Makes the texts and inputs of a page, names and binds each input after its field, and leaves its place to a layout. */
+class CORVANE_API PageBuilder {
+public:
+    PageBuilder(const PageBuilder&) = delete;
+
+protected:
+    explicit PageBuilder(BaseTaxPage* page);
+    explicit PageBuilder(PpgWizardPage* page);
+    ~PageBuilder() = default;
+
+    /** Puts an input, or the box of several answers, where the layout goes on. */
+    virtual void place(QWidget* input) = 0;
+
+    template <class Label> Label* makeLabel(const char* text)
+    {
+        auto* label = new Label(m_page);
+        m_contents.setText(label, text);
+        m_lastLabel = label;
+        return label;
+    }
+    /** Screen readers tell the captions and the line. */
+    template <class Input> Input* makeInput(const CField& field, const std::vector<const char*>& captions, const QString& line = {})
+    {
+        auto* input = new Input(m_page);
+        input->setObjectName(QString::fromStdString(field.name));
+        m_contents.setAccessibleName(input, captions, line);
+        m_lastInput = input;
+        return input;
+    }
+    template <class Input, class Field> void addInput(Field& field)
+    {
+        auto* input = makeInput<Input>(field, m_captions, m_line);
+        if constexpr (std::is_same_v<CT1ComboBox, Input>)
+            input->LoadProvs();
+        m_contents.bind(input, field);
+        place(input);
+    }
+    void addTickBox(CBoolField& field, const char* text);
+    void addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow);
+    void addList(CIntField& field, const std::vector<QString>& entries);
+    std::vector<QString> dependants() const;
+
+    void showOnly();
+    void setSource(std::function<void()> open, bool insteadOfTyping);
+    void openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title);
+    void showNotice(const char* title, const char* text);
+    void makeBold(int points);
+
+    QWidget* const m_page;
+    PageContents& m_contents;
+    CTaxData_Form* const m_form;                        // null without one
+    std::vector<const char*> m_captions;                // of the next input
+    QString m_line;                                     // of the next input
+    QWidget* m_lastInput = nullptr;
+    QLabel* m_lastLabel = nullptr;
+
+private:
+    PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* form);
+};
+
+/** What can be said in every layout. Texts are literals, which the page keeps for retranslation. */
+template <class Layout> class PageWords : public PageBuilder {
+public:
+    // Inputs
+    Layout& text(CStringField& field) { return addInput<StringLineEdit>(field), layout(); }
+    Layout& phone(CStringField& field) { return addInput<PhoneLineEdit>(field), layout(); }
+    Layout& date(CDateField& field) { return addInput<StyledDateEdit>(field), layout(); }
+    Layout& province(CIntField& field) { return addInput<CT1ComboBox>(field), layout(); }
+    Layout& check(CBoolField& field, const char* text) { return addTickBox(field, text), layout(); }
+    /** The field holds the number of the chosen answer, from 0, and -1 for none. */
+    Layout& choice(CIntField& field, std::initializer_list<const char*> answers, int perRow = 9)
+    {
+        return addAnswers(field, answers, perRow), layout();
+    }
+    Layout& list(CIntField& field, const std::vector<QString>& entries) { return addList(field, entries), layout(); }
+    /** One of the return's dependants, by number; 0 is nobody. */
+    Layout& dependant(CIntField& field) { return addList(field, dependants()), layout(); }
+
+    // The input just added
+    Layout& shown() { return showOnly(), layout(); }    // it only shows its value
+    Layout& into(QWidget*& input) { return input = m_lastInput, layout(); }     // for the page to show or hide
+    Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }
+    Layout& notice(const char* title, const char* text) { return showNotice(title, text), layout(); }
+
+    // The worksheet behind the amount or text just added. It has a function lines(LineLayout&, Worksheet&) that sets out its page.
+    template <class Worksheet> Layout& opens(Worksheet& worksheet, const char* title = "") { return opens({&worksheet}, title); }
+    template <class Worksheet> Layout& opens(std::initializer_list<Worksheet*> worksheets, const char* title = "")
+    {
+        std::vector<OpenWorksheet> all;
+        for (Worksheet* worksheet : worksheets)
+            all.emplace_back(*worksheet, [worksheet](PpgWizardPage& page) {
+                LineLayout layout(&page);
+                lines(layout, *worksheet);
+            });
+        return openWorksheets(all, title), layout();
+    }
+
+    // The text just added
+    Layout& bold(int points) { return makeBold(points), layout(); }             // 8 is the size of the page's text
+    Layout& named(const char* name) { return m_lastLabel->setObjectName(name), layout(); }
+
+protected:
+    using PageBuilder::PageBuilder;
+
+    Layout& layout() { return static_cast<Layout&>(*this); }
+};

@@ -1,0 +1,54 @@
+#pragma once
+#include "corvane/pages/PageBuilder.h"
+#include <map>
+
+class QGridLayout;
+class QHBoxLayout;
+class QVBoxLayout;
+
+/**
+ * Sets out a page of questions. Each of its parts is a grid with columns of its own; what is added to a row fills its cells from
+ * left to right. Screen readers tell an input by the texts at its left or, without any, by those above it. Create it in the
+ * constructor of the page's class.
+ */
+class CORVANE_API QuestionLayout : public PageWords<QuestionLayout> {
+public:
+    explicit QuestionLayout(BaseTaxPage* page);
+    explicit QuestionLayout(PpgWizardPage* page);
+    ~QuestionLayout();
+
+    // A part, whose columns have these widths in proportion to one another
+    void below(std::initializer_list<int> widths);                      // below the former one
+    void beside(std::initializer_list<int> widths);                     // at its right
+
+    /** A row whose cells span these numbers of columns. */
+    QuestionLayout& row(std::initializer_list<int> spans);
+    QuestionLayout& title(const char* text, int points = 12);           // a row of its own, as are the next four
+    QuestionLayout& note(const char* text);
+    void heads(const std::vector<const char*>& texts);                  // of the columns, for the part's further rows
+    void gap();
+    void rule(const char* name);
+
+    QuestionLayout& space();                                            // a cell that stays empty
+    QuestionLayout& caption(const char* text);                          // may hold simple HTML
+    QuestionLayout& link(const char* text, const char* address);
+    QuestionLayout& amount(CFloatField& field);
+    QuestionLayout& button(const char* name, const char* text, std::function<void()> click);
+
+private:
+    void place(QWidget* input) override;
+    void placeInCell(QWidget* widget);
+    void findCaptions();
+
+    void finishPart();
+
+    QVBoxLayout* const m_parts;
+    QHBoxLayout* m_sideBySide = nullptr;
+    QGridLayout* m_grid = nullptr;
+    int m_row = 0;
+    int m_column = 0;                       // where the next cell begins
+    std::vector<int> m_spans;               // of the row's cells that are still empty
+    std::vector<const char*> m_heads;
+    std::map<int, std::vector<const char*>> m_texts;    // by column, since the last row with an input
+    bool m_hasInput = false;
+};

@@ -1,0 +1,7 @@
+#pragma once
+#include "corvane/ReturnInfo.h"
+
+class QWidget;
+class WorksheetDialog;
+
+WorksheetDialog* newDependantsDialog(QWidget* parent, DependantInfoStruct& dependants);

@@ -1,0 +1,106 @@
+#include "t1pages/T1Pages.h"
+#include "corvane/pages/SharedCreditPages.h"
+#include "worksheets/WorksheetPages.h"
+
+TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxData_Form* form, QWidget* parent)
+    : BaseTaxPage(tab, form, parent)
+{
+    auto& f = formAs<TaxData_T1New>();
+    LineLayout page(this);
+    page.outer("", "Enter the subtotal amount on line 89 from the previous page.", "90").total(f.fld_After_F30500_1);
+    page.note("Base CPP or QPP contributions: (Schedule 8 or Form RC381, whichever applies)");
+    page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.");
+    page.inner("31000+", "on self-employment and other earnings", "92").amount(f.fld_310).from(Sch8);
+    page.note("Employment Insurance premiums:");
+    page.inner("31200+", "through employment (box 18 and 55 of all T4 slips, maximum $1049.12)", "93").amount(f.fld_312)
+        .tip("Calculated from T4 slips and form T2204.");
+    page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
+        .from(Sch13);
+    page.inner("31220+", "Volunteer firefighters' amount", "95").check(f.fld_ws_b31220).total(f.fld_31220);
+    page.inner("31240+", "Search and rescue volunteers' amount", "96").check(f.fld_ws_b31240).total(f.fld_31240);
+    page.note("Canada employment amount (Enter $1,433 or the total of your employment income you reported");
+    page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").total(f.fld_CAN_emp_amt);
+    page.inner("31270+", "Home buyers' amount (max $10,000)", "98").amount(f.fld_31270);
+    page.inner("31285+", "Home accessibility expense (max $20,000)", "99").amount(f.fld_31285).from(Sch12);
+    page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330)
+        .tip("Enter the adoption expense for each adopted child below.");
+    page.inner("31350+", "Digital news subscription expenses (max $500)", "101").amount(f.fld_31350);
+    page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
+    page.outer("31400+", "Pension income amount (use the federal worksheet)(max $2,000)", "103").total(f.fld_314)
+        .opens(f.fld_ws_31400);
+    page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
+    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim);
+    page.outer("31600+", "(Claim $9,872 or, if you were under 18 years of age, use the federal worksheet)", "105").total(f.fld_316)
+        .opens(f.fld_ws_31600);
+    page.outer("31800+", "Disability amount transferred from a dependant (use the federal worksheet)", "106").total(f.fld_318)
+        .opens({&f.fld_318_dep1, &f.fld_318_dep2, &f.fld_318_dep3, &f.fld_318_dep4, &f.fld_318_dep5});
+    page.outer("=", "Add lines 104 to 106.", "107").total(f.fld_after_31800);
+    page.outer("31900+", "Interest paid on your student loans", "108").amount(f.fld_319);
+    page.outer("32300+", "Your tuition, education, and textbook amounts (complete Schedule 11)", "109").amount(f.fld_323)
+        .from(Sch11);
+    page.outer("32400+", "Tuition amount transferred from a child", "110").total(f.fld_324).opens(f.fld_ws_32400);
+    page.outer("32600+", "Amounts transferred from your spouse or common-law partner (complete Schedule 2)", "111").amount(f.fld_326)
+        .from(Sch2);
+    page.outer("=", "Add lines 107 to 111.", "112").total(f.fld_after_32600);
+    page.note("Medical expenses for self, spouse or common-law partner, and your");
+    page.inner("33099", "dependent children under 18 years of age.", "113").total(f.fld_33099)
+        .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.")
+        .tip("Enter the amounts from Medical Expense Wizard");
+    page.aside("", "Amount from line 23600", "114").total(f.fld_T1F23600_threshold).beside("", "").total(f.fld_T1F23600)
+        .word(" X 3% =");
+    page.inner("-", "Minus: $2,759 or the amount from line 114, whichever is less", "115").total(f.fld_330_a);
+    page.inner("=", "Line 113 minus line 115 (if negative, enter '0')", "116").total(f.fld_330_b);
+    page.note("Allowable amount of medical expenses for other dependants");
+    page.inner("33199+", "(Complete the Worksheet for the return)", "117").total(f.fld_33199)
+        .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.")
+        .tip("Enter the amounts from Medical Expense Wizard");
+    page.inner("=", "Add lines 116 and 117.").total(f.fld_332).carry("33200+", "118");
+    page.outer("33500=", "Line 112 plus line 118.", "119").total(f.fld_335);
+    page.outer("X", "Federal non-refundable tax credit rate", "120").fixed(" 15%");
+    page.outer("33800=", "Multiply line 119 by line 120.", "121").total(f.fld_338);
+    page.outer("34900+", "Donations and gifts (complete Schedule 9)", "122").amount(f.fld_349).from(Sch9);
+    page.note("Add lines 121 and 122.");
+    page.outer("35000=", "Total federal non-refundable tax credits", "123").bold(8).total(f.fld_350);
+    page.title("Part C - Net federal tax", 12);
+    page.gap();
+    page.outer("", "Enter the amount from line 81.", "124").total(f.fld_B4_F40424);
+    page.outer("40424+", "Federal tax on split income (Form T1206)", "125").amount(f.fld_40424);
+    page.outer("40400=", "Add lines 124 and 125.", "126").total(f.fld_40400);
+    page.gap();
+    page.note("Enter your total federal non-refundable tax credits");
+    page.inner("35000", "from line 35000 of the previous page.", "127").total(f.fld_350Maybe);
+    page.inner("40425+", "Federal dividend tax credit (see line 40425 in the guide.)", "128").total(f.fld_40425);
+    page.inner("40427+", "Minimum tax carryover (complete Form T691)", "129").amount(f.fld_40427);
+    page.inner("=", "Add lines 127 to 129.").total(f.fld_b4_429).carry("-", "130");
+    page.outer("42900=", "Line 126 minus line 130 (if negative, enter '0')", "131").total(f.fld_429)
+        .word("Basic federal tax").bold(8);
+    page.outer("+", "Federal surtax on income earned outside Canada (Form T2203)", "132").total(f.fld_nonresi_surtax);
+    page.outer("=", "Line 131 plus line 132", "133").total(f.fld_nonresi_surtax_after);
+    page.outer("40500-", "Federal foreign tax credit (complete Form T2209) ", "134").amount(f.fld_405);
+    page.outer("=", "Line 133 minus line 134 (if negative, enter '0')", "135").total(f.fld_after_40500);
+    page.outer("+", "Recapture of investment tax credit (Form T2038(IND))", "136").amount(f.fld_RecapITC);
+    page.outer("=", "Line 135 plus line 136", "137").total(f.fld_after_RecapITC);
+    page.outer("-", "Logging tax credit (For BC or QC only)", "138").total(f.fld_fed_loggingcredit).opens(f.fld_ws_logging);
+    page.outer("40600=", "Line 137 minus line 138 (if negative, enter '0')", "139").total(f.fld_406).word("Federal tax").bold(8);
+    page.note("Federal political contribution tax credit");
+    page.aside("40900", "Total federal political contributions ").amount(f.fld_409);
+    page.inner("41000", "Federal political contribution tax credit (maximum $650)", "140").total(f.fld_410);
+    page.inner("41200+", "Investment tax credit (Form T2038(IND))", "141").amount(f.fld_412);
+    page.note("Labour-sponsored funds tax credit");
+    page.note("Net cost of shares of a");
+    page.inner("41400+", "provincially registered fund", "142").total(f.fld_414).beside("", "41300").total(f.fld_413)
+        .opens(f.fld_ws_41300).word("Allowable credit");
+    page.inner("41600=", "Add lines 140 to 142.").total(f.fld_41600).carry("-", "143");
+    page.outer("41700=", "Line 139 minus line 143 (if negative, enter '0')", "144").total(f.fld_417);
+    page.outer("41500+", "Advanced Canada workers benefit (CWB) payments. (Schedule 6)", "145").total(f.fld_41500).from(Sch6);
+    page.outer("41800+", "Special taxes (See line 41800 in the guide)", "146").amount(f.fld_418);
+    page.outer("42000=", "Add lines 144 to 146.", "147").total(f.fld_fedtax).word("Net federal tax").bold(8);
+}
+
+void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
+{
+    BaseTaxPage::GetDataFromDoc();
+    auto& f = formAs<TaxData_T1New>();
+    const int province = f.getMainTaxProvince();
+    enable(f.fld_fed_loggingcredit, province == BritishColumbia || province == Quebec);
+}

@@ -1,0 +1,221 @@
+#include "t1pages/FirstPage.h"
+
+// The questions below the spouse's block, and which province asks which.
+
+namespace {
+
+// ---- The blocks
+
+void labradorInuit(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({300, 67});
+    page.title("Residency information for tax administration agreements");
+    page.note("Did you reside in the Inuit communities of Rigolet, Nain, Hopedale, Makkovik, or Postville, or on Labrador Inuit Lands, on"
+              " December 31, 2024?");
+    page.row({1, 1}).space().choice(f.fld_iLivingInInuit, {"Yes", "No", "No Answer"});
+}
+
+void tlichoAndDeline(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({300, 67});
+    page.title("Residency information for tax administration agreements");
+    page.row({1, 1}).caption("Did you reside on Thcho lands or within a Thcho community on December 31, 2024?")
+        .choice(f.fld_iTlicho, {"Yes", "No", "No Answer"});
+    page.note("The Thcho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare Lake).");
+    page.row({1, 1}).caption("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, 2024?")
+        .choice(f.fld_iDeline, {"Yes", "No", "No Answer"});
+    page.row({1, 1}).caption("If yes, are you a Deline First Nation (DFN) Citizen represented by the Deline Got'ine Government?")
+        .choice(f.fld_iDelineCitizen, {"Yes", "No"});
+}
+
+void yukonFirstNation(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({12, 100, 120, 107, 67});
+    page.title("Residency information for tax administration agreements");
+    page.row({4, 1})
+        .caption("Did you reside within the Settlement Land of a Self-Governing Yukon First Nation on Dec. 31, 2024?")
+        .choice(f.fld_iIsYTFirstNation, {"Yes", "No", "No Answer"});
+    page.row({1, 1, 1, 1, 1}).caption("A)").caption("Name of Self-Governing First Nation:")
+        .list(f.fld_iFirstNation, {std::begin(g_FirstNationInfo), std::end(g_FirstNationInfo)})
+        .caption("First Nation Identification Number:").text(f.fld_FirstNationID).shown();
+    page.row({1, 3, 1}).caption("B)").caption("Are you a citizen of the Self-Governing First Nation identified in A)?")
+        .choice(f.fld_iCitizenSelfGov, {"Yes", "No"});
+}
+
+void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({300, 67});
+    page.title("Elections Canada");
+    page.row({1, 1}).caption("A) Do you have Canadian citizenship?").choice(f.fld_nCitizen, {"Yes", "No", "No Answer"});
+    page.note("If yes, go to question B. If no, skip question B.");
+    page.note("B) As a Canadian citizen, do you authorize the Canada Revenue Agency to give your name, address, date of");
+    page.note("birth, and citizenship to Elections Canada to update the National Register of Electors or, if you are 14");
+    page.row({1, 1}).caption("to 17 years of age, the Register of Future Electors?").choice(f.fld_nElectoral, {"Yes", "No", "No Answer"});
+    page.note("Your authorization is valid until you file your next tax return. Your information will only be used for purposes permitted"
+              " under the Canada Elections Act, which include sharing lists of electors produced from the National Register of Electors"
+              " with provincial and territorial electoral agencies, members of Parliament, registered and eligible political parties,"
+              " and candidates at election time.");
+}
+
+void indianAct(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({300, 67});
+    page.title("Indian Act - Exempt Income");
+    page.row({1, 1}).caption("Tick this box if you have income that is exempt under the Indian Act.").check(f.fld_bIndianAct, "1");
+}
+
+/** Asks about the rural supplement. The text says where the province's rural areas begin. */
+Block carbonRebate(const char* text)
+{
+    return [text](QuestionLayout& page, TaxData_T1New& f) {
+        page.below({300, 67});
+        page.title("Canada Carbon Rebate (for AB,MB,NB,NL,NS,ON,SK)");
+        page.note(text).named("CAI_Desc");
+        page.note("and expect to continue to reside outside the same CMA or within a rural area or small population centre of");
+        page.row({1, 1}).caption("the same CMA on April 1, 2025").check(f.fld_nCliActInc, "1");
+    };
+}
+
+void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({300, 67});
+    page.title("Foreign Property");
+    page.note("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the tax year, ");
+    page.row({1, 1}).caption("was more than CAD $100,000? (If answering 'Yes', complete form T1135 and mail it CRA.)")
+        .choice(f.fld_nForeignProperty, {"Yes", "No"});
+}
+
+Block organDonor(const char* consent)
+{
+    return [consent](QuestionLayout& page, TaxData_T1New& f) {
+        page.below({300, 67});
+        page.title("Consent to share contact information - Organ and tissue donor registry");
+        page.note(consent).named("OrganDon_Desc");
+        page.row({1, 1}).space().choice(f.fld_nOrganDonor, {"Yes", "No", "No Answer"});
+    };
+}
+
+void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.below({300, 67});
+    page.title("Answer the following questions:");
+    page.row({1, 1}).caption("- Check if this tax return is completed under CRA's volunteer program").check(f.fld_m_bVolunteerProgram, "");
+    page.row({1, 1}).caption("- Check if you are a member of communal organization.").check(f.fld_m_bCommunal, "");
+    page.row({1, 1}).caption("- Does CRA have your current name, address, phone, and direct deposit information?")
+        .choice(f.fld_m_iSameNameAddrAsLastYear, {"Yes", "No"});
+    page.note("Note: You cannot change your name, address, phone and direct deposit information using NETFILE. The Canada Revenue Agency(CRA)");
+    page.note("will use the information they already have on record for you. To change name, please visit CRA web site or contact CRA by phone at ");
+    page.note("1-800-959-8281 prior to using NEFILE. To change your address and phone number, please visit CRA website and use the My Account");
+    page.note("service or contact CRA by phone at 1-800-714-7257 prior to using NETFILE. To change direct deposit information, visit CRA website");
+    page.note("and use the My Account service or contact CRA by phone at 1-800-959-8281 prior to using NETFILE.");
+    page.note("- Instalments are periodic income tax payments that some individuals have to pay to the CRA. If you have to pay your taxes by");
+    page.row({1, 1}).caption("instalments and you want to transfer your full refund to your CRA instalment account, check this box.")
+        .check(f.fld_m_bRefundTransfer, "");
+    page.row({1, 1}).caption("- Make an election to this tax return.").check(f.fld_bCPPElection, "");
+    page.rule("line1");
+}
+
+// ---- The pages. Each has a class of its own, whose name is the context of its translations.
+
+/** Also for Prince Edward Island and Quebec. */
+class TaxForm_T1New_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({electionsCanada, indianAct, foreignProperty, closingQuestions});
+    }
+};
+
+/** Also for Manitoba, New Brunswick, Nova Scotia and Saskatchewan. */
+class TaxForm_T1New_AB_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_AB_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({electionsCanada, indianAct,
+               carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Alberta, Saskatchewan, Manitoba,"
+                            " Nova Scotia, or New Brunswick, or within a rural area or small population centre of these CMAs, as determined"
+                            " by Statistics Canada (2021),"),
+               foreignProperty, closingQuestions});
+    }
+};
+
+class TaxForm_T1New_BC_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_BC_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({electionsCanada, indianAct, foreignProperty,
+               organDonor("I authorize the CRA to provide my full name, email address and postal code to BC Transplant so that it may contact"
+                          " or send information to me by email about organ and tissue donation."),
+               closingQuestions});
+    }
+};
+
+class TaxForm_T1New_NL_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_NL_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({labradorInuit, electionsCanada, indianAct,
+               carbonRebate("Tick this box if you reside outside of the census metropolitan area (CMA) of St. John's, or within a rural area,"
+                            " as determined by Statistics Canada (2021),"),
+               foreignProperty, closingQuestions});
+    }
+};
+
+class TaxForm_T1New_NT_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_NT_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({tlichoAndDeline, electionsCanada, indianAct, foreignProperty, closingQuestions});
+    }
+};
+
+class TaxForm_T1New_NU_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_NU_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({electionsCanada, indianAct, foreignProperty,
+               organDonor("I authorize the CRA to provide my name, mailing address, email address and date of birth to the territory of Nunavut"
+                          " so that Nunavut may contact or send information to me about organ and tissue donation in order to maintain the"
+                          " organ and tissue donor registry."),
+               closingQuestions});
+    }
+};
+
+class TaxForm_T1New_ON_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_ON_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({electionsCanada, indianAct,
+               carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Ontario or within a rural area or"
+                            " small population centre of a CMA, as determined by Statistics Canada (2021),"),
+               foreignProperty,
+               organDonor("I authorize the CRA to provide my name and email address to Ontario Health so that Ontario Health (Trillium Gift of"
+                          " Life) may contact or send information to me by email about organ and tissue donation."),
+               closingQuestions});
+    }
+};
+
+class TaxForm_T1New_YT_tab1 : public TaxForm_T1New_Page1_Base {
+public:
+    TaxForm_T1New_YT_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
+    {
+        build({yukonFirstNation, electionsCanada, indianAct, foreignProperty, closingQuestions});
+    }
+};
+
+}
+
+BaseTaxPage* newFirstPage(const PageTab& tab, TaxData_T1New& form, QWidget* parent)
+{
+    switch (form.fld_iTaxProv) {
+    case BritishColumbia: return new TaxForm_T1New_BC_tab1(tab, &form, parent);
+    case Newfoundland: return new TaxForm_T1New_NL_tab1(tab, &form, parent);
+    case NorthwestTerritories: return new TaxForm_T1New_NT_tab1(tab, &form, parent);
+    case Yukon: return new TaxForm_T1New_YT_tab1(tab, &form, parent);
+    case Nunavut: return new TaxForm_T1New_NU_tab1(tab, &form, parent);
+    case Ontario: return new TaxForm_T1New_ON_tab1(tab, &form, parent);
+    }
+    if (form.isProvEligibleForCAI())
+        return new TaxForm_T1New_AB_tab1(tab, &form, parent);
+    return new TaxForm_T1New_tab1(tab, &form, parent);
+}

@@ -1,0 +1,93 @@
+#include "t1pages/T1Pages.h"
+#include "worksheets/WorksheetPages.h"
+
+TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
+{
+    auto& f = formAs<TaxData_T1New>();
+    LineLayout page(this);
+    page.title("Step 6 - Refund or balance owing", 10);
+    page.outer("42000", "Net federal tax: enter the amount from line 42000.", "148").total(f.fld_420);
+    page.note("CPP contributions payable on self-employment and other earnings");
+    page.outer("42100+", "(attach Schedule 8 or Form RC381, whichever applies)", "149").amount(f.fld_421).from(Sch8);
+    page.note("Employment insurance premiums payable on self-employment and other");
+    page.outer("42120+", "eligible earnings (attach Schedule 13)", "150").amount(f.fld_42120).from(Sch13);
+    page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422)
+        .tip("Line 42200 comes from line 23500 on page 3 of T1.");
+    page.outer("42800+", "Provincial or territorial tax", "152").bold(8).amount(f.fld_428)
+        .tip("Line 42800 is calculated by provincial tax form.");
+    page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432);
+    page.title("Total payable", 8);
+    page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
+    page.gap();
+    page.inner("43700", "Total income tax deducted", "155").total(f.fld_437)
+        .opens(f.fld_ws_43700, "Field 43700 - Income Tax Deducted Worksheet")
+        .tip("Line 437 comes from tax slips, like box 22 of T4 and T4A.");
+    page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438);
+    page.inner("44000+", "Refundable Quebec abatement", "156").amount(f.fld_440);
+    page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441);
+    page.inner("44800+", "CPP or QPP overpayment", "157").amount(f.fld_448).from(Sch8);
+    page.inner("45000+", "Employment insurance overpayment", "158").amount(f.fld_450).from(T2204);
+    page.inner("45200+", "Refundable medical expense supplement (use the federal worksheet)", "159").total(f.fld_452)
+        .opens(f.fld_ws45200, "Field 45200 - Refundable Medical Expense Supplement");
+    page.inner("45300+", "Canada workers benefit (CWB)(complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
+    page.inner("45350+", "Canada training credit (CTC)(complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11);
+    page.inner("45355+", "Multigenerational home renovation credit (MHRTC)(complete Schedule 12)", "162").amount(f.fld_45355);
+    page.inner("45400+", "Refund of investment tax credit (attach Form T2038(IND))", "163").amount(f.fld_454);
+    page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
+    page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
+    page.note("Eligible educator school supply tax credit");
+    page.inner("46900+", "Supplies expenses (max $1,000)", "166").total(f.fld_469).beside("", "46800").amount(f.fld_468)
+        .word(" X 25% =");
+    page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slip)", "167").amount(f.fld_47555);
+    page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
+    page.inner("47600+", "Tax paid by instalments", "169").amount(f.fld_476);
+    page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479);
+    page.title("Total credits.", 8);
+    page.inner("48200=", "Add lines 155 to 170.").total(f.fld_482).carry("-", "171");
+    page.note("Refund (if it is negative) or balance owing (if it is positive)");
+    page.outer("=", "Line 153 minus line 171", "172").total(f.fld_483);
+    page.gap();
+    page.title("This is final tax return result", 10);
+    page.outer("48400", "Refund").total(f.fld_484);
+    page.outer("48500", "Balance owing").total(f.fld_485);
+    page.gap();
+    page.title("Ontario opportunities fund (Ontario only)", 10);
+    page.outer("48400", "Amounts from line 48400").again(f.fld_484).into(m_refundAgain);
+    page.note("Your donation to the");
+    page.outer("46500-", "Ontario opportunities fund").amount(f.fld_465);
+    page.outer("46600=", "Net refund").total(f.fld_466);
+    page.gap();
+    page.title("Professional tax return preparer information", 10);
+    page.outer("", "Don't Sync Preparer Info from Preference").check(f.fld_NotSyncPreparer);
+    page.outer("", "Name:").text(f.fld_profname);
+    page.outer("", "Address:").text(f.fld_profaddr1);
+    page.outer("", "").text(f.fld_profaddr2);
+    page.outer("", "48900 - EFiler ID:").text(f.fld_EfilerID);
+    page.outer("", "Phone:").phone(f.fld_profphone);
+    page.outer("", "49000 - Was a fee charged?").choice(f.fld_490, {"Yes", "No"});
+    page.gap();
+    page.title("Netfile/Efile Filing Status", 10);
+    page.outer("", "").choice(f.fld_FileStatus, {"Not filed yet", "Filed successfully", "Amended", "Amended and re-Filed"});
+    page.outer("", "Confirmation/Error:").text(f.fld_ConfirmCode);
+    page.outer("", "Date:").text(f.fld_FileDate);
+}
+
+void TaxForm_T1New_tab4::GetDataFromDoc()
+{
+    BaseTaxPage::GetDataFromDoc();
+    auto& f = formAs<TaxData_T1New>();
+    const int province = f.getMainTaxProvince();
+    m_refundAgain->setVisible(province == Ontario);
+    showInput(f.fld_465, province == Ontario);
+    showInput(f.fld_466, province == Ontario);
+    enable(f.fld_432, province == Yukon);
+    enable(f.fld_441, province == Yukon);
+    enable(f.fld_438, province == Quebec);
+    enable(f.fld_440, province == Quebec);
+    enable(f.fld_479, province != Quebec);
+    enable(f.fld_FileStatus, f.fld_bSetStatus);
+    enable(f.fld_ConfirmCode, f.fld_bSetStatus);
+    enable(f.fld_FileDate, f.fld_bSetStatus);
+}
+
+void TaxForm_T1New_tab4::OnCopyTaxPreparerAddr() { askHost(CopyPreparer); }
