@@ -19,11 +19,13 @@ void TaxData_T1New::CalculateLine452ByWorkSheet()
 
     DataWST1F45200& worksheet = fld_ws45200;
     worksheet.fld_ws452_1 = atLeastZero(m_dNetIncomeForCredits - m_dNetIncomeReduction);
-    worksheet.fld_ws452_2 = HasSpouse() && !IsDeceased() ? atLeastZero(m_dSpouseNetIncome - fld_ws_spouseinc.fld_5230) : 0;
-    worksheet.fld_ws452_UCCB_total = fld_UUCB + fld_SpouseUUCB;
-    worksheet.fld_ws452_RDSP_income = fld_125 + fld_spouse_RDSP_income;
-    worksheet.fld_UCCBRepayment = fld_213 + fld_SpouseUCCBRepayment;
-    worksheet.fld_RDSPRepayment = fld_ws_23200.fld_ws232_RDSP_repayment + fld_spouse_RDSP_repayment;
+    const bool countsSpouse = HasSpouse() && !IsDeceased();
+    const auto spouses = [countsSpouse](double amount) { return countsSpouse ? amount : 0; };
+    worksheet.fld_ws452_2 = spouses(atLeastZero(m_dSpouseNetIncome - fld_ws_spouseinc.fld_5230));
+    worksheet.fld_ws452_UCCB_total = fld_UUCB + spouses(fld_SpouseUUCB);
+    worksheet.fld_ws452_RDSP_income = fld_125 + spouses(fld_spouse_RDSP_income);
+    worksheet.fld_UCCBRepayment = fld_213 + spouses(fld_SpouseUCCBRepayment);
+    worksheet.fld_RDSPRepayment = fld_ws_23200.fld_ws232_RDSP_repayment + spouses(fld_spouse_RDSP_repayment);
     worksheet.fld_F33200 = isEligible ? fld_332 : 0.0;
     worksheet.fld_F21500 = isEligible ? fld_215 : 0.0;
     worksheet.Calculate();

@@ -108,8 +108,8 @@ void TaxForm_T1New_Page1_Base::mailingAddress(QuestionLayout& page, TaxData_T1Ne
     page.row({2, 2}).caption("First Name:").text(f.fld_FirstName);
     page.row({2, 2}).caption("Middle Name:").text(f.fld_MiddleName);
     page.row({2, 2}).caption("Last Name:").text(f.fld_LastName);
-    page.row({3, 1}).caption("Tax payer is First time T1 filer?").choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
-    page.row({3, 1}).caption("EFile only, Last name changed in tax year?").choice(f.fld_iLastnameChanged, {"Yes", "No"});
+    page.row({3, 1}).caption("Tax payer is First time T1 filer?").named("FIRSTTIME_FILER").choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
+    page.row({3, 1}).caption("EFile only, Last name changed in tax year?").named("LASTNAME_CHANGED").choice(f.fld_iLastnameChanged, {"Yes", "No"});
     page.row({1, 3}).caption("Mail Address:")
         .button("btnCOPY_ADDR_TO_SPOUSE_RETURN", "Copy mailing addr. to spouse's return", [this] { askHost(CopyAddressToSpouse); });
     page.row({4}).text(f.fld_Addr);
@@ -121,7 +121,7 @@ void TaxForm_T1New_Page1_Base::mailingAddress(QuestionLayout& page, TaxData_T1Ne
     page.row({3, 1}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA");
     page.row({4}).check(f.fld_bUseForeignAddr, "Use Non-Canadian address");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
-        .caption("if USA, 2-letter state code:").text(f.fld_USAStateCode2);
+        .caption("if USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2);
 }
 
 void TaxForm_T1New_Page1_Base::build(std::initializer_list<Block> questions)
