@@ -3,9 +3,9 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include "host/PageTabs.h"
 #include "host/ReturnFile.h"
 #include <QApplication>
-#include <QScrollArea>
 #include <benchmark/benchmark.h>
 
 namespace {
@@ -67,16 +67,36 @@ void editAndRefresh(benchmark::State& state)
     }
 }
 
+/** From the click on a tab to the page in view. The first page comes with the form itself. */
 void openPage(benchmark::State& state)
 {
     const auto form = largestForm().make();
+    PageTabs tabs(nullptr);
+    tabs.resize(1100, 700);
+    tabs.show();
     for (auto _ : state) {
-        QWidget others;
-        QScrollArea window;
-        window.setWidgetResizable(true);
-        window.resize(1100, 700);
-        window.setWidget(largest(pagesOf(*form, &others)));
-        window.show();
+        state.PauseTiming();
+        tabs.showForm(nullptr);
+        tabs.showForm(form.get());
+        tabs.setCurrentIndex(state.range(0) == 0 ? 1 : 0);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        QCoreApplication::processEvents();
+        state.ResumeTiming();
+        tabs.setCurrentIndex(int(state.range(0)));
+        QCoreApplication::processEvents();
+    }
+}
+
+void openForm(benchmark::State& state)
+{
+    const auto form = largestForm().make();
+    PageTabs tabs(nullptr);
+    tabs.resize(1100, 700);
+    tabs.show();
+    for (auto _ : state) {
+        tabs.showForm(nullptr);
+        tabs.showForm(form.get());
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         QCoreApplication::processEvents();
     }
 }
@@ -106,7 +126,8 @@ void loadReturn(benchmark::State& state)
 }
 
 BENCHMARK(editAndRefresh)->Unit(benchmark::kMicrosecond);
-BENCHMARK(openPage)->Unit(benchmark::kMicrosecond);
+BENCHMARK(openForm)->Unit(benchmark::kMicrosecond);
+BENCHMARK(openPage)->DenseRange(1, 5)->Unit(benchmark::kMicrosecond);
 BENCHMARK(calculateReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(storeReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(loadReturn)->Unit(benchmark::kMicrosecond);

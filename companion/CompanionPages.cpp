@@ -40,6 +40,6 @@ void lines(LineLayout& page, DataWSTpEmail& w)
               " senders list.");
     page.gap();
     page.outer("", "").check(w.fld_bAgreeTPEmail, "I agree to the Terms and Conditions above");
-    page.outer("", "Enter email:").text(w.fld_TPEmail1);
-    page.outer("", "Enter email again:").text(w.fld_TPEmail2);
+    page.outer("", "Enter email:").text(w.fld_TPEmail1).onlyWith(w.fld_bAgreeTPEmail);
+    page.outer("", "Enter email again:").text(w.fld_TPEmail2).onlyWith(w.fld_bAgreeTPEmail);
 }

@@ -25,6 +25,7 @@ public:
             return;
         const int widestToRead = 66 * fontMetrics().height();           // beyond it, captions and amounts drift apart
         page->setMaximumWidth(std::max(widestToRead, page->minimumSizeHint().width()));
+        page->resize(viewport()->size());           // so that it is laid out once
         setWidget(page);
         page->show();
     }

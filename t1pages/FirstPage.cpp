@@ -156,8 +156,8 @@ void TaxForm_T1New_Page1_Base::GetDataFromDoc()
 {
     BaseTaxPage::GetDataFromDoc();
     auto& f = formAs<TaxData_T1New>();
-    auto* amended = findChild<QLabel*>("REFILE_DESCRIPTION");
-    amended->setStyleSheet("color: red");
+    auto* amended = findChild<QWidget*>("REFILE_DESCRIPTION");
+    amended->setPalette(Qt::red);
     amended->setVisible(f.fld_ReFile);
 
     // What the spouse's return supplies can't be typed here.

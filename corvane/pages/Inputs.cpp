@@ -2,6 +2,7 @@
 #include "corvane/Amounts.h"
 #include "corvane/Checkers.h"
 #include "corvane/Places.h"
+#include <QAccessibleWidget>
 #include <QCalendarWidget>
 #include <QKeyEvent>
 #include <QLocale>
@@ -12,6 +13,7 @@
 #include <QStyleOption>
 #include <QVBoxLayout>
 #include <QWheelEvent>
+#include <cmath>
 
 void enterInput(QWidget& input)
 {
@@ -24,51 +26,151 @@ void enterInput(QWidget& input)
     }
 }
 
-int TextLabel::textWidth() const
-{
-    if (m_textWidth < 0 || m_measured != text()) {
-        m_measured = text();
-        m_textWidth = fontMetrics().horizontalAdvance(m_measured) + 1;
+namespace {
+
+/** Lets screen readers read it like any other text. */
+class AccessibleText : public QAccessibleWidget {
+public:
+    explicit AccessibleText(TextLabel* label) : QAccessibleWidget(label, QAccessible::StaticText) {}
+
+    QString text(QAccessible::Text kind) const override
+    {
+        return kind == QAccessible::Name ? static_cast<TextLabel*>(object())->text() : QAccessibleWidget::text(kind);
     }
-    return m_textWidth;
+
+    static QAccessibleInterface* make(const QString&, QObject* object)
+    {
+        auto* label = qobject_cast<TextLabel*>(object);
+        return label ? new AccessibleText(label) : nullptr;
+    }
+};
+
+void makeTextsAccessible() { QAccessible::installFactory(&AccessibleText::make); }
+Q_COREAPP_STARTUP_FUNCTION(makeTextsAccessible)
+
+}
+
+TextLabel::TextLabel(QWidget* parent) : QWidget(parent)
+{
+    m_layout.setCacheEnabled(true);
+}
+
+void TextLabel::setText(const QString& text)
+{
+    static const QRegularExpression tag("</?([biu])>");
+    QString plain;
+    QVector<QTextLayout::FormatRange> marked;
+    QTextCharFormat format;
+    int end = 0;
+    const auto add = [&](const QStringRef& words) {
+        if (!words.isEmpty() && !format.isEmpty())
+            marked.append({plain.size(), words.size(), format});
+        plain += words;
+    };
+    for (auto tags = text.contains('<') ? tag.globalMatch(text) : QRegularExpressionMatchIterator(); tags.hasNext();) {
+        const auto match = tags.next();
+        add(text.midRef(end, match.capturedStart() - end));
+        end = match.capturedEnd();
+        const bool begins = match.capturedRef()[1] != '/';
+        switch (match.capturedRef(1)[0].unicode()) {
+        case 'b': format.setFontWeight(begins ? QFont::Bold : QFont::Normal); break;
+        case 'i': format.setFontItalic(begins); break;
+        case 'u': format.setFontUnderline(begins); break;
+        }
+    }
+    add(text.midRef(end));
+    m_layout.setText(plain);
+    m_layout.setFormats(marked);
+    m_layoutWidth = m_wholeWidth = -1;
+    updateGeometry();
+    update();
+}
+
+void TextLabel::setWordWrap(bool wraps)
+{
+    m_wraps = wraps;
+    QSizePolicy policy = sizePolicy();
+    policy.setHeightForWidth(wraps);
+    setSizePolicy(policy);
 }
 
 void TextLabel::changeEvent(QEvent* event)
 {
-    if (event->type() == QEvent::FontChange)
-        m_textWidth = -1;
-    QLabel::changeEvent(event);
+    if (event->type() == QEvent::FontChange) {
+        m_layoutWidth = m_wholeWidth = -1;
+        updateGeometry();
+    }
+    QWidget::changeEvent(event);
+}
+
+QSize TextLabel::margins() const
+{
+    const QMargins margins = contentsMargins();
+    return {margins.left() + margins.right(), margins.top() + margins.bottom()};
+}
+
+int TextLabel::layOut(int width) const
+{
+    width = m_wholeWidth >= 0 && width >= m_wholeWidth ? QWIDGETSIZE_MAX : width;
+    if (m_layoutWidth != width) {
+        m_layoutWidth = width;
+        m_layout.setFont(font());
+        m_layout.beginLayout();
+        double y = 0;
+        for (QTextLine line = m_layout.createLine(); line.isValid(); line = m_layout.createLine()) {
+            line.setLineWidth(width);
+            line.setPosition({0, y});
+            y += line.height();
+        }
+        m_layout.endLayout();
+    }
+    return std::max(fontMetrics().height(), int(std::ceil(m_layout.boundingRect().height())));
 }
 
 QSize TextLabel::sizeHint() const
 {
-    return {textWidth() + 2 * margin(), fontMetrics().height() + 2 * margin()};
+    if (m_wholeWidth < 0) {
+        layOut(QWIDGETSIZE_MAX);
+        m_wholeWidth = m_layout.lineCount() > 0 ? int(std::ceil(m_layout.lineAt(0).naturalTextWidth())) : 0;
+    }
+    return QSize(m_wholeWidth, fontMetrics().height()) + margins();
 }
 
 QSize TextLabel::minimumSizeHint() const
 {
     constexpr int NarrowestCaption = 12;        // in characters
     const QSize whole = sizeHint();
-    return wordWrap() ? QSize(std::min(whole.width(), fontMetrics().averageCharWidth() * NarrowestCaption), whole.height()) : whole;
+    return m_wraps ? QSize(std::min(whole.width(), fontMetrics().averageCharWidth() * NarrowestCaption), whole.height()) : whole;
 }
 
 int TextLabel::heightForWidth(int width) const
 {
-    return sizeHint().width() <= width ? sizeHint().height() : QLabel::heightForWidth(width);
+    const QSize whole = sizeHint();
+    return whole.width() <= width ? whole.height() : layOut(width - margins().width()) + margins().height();
+}
+
+void TextLabel::paintEvent(QPaintEvent*)
+{
+    const QRect place = contentsRect();
+    const int height = layOut(m_wraps ? place.width() : QWIDGETSIZE_MAX);
+    QPainter painter(this);
+    painter.setPen(palette().color(foregroundRole()));
+    for (int i = 0; i < m_layout.lineCount(); ++i) {
+        const QTextLine line = m_layout.lineAt(i);
+        const double room = place.width() - line.naturalTextWidth();
+        const double left = m_alignment & Qt::AlignRight ? room : m_alignment & Qt::AlignHCenter ? room / 2 : 0;
+        line.draw(&painter, {place.x() + std::floor(left), place.y() + double((place.height() - height) / 2)});
+    }
 }
 
 void UnderlineLabel::paintEvent(QPaintEvent* event)
 {
-    QLabel::paintEvent(event);
-    if (text().isEmpty())
-        return;
+    TextLabel::paintEvent(event);
     const int from = sizeHint().width() + fontMetrics().averageCharWidth();
-    if (from >= width())
+    if (text().isEmpty() || from >= width())
         return;
-    QPainter painter(this);
-    painter.setPen(QPen(palette().color(QPalette::Mid), 1, Qt::DotLine));
     const int baseline = (height() + fontMetrics().ascent() - fontMetrics().descent()) / 2;
-    painter.drawLine(from, baseline, width(), baseline);
+    QPainter(this).fillRect(from, baseline, width() - from, 1, QBrush(palette().color(QPalette::Mid), Qt::Dense4Pattern));
 }
 
 StringLineEdit::StringLineEdit(QWidget* parent) : QLineEdit(parent)

@@ -6,6 +6,7 @@
 #include <QDate>
 #include <QLabel>
 #include <QLineEdit>
+#include <QTextLayout>
 #include <functional>
 #include <optional>
 
@@ -15,24 +16,39 @@ inline const QColor RefusedColour(0xb0, 0x10, 0x10);
 /** Sets the cursor into an input, selects its text, and scrolls it into view. */
 CORVANE_API void enterInput(QWidget& input);
 
-/** A plain text. It measures itself once, where a page of QLabels would spend most of its opening on that. */
-class CORVANE_API TextLabel : public QLabel {
+/**
+ * A text, in which <b>, <i> and <u> mark words. A page holds so many that QLabel, which can do more, would take most of the page's
+ * opening; this one lays out its text once.
+ */
+class CORVANE_API TextLabel : public QWidget {
     Q_OBJECT
 public:
-    explicit TextLabel(QWidget* parent) : QLabel(parent) { setTextFormat(Qt::PlainText); }
+    explicit TextLabel(QWidget* parent);
+
+    QString text() const { return m_layout.text(); }
+    void setText(const QString& text);
+    void setAlignment(Qt::Alignment alignment) { m_alignment = alignment; }
+    /** Lets the text go on in the next line where it has no room. */
+    void setWordWrap(bool wraps);
+    void setMargin(int margin) { setContentsMargins(margin, margin, margin, margin); }
 
     QSize sizeHint() const override;
     QSize minimumSizeHint() const override;
     int heightForWidth(int width) const override;
 
 protected:
+    void paintEvent(QPaintEvent* event) override;
     void changeEvent(QEvent* event) override;
 
 private:
-    int textWidth() const;
+    QSize margins() const;
+    int layOut(int width) const;            // returns the height
 
-    mutable QString m_measured;
-    mutable int m_textWidth = -1;
+    mutable QTextLayout m_layout;
+    mutable int m_layoutWidth = -1;         // none yet
+    mutable int m_wholeWidth = -1;          // of the text in one line
+    Qt::Alignment m_alignment = Qt::AlignLeft | Qt::AlignVCenter;
+    bool m_wraps = false;
 };
 
 /** A caption with a dotted line that leads the eye from its last word to the amount. */

@@ -12,7 +12,7 @@ constexpr int cell(int column, Part part) { return column * PartsOfColumn + part
 bool isDigit(char character) { return character >= '0' && character <= '9'; }
 bool hasDigit(const char* code) { return std::any_of(code, code + qstrlen(code), isDigit); }
 
-void alignWithAmounts(QLabel& label)
+void alignWithAmounts(TextLabel& label)
 {
     label.setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     label.setContentsMargins(0, 0, 4, 0);
@@ -265,7 +265,7 @@ LineLayout& LineLayout::sheet(const std::vector<const char*>& heads)
 LineLayout& LineLayout::sheetRow(const char* caption, const char* sign, const std::vector<Cell>& cells, const char* item)
 {
     const int row = m_sheet->rowCount();
-    const auto add = [&](QLabel* label, int column) { m_sheet->addWidget(label, row, column); };
+    const auto add = [&](TextLabel* label, int column) { m_sheet->addWidget(label, row, column); };
     auto* shownCaption = makeLabel<TextLabel>(caption);
     shownCaption->setWordWrap(true);
     add(shownCaption, 0);

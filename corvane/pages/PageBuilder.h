@@ -58,7 +58,7 @@ protected:
     std::vector<const char*> m_captions;                // of the next input
     QString m_line;                                     // of the next input
     QWidget* m_lastInput = nullptr;
-    QLabel* m_lastLabel = nullptr;
+    QWidget* m_lastLabel = nullptr;
 
 private:
     PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* form);
@@ -84,6 +84,7 @@ public:
 
     // The input just added
     Layout& shown() { return showOnly(), layout(); }    // it only shows its value
+    Layout& onlyWith(const CBoolField& tick) { return m_contents.enableWith(m_lastInput, tick), layout(); }     // open while it is ticked
     Layout& into(QWidget*& input) { return input = m_lastInput, layout(); }     // for the page to show or hide
     Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }
     Layout& notice(const char* title, const char* text) { return showNotice(title, text), layout(); }

@@ -205,6 +205,12 @@ void PageContents::enable(const CField& field, bool enabled)
     }
 }
 
+void PageContents::enableWith(const QWidget* input, const CBoolField& tick)
+{
+    m_conditions.emplace_back(fieldOf(input), &tick);
+    enable(*m_conditions.back().first, tick);
+}
+
 void PageContents::enableAnswer(const CField& field, int answer, bool enabled) { widgetsOf(field).at(answer)->setEnabled(enabled); }
 
 void PageContents::show(const CField& field, bool visible)
@@ -217,6 +223,8 @@ void PageContents::refresh()
 {
     for (const Binding& binding : m_bindings)
         binding.show();
+    for (const auto& [field, tick] : m_conditions)
+        enable(*field, *tick);
 }
 
 QLineEdit* PageContents::commit()
@@ -235,6 +243,7 @@ void PageContents::release()
     for (const Binding& binding : m_bindings)
         binding.input->disconnect(this);
     m_bindings.clear();
+    m_conditions.clear();
     emit released();
 }
 
@@ -247,16 +256,6 @@ void PageContents::keep(std::function<void()> setText)
 {
     setText();
     m_texts.push_back(std::move(setText));
-}
-
-void PageContents::setText(QLabel* label, const char* text)
-{
-    keep([this, label, text] { label->setText(translated(text).trimmed()); });
-}
-
-void PageContents::setText(QAbstractButton* button, const char* text)
-{
-    keep([this, button, text] { button->setText(translated(text)); });
 }
 
 void PageContents::setLink(QLabel* label, const char* text, const char* address)

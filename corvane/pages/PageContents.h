@@ -31,6 +31,8 @@ public:
 
     /** A disabled input shows the field's value, whatever was being typed there. */
     void enable(const CField& field, bool enabled);
+    /** Enables the input whenever the box is ticked, and only then. */
+    void enableWith(const QWidget* input, const CBoolField& tick);
     void enableAnswer(const CField& field, int answer, bool enabled);
     void show(const CField& field, bool visible);
 
@@ -45,8 +47,10 @@ public:
     void startTyping() { moveOn(m_page); }
 
     /** Sets a text of the page, now and whenever the language changes. */
-    void setText(QLabel* label, const char* text);
-    void setText(QAbstractButton* button, const char* text);
+    template <class Label> void setText(Label* label, const char* text)
+    {
+        keep([this, label, text] { label->setText(translated(text).trimmed()); });
+    }
     void setLink(QLabel* label, const char* text, const char* address);
     void setToolTip(QWidget* widget, const char* text);
     void setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line = {});
@@ -77,5 +81,6 @@ private:
     QWidget* m_page;
     QByteArray m_context;
     std::vector<Binding> m_bindings;
+    std::vector<std::pair<const CField*, const CBoolField*>> m_conditions;      // an input's field, and the box that opens it
     std::vector<std::function<void()>> m_texts;
 };

@@ -94,10 +94,9 @@ QuestionLayout& QuestionLayout::space()
 
 QuestionLayout& QuestionLayout::caption(const char* text)
 {
-    auto* label = Qt::mightBeRichText(text) ? makeLabel<QLabel>(text) : makeLabel<TextLabel>(text);
-    label->setWordWrap(true);
+    makeLabel<TextLabel>(text)->setWordWrap(true);
     m_texts[m_column].push_back(text);
-    placeInCell(label);
+    placeInCell(m_lastLabel);
     return *this;
 }
 

@@ -30,7 +30,7 @@ public:
     void rule(const char* name);
 
     QuestionLayout& space();                                            // a cell that stays empty
-    QuestionLayout& caption(const char* text);                          // may hold simple HTML
+    QuestionLayout& caption(const char* text);
     QuestionLayout& link(const char* text, const char* address);
     QuestionLayout& amount(CFloatField& field);
     QuestionLayout& button(const char* name, const char* text, std::function<void()> click);

@@ -123,55 +123,72 @@ TEST(AllForms, NameTheirFieldsOnce)
     }
 }
 
+namespace {
+
+/** Types into every input, those of the worksheets that open there included. */
+void typeEverywhere(QWidget& page, const PageContents& contents)
+{
+    for (auto* box : page.findChildren<StyledCheckBox*>()) {
+        SCOPED_TRACE(box->objectName().toStdString());
+        const CField* field = contents.fieldOf(box);
+        ASSERT_TRUE(field);
+        const QString before = textOf(*field);
+        box->setEnabled(true);
+        QTest::keyClick(box, Qt::Key_Space);
+        EXPECT_NE(textOf(*field), before);
+    }
+    for (auto* input : page.findChildren<StringLineEdit*>()) {
+        SCOPED_TRACE(input->objectName().toStdString());
+        const CField* field = contents.fieldOf(input);
+        ASSERT_TRUE(field);
+        EXPECT_TRUE(input->objectName().startsWith(QString::fromStdString(field->name)));
+        EXPECT_FALSE(input->accessibleName().isEmpty());
+        if (input->isReadOnly()) {
+            QTest::keyClick(input, Qt::Key_F2);
+            for (auto* worksheet : page.findChildren<PpgWizardPage*>())
+                typeEverywhere(*worksheet, worksheet->contents);
+            qDeleteAll(page.findChildren<QDialog*>());
+            continue;
+        }
+        input->setEnabled(true);
+        input->selectAll();
+        const bool isDate = qobject_cast<StyledDateEdit*>(input), isPhone = qobject_cast<PhoneLineEdit*>(input);
+        QTest::keyClicks(input, isDate ? "2024/02/29" : "3");
+        QTest::keyClick(input, Qt::Key_Return);
+        EXPECT_EQ(textOf(*field), isDate ? "20240229" : isPhone ? "(3)-" : dynamic_cast<const CFloatField*>(field) ? "3.00" : "3");
+    }
+    for (auto* group : page.findChildren<QButtonGroup*>()) {
+        SCOPED_TRACE(group->objectName().toStdString());
+        const CField* field = contents.fieldOf(group);
+        ASSERT_TRUE(field);
+        for (QAbstractButton* button : group->buttons()) {
+            button->setEnabled(true);
+            button->click();
+            EXPECT_EQ(textOf(*field).toInt(), group->id(button));
+        }
+    }
+    for (auto* list : page.findChildren<StyledComboBox*>()) {
+        SCOPED_TRACE(list->objectName().toStdString());
+        const CField* field = contents.fieldOf(list);
+        ASSERT_TRUE(field);
+        list->setEnabled(true);
+        QTest::keyClick(list, Qt::Key_End);
+        EXPECT_EQ(textOf(*field).toInt(), list->count() - 1);
+    }
+}
+
+}
+
 TEST(AllForms, TakeWhatIsTypedIntoTheirPages)
 {
     for (const FormEntry& entry : catalogue()) {
+        SCOPED_TRACE(entry.key);
         const auto form = entry.make();
         QWidget window;
         std::list<BaseTaxPage*> pages;
         form->getUIPages(pages, &window);
-        for (BaseTaxPage* page : pages) {
-            for (auto* input : page->findChildren<StringLineEdit*>()) {
-                SCOPED_TRACE(entry.key + (": " + input->objectName().toStdString()));
-                const CField* field = page->contents.fieldOf(input);
-                ASSERT_TRUE(field);
-                EXPECT_TRUE(input->objectName().startsWith(QString::fromStdString(field->name)));
-                EXPECT_FALSE(input->accessibleName().isEmpty());
-                if (input->isReadOnly())
-                    continue;
-                input->setEnabled(true);
-                input->selectAll();
-                const bool isDate = qobject_cast<StyledDateEdit*>(input);
-                QTest::keyClicks(input, isDate ? "2024/02/29" : "3");
-                QTest::keyClick(input, Qt::Key_Return);
-                const bool isPhone = qobject_cast<PhoneLineEdit*>(input), isAmount = qobject_cast<DoubleLineEdit*>(input);
-                EXPECT_EQ(textOf(*field), isDate ? "20240229" : isPhone ? "(3)-" : isAmount ? "3.00" : "3");
-            }
-            for (auto* box : page->findChildren<StyledCheckBox*>()) {
-                const CField* field = page->contents.fieldOf(box);
-                ASSERT_TRUE(field) << entry.key << ": " << box->objectName().toStdString();
-                const QString before = textOf(*field);
-                box->setEnabled(true);
-                QTest::keyClick(box, Qt::Key_Space);
-                EXPECT_NE(textOf(*field), before) << field->name;
-            }
-            for (auto* group : page->findChildren<QButtonGroup*>()) {
-                const CField* field = page->contents.fieldOf(group);
-                ASSERT_TRUE(field) << entry.key << ": " << group->objectName().toStdString();
-                for (QAbstractButton* button : group->buttons()) {
-                    button->setEnabled(true);
-                    button->click();
-                    EXPECT_EQ(textOf(*field).toInt(), group->id(button)) << field->name;
-                }
-            }
-            for (auto* list : page->findChildren<StyledComboBox*>()) {
-                const CField* field = page->contents.fieldOf(list);
-                ASSERT_TRUE(field) << entry.key << ": " << list->objectName().toStdString();
-                list->setEnabled(true);
-                QTest::keyClick(list, Qt::Key_End);
-                EXPECT_EQ(textOf(*field).toInt(), list->count() - 1) << field->name;
-            }
-        }
+        for (BaseTaxPage* page : pages)
+            typeEverywhere(*page, page->contents);
     }
 }
 
