@@ -451,7 +451,8 @@ void MainWindow::goToForm(FormKind kind)
             return;
         }
     }
-    QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program. Please type the amount.");
+    QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program."
+                                               " Where the line can be typed, please type the amount.");
 }
 
 /** Leads to the first line that the message names. */

@@ -29,9 +29,11 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.outer("31400+", "Pension income amount (use the federal worksheet)(max $2,000)", "103").total(f.fld_314)
         .opens(f.fld_ws_31400);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
-    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim);
+    QWidget* claim;
+    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).into(claim);
+    claim->setObjectName("fld_ws_31600_fld_ws316_claim");           // the worksheet's own box has the field's name
     page.outer("31600+", "(Claim $9,872 or, if you were under 18 years of age, use the federal worksheet)", "105").total(f.fld_316)
-        .opens(f.fld_ws_31600);
+        .opens(f.fld_ws_31600, "Disability amount (for self)");
     page.outer("31800+", "Disability amount transferred from a dependant (use the federal worksheet)", "106").total(f.fld_318)
         .opens({&f.fld_318_dep1, &f.fld_318_dep2, &f.fld_318_dep3, &f.fld_318_dep4, &f.fld_318_dep5});
     page.outer("=", "Add lines 104 to 106.", "107").total(f.fld_after_31800);
@@ -46,8 +48,8 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.inner("33099", "dependent children under 18 years of age.", "113").total(f.fld_33099)
         .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.")
         .tip("Enter the amounts from Medical Expense Wizard");
-    page.aside("", "Amount from line 23600", "114").total(f.fld_T1F23600_threshold).beside("", "").total(f.fld_T1F23600)
-        .word(" X 3% =");
+    page.aside("", "Amount from line 23600", "114").beside("", "").total(f.fld_T1F23600).word(" X 3% =")
+        .total(f.fld_T1F23600_threshold);
     page.inner("-", "Minus: $2,759 or the amount from line 114, whichever is less", "115").total(f.fld_330_a);
     page.inner("=", "Line 113 minus line 115 (if negative, enter '0')", "116").total(f.fld_330_b);
     page.note("Allowable amount of medical expenses for other dependants");
@@ -88,8 +90,8 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.inner("41200+", "Investment tax credit (Form T2038(IND))", "141").amount(f.fld_412);
     page.note("Labour-sponsored funds tax credit");
     page.note("Net cost of shares of a");
-    page.inner("41400+", "provincially registered fund", "142").total(f.fld_414).beside("", "41300").total(f.fld_413)
-        .opens(f.fld_ws_41300).word("Allowable credit");
+    page.inner("41400+", "provincially registered fund", "142").beside("", "41300").total(f.fld_413)
+        .opens(f.fld_ws_41300, "Labour-sponsored funds tax credit").word("Allowable credit").total(f.fld_414);
     page.inner("41600=", "Add lines 140 to 142.").total(f.fld_41600).carry("-", "143");
     page.outer("41700=", "Line 139 minus line 143 (if negative, enter '0')", "144").total(f.fld_417);
     page.outer("41500+", "Advanced Canada workers benefit (CWB) payments. (Schedule 6)", "145").total(f.fld_41500).from(Sch6);

@@ -26,29 +26,28 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.inner("21500+", "Disability supports deduction (Form T929)", "44").amount(f.fld_215).from(T929);
     page.gap();
     page.note("Business investment loss");
-    page.aside("21699", "Gross").amount(f.fld_21699).beside("Period 1", "21698").amount(f.fld_21698).word("Period 2");
+    page.aside("21699", "Gross").beside("Period 1", "21698").amount(f.fld_21698).word("Period 2").amount(f.fld_21699);
     page.inner("21700+", "Allowable deduction", "45").total(f.fld_21700)
         .opens(f.fld_ws_217, "Field 21700 - Allowable Business Investment Loss Worksheet");
     page.aside("", "Unused moving expense credit from previous years").amount(f.fld_219A);
     page.inner("21900+", "Moving expenses", "46").amount(f.fld_219).from(T1M);
     page.note("Support payments made");
-    page.inner("22000+", "", "47").amount(f.fld_220).beside("Total", "21999").amount(f.fld_21999).word("Allowable deduction");
+    page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999).word("Allowable deduction").amount(f.fld_220);
     page.inner("22100+", "Carrying charges and interest expenses (use worksheet)", "48").amount(f.fld_221).from(WS_D1);
     page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings (Schedule 8 or Form RC381)", "49").amount(f.fld_222)
         .from(Sch8);
     page.inner("22215+", "Deduction for CPP or QPP enhanced contributions on employment income (Schedule 8 or Form RC381)(max $838)", "50").amount(f.fld_22215)
         .from(Sch8);
     page.inner("22400+", "Exploration and development expenses (Form T1229)", "51").amount(f.fld_224).from(T1229);
-    page.inner("22900+", "Other employment expenses", "52").total(f.fld_229)
+    page.inner("22900+", "Other employment expenses", "52").beside("Other", "").amount(f.fld_ws_229_other).total(f.fld_229)
         .notice("Field 22900 - Other Employment Expenses",
                 "Add regular form T777 - Statement of Employment Expenses"
                 "\n\n"
                 "For long-haul trucking, please add form TL2. you have multiple TL2s in tax return.")
-        .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.")
-        .beside("Other", "").amount(f.fld_ws_229_other);
+        .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.");
     page.inner("23100+", "Clergy residence deduction (Form T1223)", "53").amount(f.fld_231).from(T1223);
-    page.inner("23200+", "Other deductions", "54").total(f.fld_232)
-        .opens(f.fld_ws_23200, "Field 23200 - Other Deduction Worksheet").word("Specify:").text(f.fld_232_specify);
+    page.inner("23200+", "Other deductions", "54").word("Specify:").text(f.fld_232_specify).total(f.fld_232)
+        .opens(f.fld_ws_23200, "Field 23200 - Other Deduction Worksheet");
     page.inner("23300=", "Add lines 37 to 54.").total(f.fld_233).carry("-", "55");
     page.title("Net income before adjustments", 10);
     page.outer("23400=", "Line 36 minus line 55 (if negative, enter '0')", "56").total(f.fld_234);
@@ -74,8 +73,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.inner("25395+", "Capital gains deduction for qualifying business transfer (Form T2048)", "67").amount(f.fld_25395);
     page.inner("25400+", "Capital gains deduction(Form T657)", "68").amount(f.fld_254);
     page.inner("25500+", "Northern residents deductions (Form T2222)", "69").amount(f.fld_255).from(T2222);
-    page.inner("25600+", "Additional deductions (Specify:)", "70").total(f.fld_256)
-        .opens(f.fld_ws_25600, "Field 25600 - Additional Deduction Worksheet").text(f.fld_256_specify);
+    page.inner("25600+", "Additional deductions (Specify:)", "70").text(f.fld_256_specify).total(f.fld_256)
+        .opens(f.fld_ws_25600, "Field 25600 - Additional Deduction Worksheet");
     page.inner("25700=", "Add lines 60 to 70.").total(f.fld_257).carry("-", "71");
     page.outer("=", "Line 59 minus line 71 (if negative, enter '0')", "72").total(f.fld_AfterF25700);
     page.outer("25999+", "Capital gains reduction add-back (from Schedule 3)", "73").total(f.fld_25999);

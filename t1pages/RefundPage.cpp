@@ -36,8 +36,8 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, 
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
     page.note("Eligible educator school supply tax credit");
-    page.inner("46900+", "Supplies expenses (max $1,000)", "166").total(f.fld_469).beside("", "46800").amount(f.fld_468)
-        .word(" X 25% =");
+    page.inner("46900+", "Supplies expenses (max $1,000)", "166").beside("", "46800").amount(f.fld_468).word(" X 25% =")
+        .total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slip)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments", "169").amount(f.fld_476);
@@ -48,8 +48,8 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, 
     page.outer("=", "Line 153 minus line 171", "172").total(f.fld_483);
     page.gap();
     page.title("This is final tax return result", 10);
-    page.outer("48400", "Refund").total(f.fld_484);
-    page.outer("48500", "Balance owing").total(f.fld_485);
+    page.outer("48400", "Refund").bold(10).total(f.fld_484);
+    page.outer("48500", "Balance owing").bold(10).total(f.fld_485);
     page.gap();
     page.title("Ontario opportunities fund (Ontario only)", 10);
     page.outer("48400", "Amounts from line 48400").again(f.fld_484).into(m_refundAgain);
@@ -80,6 +80,8 @@ void TaxForm_T1New_tab4::GetDataFromDoc()
     m_refundAgain->setVisible(province == Ontario);
     showInput(f.fld_465, province == Ontario);
     showInput(f.fld_466, province == Ontario);
+    enable(f.fld_421, province != Quebec);                      // whose own return settles it, as it does line 42800
+    enable(f.fld_428, province != Quebec);
     enable(f.fld_432, province == Yukon);
     enable(f.fld_441, province == Yukon);
     enable(f.fld_438, province == Quebec);

@@ -18,7 +18,7 @@ public:
 };
 
 /** Steps 3 and 4: net and taxable income. */
-class TaxForm_T1New_tab3 : public BaseTaxPage {
+class WRENFOLD_API TaxForm_T1New_tab3 : public BaseTaxPage {
 public:
     TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
     void GetDataFromDoc() override;
@@ -28,7 +28,6 @@ public:
 class TaxForm_T1New_Sch1_NonRefCredit : public BaseTaxPage {
 public:
     TaxForm_T1New_Sch1_NonRefCredit(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
-    void GetDataFromDoc() override;
 };
 
 /** Step 5: the other credits, and the net federal tax. */

@@ -103,6 +103,14 @@ void TextLabel::changeEvent(QEvent* event)
     QWidget::changeEvent(event);
 }
 
+void TextLabel::mousePressEvent(QMouseEvent* event)
+{
+    if (m_box && event->button() == Qt::LeftButton)
+        m_box->click();
+    else
+        QWidget::mousePressEvent(event);
+}
+
 QSize TextLabel::margins() const
 {
     const QMargins margins = contentsMargins();

@@ -31,6 +31,8 @@ public:
     /** Lets the text go on in the next line where it has no room. */
     void setWordWrap(bool wraps);
     void setMargin(int margin) { setContentsMargins(margin, margin, margin, margin); }
+    /** A click on the text ticks this box. */
+    void setBox(QAbstractButton* box) { m_box = box; }
 
     QSize sizeHint() const override;
     QSize minimumSizeHint() const override;
@@ -39,6 +41,7 @@ public:
 protected:
     void paintEvent(QPaintEvent* event) override;
     void changeEvent(QEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override;
 
 private:
     QSize margins() const;
@@ -49,6 +52,7 @@ private:
     mutable int m_wholeWidth = -1;          // of the text in one line
     Qt::Alignment m_alignment = Qt::AlignLeft | Qt::AlignVCenter;
     bool m_wraps = false;
+    QAbstractButton* m_box = nullptr;
 };
 
 /** A caption with a dotted line that leads the eye from its last word to the amount. */

@@ -240,6 +240,7 @@ LineLayout& LineLayout::check(CBoolField& field)
     addTickBox(field, "");
     m_row.captionBox = m_row.lead.back();
     m_row.lead.pop_back();
+    static_cast<TextLabel*>(m_lastLabel)->setBox(static_cast<StyledCheckBox*>(m_row.captionBox));
     return *this;
 }
 
@@ -295,7 +296,9 @@ LineLayout& LineLayout::sheetRow(const char* caption, const char* sign, const st
 LineLayout& LineLayout::from(FormKind form)
 {
     Q_ASSERT_X(m_formPage, "LineLayout", "only the page of a form leads to other forms");
-    for (DoubleLineEdit* input : m_row.amounts)
+    for (DoubleLineEdit* input : m_row.amounts) {
         input->setSource([page = m_formPage, form] { emit page->formWanted(form); }, false);
+        m_contents.setToolTip(input, "Another form fills this line. The arrow, or the key F2, leads there.");
+    }
     return *this;
 }

@@ -82,22 +82,25 @@ void PageBuilder::setSource(std::function<void()> open, bool insteadOfTyping)
 
 void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title)
 {
-    const QString caption = QString::fromUtf8(*title ? title : m_captions.back());
+    const char* const caption = *title ? title : m_captions.back();
     const auto open = [page = m_page, form = m_form, input = m_lastInput, &contents = m_contents, worksheets, caption] {
         CField* field = contents.fieldOf(input);
         if (!field)
             return;                         // the form has gone, and the worksheets with it
-        auto* dialog = new WorksheetDialog(page, form, worksheets, caption);
+        auto* dialog = new WorksheetDialog(page, form, worksheets, contents.translated(caption));
         QObject::connect(dialog, &WorksheetDialog::edited, &contents, [&contents, field] { emit contents.edited(field); });
         QObject::connect(&contents, &PageContents::released, dialog, &WorksheetDialog::release);
         dialog->open();
     };
     setSource(open, true);
+    m_contents.setToolTip(m_lastInput, "A worksheet fills this line. Click here, or start to type, to open it.");
 }
 
 void PageBuilder::showNotice(const char* title, const char* text)
 {
-    setSource([page = m_page, title, text] { showMessage(page, QString::fromUtf8(title), QString::fromUtf8(text)); }, false);
+    setSource([page = m_page, &contents = m_contents, title, text] {
+        showMessage(page, contents.translated(title), contents.translated(text));
+    }, false);
 }
 
 void PageBuilder::makeBold(int points)

@@ -46,6 +46,8 @@ public:
     /** Sets the cursor into the first input to fill. */
     void startTyping() { moveOn(m_page); }
 
+    QString translated(const char* source) const;
+
     /** Sets a text of the page, now and whenever the language changes. */
     template <class Label> void setText(Label* label, const char* text)
     {
@@ -76,8 +78,6 @@ private:
     void add(Binding binding);
     void keep(std::function<void()> setText);
     bool moveOn(const QWidget* from);
-    QString translated(const char* source) const;
-
     QWidget* m_page;
     QByteArray m_context;
     std::vector<Binding> m_bindings;
