@@ -35,7 +35,10 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
 
 void totalIncome(TaxReturn& own, const TaxReturn*)
 {
-    own.the<TaxData_T1New>().CalculateTotalIncome(true);
+    auto& t1 = own.the<TaxData_T1New>();
+    if (!t1.HasFarmLoss())
+        t1.fld_ws141_farmincome_section31 = false;
+    t1.CalculateTotalIncome(true);
 }
 
 void netIncome(TaxReturn& own, const TaxReturn*)

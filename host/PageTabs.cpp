@@ -127,7 +127,7 @@ void PageTabs::enter(int tab, QWidget& input)
 void PageTabs::goToLine(const QString& number)
 {
     for (int tab = 0; tab < count(); ++tab) {
-        for (auto* input : page(tab)->findChildren<StringLineEdit*>()) {
+        for (auto* input : page(tab)->findChildren<DoubleLineEdit*>()) {
             if (input->accessibleName().endsWith(' ' + number))
                 return enter(tab, *input);
         }

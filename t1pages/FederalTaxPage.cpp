@@ -41,9 +41,10 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.outer("32300+", "Your tuition, education, and textbook amounts (complete Schedule 11)", "109").amount(f.fld_323)
         .from(Sch11);
     page.outer("32400+", "Tuition amount transferred from a child", "110").total(f.fld_324).opens(f.fld_ws_32400);
-    page.outer("32600+", "Amounts transferred from your spouse or common-law partner (complete Schedule 2)", "111").amount(f.fld_326)
-        .from(Sch2);
+    page.outer("32600+", "Amounts transferred from your spouse or common-law partner (complete Schedule 2)", "111")
+        .amount(f.fld_326).from(Sch2);
     page.outer("=", "Add lines 107 to 111.", "112").total(f.fld_after_32600);
+    page.gap();
     page.note("Medical expenses for self, spouse or common-law partner, and your");
     page.inner("33099", "dependent children under 18 years of age.", "113").total(f.fld_33099)
         .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.")
@@ -63,6 +64,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.outer("34900+", "Donations and gifts (complete Schedule 9)", "122").amount(f.fld_349).from(Sch9);
     page.note("Add lines 121 and 122.");
     page.outer("35000=", "Total federal non-refundable tax credits", "123").bold(8).total(f.fld_350);
+    page.gap();
     page.title("Part C - Net federal tax", 12);
     page.gap();
     page.outer("", "Enter the amount from line 81.", "124").total(f.fld_B4_F40424);

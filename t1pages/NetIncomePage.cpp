@@ -34,10 +34,10 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.note("Support payments made");
     page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999).word("Allowable deduction").amount(f.fld_220);
     page.inner("22100+", "Carrying charges and interest expenses (use worksheet)", "48").amount(f.fld_221).from(WS_D1);
-    page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings (Schedule 8 or Form RC381)", "49").amount(f.fld_222)
-        .from(Sch8);
-    page.inner("22215+", "Deduction for CPP or QPP enhanced contributions on employment income (Schedule 8 or Form RC381)(max $838)", "50").amount(f.fld_22215)
-        .from(Sch8);
+    page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings"
+                         " (Schedule 8 or Form RC381)", "49").amount(f.fld_222).from(Sch8);
+    page.inner("22215+", "Deduction for CPP or QPP enhanced contributions on employment income"
+                         " (Schedule 8 or Form RC381)(max $838)", "50").amount(f.fld_22215).from(Sch8);
     page.inner("22400+", "Exploration and development expenses (Form T1229)", "51").amount(f.fld_224).from(T1229);
     page.inner("22900+", "Other employment expenses", "52").beside("Other", "").amount(f.fld_ws_229_other).total(f.fld_229)
         .notice("Field 22900 - Other Employment Expenses",
@@ -60,11 +60,12 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.outer("", "Enter your net income from line 58.", "59").total(f.fld_236_1);
     page.inner("24400", "Canadian Forces personnel and police deduction (box 43 of all T4 slips)", "60").amount(f.fld_244)
         .tip("Please add T4 slip, line 24400 is from box 43 of T4 slip.");
-    page.inner("24900+", "Security options deductions(boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)", "61").total(f.fld_249)
-        .opens(f.fld_ws_24900, "Field 24900 - Security Options Deduction Worksheet");
+    page.inner("24900+", "Security options deductions(boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)", "61")
+        .total(f.fld_249).opens(f.fld_ws_24900, "Field 24900 - Security Options Deduction Worksheet");
     page.inner("24901+", "Additional deduction for security options (use Federal Worksheet)", "62").amount(f.fld_24901)
         .from(WS_D1);
-    page.inner("25000+", "Other payments deduction (enter the amount from line 14700 if you did not enter an amount on line 14600; otherwise, use Federal Worksheet)", "63").amount(f.fld_250);
+    page.inner("25000+", "Other payments deduction (enter the amount from line 14700 if you did not enter an amount on line 14600;"
+                         " otherwise, use Federal Worksheet)", "63").amount(f.fld_250);
     page.inner("25100+", "Limited partnership losses of other years", "64").total(f.fld_251)
         .opens(f.fld_ws_25100, "Field 25100 - Limited Partnership Loss Worksheet");
     page.inner("25200+", "Non-capital losses of other years", "65").total(f.fld_252)

@@ -46,6 +46,7 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
     connect(&m_sheets.back().page->contents, &PageContents::lastInputDone, ok, [ok] { ok->setFocus(); });
     connect(buttons, &QDialogButtonBox::accepted, this, &WorksheetDialog::accept);
     connect(buttons, &QDialogButtonBox::rejected, this, &QDialog::reject);
+    m_sheets.front().page->contents.startTyping();
 }
 
 WorksheetDialog::~WorksheetDialog() { takeBack(); }
