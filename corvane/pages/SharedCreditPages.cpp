@@ -4,21 +4,24 @@ void lines(LineLayout& page, CWSAgeAmtData& w)
 {
     page.title("Age Amount Calculation");
     page.outer("", "Maximum age amount", "1").total(w.fld_age_largest);
-    page.inner("", "Amount from line 23600 of your return", "2").total(w.fld_age_netincome);
+    page.inner("", "Your net income (line 23600)", "2").total(w.fld_age_netincome);
     page.inner("-", "Income threshold", "3").total(w.fld_age_threshold);
     page.inner("=", "Line 2 minus line 3 (if negative, enter '0')", "4").total(w.fld_age_excess);
-    page.outer("-", "15% of line 4", "5").total(w.fld_age_reduction);
+    page.outer("-", "Line 4 multiplied by the rate of reduction (federal: 15%)", "5").total(w.fld_age_reduction);
     page.outer("=", "Line 1 minus line 5 (if negative, enter '0')", "6").total(w.fld_age_amount);
+    page.note("Line 6 is '0' unless you were 65 or older in the tax year.");
+    page.note("If your credits are pro-rated, as after a move to or from Canada or in a bankruptcy, so is line 6.");
+    page.note("In a year of bankruptcy, line 2 includes your net income after it.");
 }
 
 void lines(LineLayout& page, DataWSAdoptionExpense& w)
 {
     page.title("Adoption Expenses");
-    page.note("Enter the eligible expenses of each adoption, less what was paid back.");
+    page.note("Enter the eligible expenses for each adopted child, less any reimbursement.");
     page.outer("", "First child").amount(w.children[1].fld_adoption);
     page.outer("+", "Second child").amount(w.children[2].fld_adoption);
     page.outer("+", "Third child").amount(w.children[3].fld_adoption);
-    page.outer("=", "Total, up to the maximum for each child").total(w.fld_adoption_total);
+    page.outer("=", "Total, counting each child up to the maximum").total(w.fld_adoption_total);
 }
 
 void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
@@ -27,8 +30,10 @@ void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
     page.outer("", "Dependant").dependant(w.fld_idxDep);
     page.note("If the dependant was under 18: child care and attendant care expenses");
     page.outer("", "claimed for the dependant by anyone").amount(w.fld_dep_care);
-    page.outer("", "Disability amount and supplement", "1").total(w.fld_dep_disability);
-    page.outer("+", "The dependant's other credits: lines 30000 to 31500 of the dependant's return", "2").amount(w.fld_dep_credits);
-    page.outer("-", "The dependant's taxable income", "3").amount(w.fld_dep_taxableincome);
-    page.outer("=", "Line 1 plus line 2 minus line 3, at most line 1", "4").total(w.fld_dep_transfer);
+    page.outer("", "Disability amount, with the supplement if the dependant was under 18", "1").total(w.fld_dep_disability);
+    page.note("Total of the dependant's credits that come before the disability amount");
+    page.outer("+", "(federal: lines 30000 to 31400 of the dependant's return)", "2").amount(w.fld_dep_credits);
+    page.outer("-", "The dependant's taxable income (line 26000)", "3").amount(w.fld_dep_taxableincome);
+    page.outer("=", "Line 1 plus line 2 minus line 3 (at most line 1; if negative, enter '0')", "4").total(w.fld_dep_transfer);
+    page.note("If your credits are pro-rated, so is what you claim of line 4.");
 }
