@@ -28,9 +28,9 @@ void CWSDisabilityTransferAmtData::SetF5848Parameter(double disabilityAmount, do
 
 int CWSDisabilityTransferAmtData::Calculate()
 {
-    fld_dep_disability = m_disabilityAmount + atLeastZero(m_supplement - atLeastZero(fld_dep_care - m_careThreshold));
-    const double unused = atLeastZero(fld_dep_disability + fld_dep_credits - fld_dep_taxableincome);
-    fld_dep_transfer = fld_idxDep > 0 ? std::min(fld_dep_disability.value, unused) : 0;
+    const double supplement = atLeastZero(m_supplement - atLeastZero(fld_dep_care - m_careThreshold));
+    fld_dep_disability = fld_idxDep > 0 ? m_disabilityAmount + supplement : 0;
+    fld_dep_transfer = std::min(fld_dep_disability.value, atLeastZero(fld_dep_disability + fld_dep_credits - fld_dep_taxableincome));
     return 0;
 }
 

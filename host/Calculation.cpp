@@ -82,6 +82,8 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     carry(t1.fld_SpouseUCCBRepayment, theirs.fld_213);
     carry(t1.fld_spouse_RDSP_income, theirs.fld_125);
     carry(t1.fld_spouse_RDSP_repayment, theirs.fld_ws_23200.fld_ws232_RDSP_repayment);
+    if (spouse)
+        t1.fld_bSpouseSelfEmp = theirs.HasSelfEmploymentIncome();
     t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
 }
 

@@ -22,7 +22,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({3}).choice(f.fld_nMaritalStatus,
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 3);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
-    page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date);
+    page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyWith(f.fld_m_bMarritalChange);
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse");
     page.note("in the tax year for the purpose of claiming spouse related");
     page.note("amounts in Schedule 2 and T1032.");
@@ -65,13 +65,14 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
     page.gap();
     page.title("For Immigrant or Emigrant");
     page.note("If you became or ceased to be a resident of Canada in 2024, give the date of change: (yyyy/mm/dd)");
-    page.row({1, 1, 1, 1}).caption("Entry Date:").date(f.fld_DOEntry).caption("Departure Date:").date(f.fld_DODepart);
+    page.row({3, 1}).caption("Entry Date:").date(f.fld_DOEntry);
+    page.row({3, 1}).caption("Departure Date:").date(f.fld_DODepart);
     page.gap();
     page.title("For Deceased");
     page.note("If this return is for a deceased person, enter the");
     page.row({3, 1}).caption("date of death: (yyyy/mm/dd)").date(f.fld_DOD);
     page.row({4}).check(f.fld_ws_bTaxBnfry, "Elect to tax beneficiary (Subsection 104(13.4))");
-    page.row({3, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080);
+    page.row({3, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyWith(f.fld_ws_bTaxBnfry);
 }
 
 void spouse(QuestionLayout& page, TaxData_T1New& f)
@@ -96,8 +97,8 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.title("For Bankrupted");
     page.row({1, 1, 1}).caption("Bankrupt ret. type:").check(f.fld_bBankrupt, "pre-bankrupt ret.").check(f.fld_bPostBankrupt, "post-bankrupt ret.");
     page.row({2, 1}).caption("Bankruptcy date: (yyyy/mm/dd)").date(f.fld_BankruptDate);
-    page.row({2, 1}).caption("Post-bankrupt net income:").amount(f.fld_PostBankruptNetIncome);
-    page.row({2, 1}).caption("Post-bankrupt adj. net income:").amount(f.fld_PostBankruptAdjNetIncome);
+    page.row({2, 1}).caption("Post-bankrupt net income:").amount(f.fld_PostBankruptNetIncome).onlyWith(f.fld_bBankrupt);
+    page.row({2, 1}).caption("Post-bankrupt adj. net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyWith(f.fld_bBankrupt);
 }
 
 }
@@ -115,13 +116,15 @@ void TaxForm_T1New_Page1_Base::mailingAddress(QuestionLayout& page, TaxData_T1Ne
     page.row({4}).text(f.fld_Addr);
     page.row({2, 1, 1}).caption("Careof").caption("P.O. Box").caption("RR");
     page.row({2, 1, 1}).text(f.fld_AddrCareOf).text(f.fld_LargerPOBox).text(f.fld_Addr_RR);
-    page.row({3, 1}).caption("City").caption("Phone");
-    page.row({3, 1}).text(f.fld_LargerCity).phone(f.fld_Phone);
-    page.row({3, 1}).caption("Province or Territory").caption("Postal Code (Zipcode)");
-    page.row({3, 1}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA");
+    page.row({2, 2}).caption("City").caption("Phone");
+    page.row({2, 2}).text(f.fld_LargerCity).phone(f.fld_Phone);
+    page.row({2, 2}).caption("Province or Territory").caption("Postal Code (Zipcode)");
+    page.row({2, 2}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA");
     page.row({4}).check(f.fld_bUseForeignAddr, "Use Non-Canadian address");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
-        .caption("if USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2);
+        .onlyWith(f.fld_bUseForeignAddr)
+        .caption("if USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
+        .onlyWith(f.fld_bUseForeignAddr);
 }
 
 void TaxForm_T1New_Page1_Base::build(std::initializer_list<Block> questions)
@@ -147,8 +150,9 @@ void TaxForm_T1New_Page1_Base::build(std::initializer_list<Block> questions)
 
     connect(this, &BaseTaxPage::edited, this, [this, &f](const CField* field) {
         if (field == &f.fld_bUseForeignAddr && f.fld_bUseForeignAddr)
-            showMessage(this, "Use Foregin Address",
-                        "Please make sure to select the correct Residency Type for the tax payer in form T1248 Schedule D.");
+            showMessage(this, contents.translated("Use Foregin Address"),
+                        contents.translated("Please make sure to select the correct Residency Type for the tax payer in form T1248"
+                                            " Schedule D."));
     });
 }
 
@@ -157,7 +161,9 @@ void TaxForm_T1New_Page1_Base::GetDataFromDoc()
     BaseTaxPage::GetDataFromDoc();
     auto& f = formAs<TaxData_T1New>();
     auto* amended = findChild<QWidget*>("REFILE_DESCRIPTION");
-    amended->setPalette(Qt::red);
+    QPalette colours;
+    colours.setColor(QPalette::WindowText, Qt::red);
+    amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
 
     // What the spouse's return supplies can't be typed here.
@@ -168,17 +174,18 @@ void TaxForm_T1New_Page1_Base::GetDataFromDoc()
              &f.fld_SinNumOfSpouse, &f.fld_FirstNameOfSpouse, &f.fld_DOBSpouse, &f.fld_SpouseDOEntry, &f.fld_SpouseDODepart,
              &f.fld_bSpouseSelfEmp})
         enable(*supplied, !isCoupled);
+    enable(f.fld_BankruptDate, f.fld_bBankrupt || f.fld_bPostBankrupt);
     enable(f.fld_SpouseF236, mayClaimSpouse);
     for (const CField* amount : {&f.fld_SpouseUUCB, &f.fld_SpouseUCCBRepayment, &f.fld_spouse_RDSP_income, &f.fld_spouse_RDSP_repayment})
         enable(*amount, mayClaimSpouse && !isCoupled);
 }
 
-/** Also clears the spouse's amounts of a person without one. */
+/** Also clears the spouse's amounts of a person without one, unless the spouse's return would supply them again. */
 QLineEdit* TaxForm_T1New_Page1_Base::PutDataToDoc()
 {
     QLineEdit* refused = BaseTaxPage::PutDataToDoc();
     auto& f = formAs<TaxData_T1New>();
-    if (f.HasSpouse() || f.fld_m_bMarritalChange || f.fld_m_bSepLess90Days)
+    if (f.isCoupledReturn() || f.HasSpouse() || f.fld_m_bMarritalChange || f.fld_m_bSepLess90Days)
         return refused;
     auto& income = f.fld_ws_spouseinc;
     bool changes = false;

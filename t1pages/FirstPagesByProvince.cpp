@@ -21,7 +21,7 @@ void tlichoAndDeline(QuestionLayout& page, TaxData_T1New& f)
     page.title("Residency information for tax administration agreements");
     page.row({1, 1}).caption("Did you reside on Thcho lands or within a Thcho community on December 31, 2024?")
         .choice(f.fld_iTlicho, {"Yes", "No", "No Answer"});
-    page.note("The Thcho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare Lake).");
+    page.remark("The Thcho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare Lake).");
     page.row({1, 1}).caption("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, 2024?")
         .choice(f.fld_iDeline, {"Yes", "No", "No Answer"});
     page.row({1, 1}).caption("If yes, are you a Deline First Nation (DFN) Citizen represented by the Deline Got'ine Government?")
@@ -47,11 +47,11 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
     page.below({300, 67});
     page.title("Elections Canada");
     page.row({1, 1}).caption("A) Do you have Canadian citizenship?").choice(f.fld_nCitizen, {"Yes", "No", "No Answer"});
-    page.note("If yes, go to question B. If no, skip question B.");
+    page.remark("If yes, go to question B. If no, skip question B.");
     page.note("B) As a Canadian citizen, do you authorize the Canada Revenue Agency to give your name, address, date of");
     page.note("birth, and citizenship to Elections Canada to update the National Register of Electors or, if you are 14");
     page.row({1, 1}).caption("to 17 years of age, the Register of Future Electors?").choice(f.fld_nElectoral, {"Yes", "No", "No Answer"});
-    page.note("Your authorization is valid until you file your next tax return. Your information will only be used for purposes permitted"
+    page.remark("Your authorization is valid until you file your next tax return. Your information will only be used for purposes permitted"
               " under the Canada Elections Act, which include sharing lists of electors produced from the National Register of Electors"
               " with provincial and territorial electoral agencies, members of Parliament, registered and eligible political parties,"
               " and candidates at election time.");
@@ -103,11 +103,11 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1}).caption("- Check if you are a member of communal organization.").check(f.fld_m_bCommunal, "");
     page.row({1, 1}).caption("- Does CRA have your current name, address, phone, and direct deposit information?")
         .choice(f.fld_m_iSameNameAddrAsLastYear, {"Yes", "No"});
-    page.note("Note: You cannot change your name, address, phone and direct deposit information using NETFILE. The Canada Revenue Agency(CRA)");
-    page.note("will use the information they already have on record for you. To change name, please visit CRA web site or contact CRA by phone at ");
-    page.note("1-800-959-8281 prior to using NEFILE. To change your address and phone number, please visit CRA website and use the My Account");
-    page.note("service or contact CRA by phone at 1-800-714-7257 prior to using NETFILE. To change direct deposit information, visit CRA website");
-    page.note("and use the My Account service or contact CRA by phone at 1-800-959-8281 prior to using NETFILE.");
+    page.remark("Note: You cannot change your name, address, phone and direct deposit information using NETFILE. The Canada Revenue Agency(CRA)");
+    page.remark("will use the information they already have on record for you. To change name, please visit CRA web site or contact CRA by phone at ");
+    page.remark("1-800-959-8281 prior to using NEFILE. To change your address and phone number, please visit CRA website and use the My Account");
+    page.remark("service or contact CRA by phone at 1-800-714-7257 prior to using NETFILE. To change direct deposit information, visit CRA website");
+    page.remark("and use the My Account service or contact CRA by phone at 1-800-959-8281 prior to using NETFILE.");
     page.note("- Instalments are periodic income tax payments that some individuals have to pay to the CRA. If you have to pay your taxes by");
     page.row({1, 1}).caption("instalments and you want to transfer your full refund to your CRA instalment account, check this box.")
         .check(f.fld_m_bRefundTransfer, "");
@@ -115,7 +115,10 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.rule("line1");
 }
 
-// ---- The pages. Each has a class of its own, whose name is the context of its translations.
+}
+
+// ---- The pages. Each has a class of its own, whose name is the page's name and the context of its translations: it must not get
+// the prefix of an unnamed namespace.
 
 /** Also for Prince Edward Island and Quebec. */
 class TaxForm_T1New_tab1 : public TaxForm_T1New_Page1_Base {
@@ -202,8 +205,6 @@ public:
         build({yukonFirstNation, electionsCanada, indianAct, foreignProperty, closingQuestions});
     }
 };
-
-}
 
 BaseTaxPage* newFirstPage(const PageTab& tab, TaxData_T1New& form, QWidget* parent)
 {

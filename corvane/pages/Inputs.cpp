@@ -269,6 +269,12 @@ void StringLineEdit::setSource(std::function<void()> open, bool insteadOfTyping)
     }
 }
 
+QSize StringLineEdit::sizeFor(const char* text) const
+{
+    constexpr int Frame = 12;
+    return {fontMetrics().horizontalAdvance(text) + textMargins().left() + Frame, QLineEdit::minimumSizeHint().height()};
+}
+
 int StringLineEdit::arrowWidth() const { return fontMetrics().height(); }
 
 void StringLineEdit::paintEvent(QPaintEvent* event)

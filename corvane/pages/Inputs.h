@@ -83,6 +83,8 @@ public:
     void setSource(std::function<void()> open, bool insteadOfTyping);
 
 protected:
+    QSize sizeFor(const char* text) const;
+
     void paintEvent(QPaintEvent* event) override;
     void mousePressEvent(QMouseEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
@@ -135,6 +137,8 @@ public:
     void setDate(const QDate& date);
     std::optional<QDate> date() const;              // a null date when empty, nothing when the text is no date
 
+    QSize minimumSizeHint() const override { return sizeFor("0000/00/00"); }
+
 private:
     void openCalendar();
 };
@@ -147,6 +151,8 @@ public:
 
     void setNumber(const QString& number);          // "(000)-0000000" is nothing yet
     QString number() const;
+
+    QSize minimumSizeHint() const override { return sizeFor("(000)-0000000"); }
 };
 
 class CORVANE_API StyledCheckBox : public QCheckBox {

@@ -68,9 +68,11 @@ void LineLayout::finishRow()
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
         return;
     }
+    const bool hasAmount = !m_row.amounts.empty();
     auto* box = new QHBoxLayout;
     for (QWidget* widget : m_row.lead) {
-        const bool takesRest = qobject_cast<StringLineEdit*>(widget) || qobject_cast<UnderlineLabel*>(widget);
+        const auto* caption = qobject_cast<UnderlineLabel*>(widget);
+        const bool takesRest = qobject_cast<StringLineEdit*>(widget) || (caption && !(caption->text().isEmpty() && hasAmount));
         box->addWidget(widget, takesRest ? 1 : 0);
     }
     m_grid->addLayout(box, m_row.number, 0, 1, width);

@@ -12,7 +12,8 @@ PageBuilder::PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* f
 
 void PageBuilder::addTickBox(CBoolField& field, const char* text)
 {
-    auto* box = makeInput<StyledCheckBox>(field, *text ? std::vector{text} : m_captions, m_line);
+    const bool tellsItself = qstrlen(text) > 1;         // unlike the "1" of a form
+    auto* box = makeInput<StyledCheckBox>(field, tellsItself ? std::vector{text} : m_captions, m_line);
     m_contents.setText(box, text);
     m_contents.bind(box, field);
     place(box);

@@ -1,6 +1,7 @@
 #include "corvane/pages/PageContents.h"
 #include <QCoreApplication>
 #include <QKeyEvent>
+#include <QPushButton>
 #include <cstdlib>
 #include <cxxabi.h>
 #include <memory>
@@ -25,6 +26,8 @@ void showValue(StringLineEdit& input, const QString& text)
 bool isToFill(const QWidget& widget)
 {
     const auto* edit = qobject_cast<const StringLineEdit*>(&widget);
+    if (qobject_cast<const QPushButton*>(&widget) || qobject_cast<const QLabel*>(&widget))
+        return false;                           // a command or a link
     return widget.isVisibleTo(widget.window()) && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus)
         && !(edit && edit->isResult());
 }

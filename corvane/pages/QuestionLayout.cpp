@@ -102,6 +102,12 @@ QuestionLayout& QuestionLayout::caption(const char* text)
 
 QuestionLayout& QuestionLayout::note(const char* text) { return row({m_grid->columnCount()}).caption(text); }
 
+void QuestionLayout::remark(const char* text)
+{
+    note(text);
+    m_texts.clear();
+}
+
 QuestionLayout& QuestionLayout::title(const char* text, int points)
 {
     note(text).bold(points);

@@ -23,8 +23,9 @@ public:
 
     /** A row whose cells span these numbers of columns. */
     QuestionLayout& row(std::initializer_list<int> spans);
-    QuestionLayout& title(const char* text, int points = 12);           // a row of its own, as are the next four
+    QuestionLayout& title(const char* text, int points = 12);           // a row of its own, as are the next five
     QuestionLayout& note(const char* text);
+    void remark(const char* text);                                      // a note that no input's name takes up
     void heads(const std::vector<const char*>& texts);                  // of the columns, for the part's further rows
     void gap();
     void rule(const char* name);
