@@ -7,7 +7,7 @@ PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, page->contents
 
 PageBuilder::PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* form) : m_page(page), m_contents(contents), m_form(form)
 {
-    contents.namePage(typeid(*page));
+    contents.namePage(classNameOf(typeid(*page)));
 }
 
 void PageBuilder::addTickBox(CBoolField& field, const char* text)

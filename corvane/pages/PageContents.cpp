@@ -67,12 +67,17 @@ bool PageContents::moveOn(const QWidget* from)
     return false;
 }
 
-void PageContents::namePage(const std::type_info& type)
+QByteArray classNameOf(const std::type_info& type)
+{
+    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
+    return name.get();
+}
+
+void PageContents::namePage(const QByteArray& name)
 {
     if (!m_context.isEmpty())
         return;
-    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
-    m_context = name.get();
+    m_context = name;
     if (m_page->objectName().isEmpty())
         m_page->setObjectName(m_context);
     keep([this] { m_page->setWindowTitle(translated(m_context)); });

@@ -7,6 +7,8 @@
 #include <typeinfo>
 #include <vector>
 
+CORVANE_API QByteArray classNameOf(const std::type_info& type);
+
 /**
  * What stands on a page: its inputs, each with the field that it shows and edits, and its texts. Only what the user does
  * reaches a field; showing a value never does.
@@ -16,8 +18,8 @@ class CORVANE_API PageContents : public QObject {
 public:
     explicit PageContents(QWidget* page);
 
-    /** Names the page after its class, or after that of its worksheet, once. The name is the context of its translations. */
-    void namePage(const std::type_info& type);
+    /** Names the page, once. The name is the context of its translations. */
+    void namePage(const QByteArray& name);
 
     void bind(DoubleLineEdit* input, CFloatField& field);
     void bind(StringLineEdit* input, CStringField& field);

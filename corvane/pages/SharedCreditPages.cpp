@@ -27,11 +27,11 @@ void lines(LineLayout& page, DataWSAdoptionExpense& w)
 void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
 {
     page.title("Disability Amount Transferred from a Dependant");
-    page.outer("", "Dependant").dependant(w.fld_idxDep);
+    page.outer("", "Dependant, of those entered for this return").dependant(w.fld_idxDep);
     page.note("If the dependant was under 18: child care and attendant care expenses");
     page.outer("", "claimed for the dependant by anyone").amount(w.fld_dep_care);
     page.outer("", "Disability amount, with the supplement if the dependant was under 18", "1").total(w.fld_dep_disability);
-    page.note("Total of the dependant's credits that come before the disability amount");
+    page.note("Total of the amounts that the dependant can claim before the disability amount");
     page.outer("+", "(federal: lines 30000 to 31400 of the dependant's return)", "2").amount(w.fld_dep_credits);
     page.outer("-", "The dependant's taxable income (line 26000)", "3").amount(w.fld_dep_taxableincome);
     page.outer("=", "Line 1 plus line 2 minus line 3 (at most line 1; if negative, enter '0')", "4").total(w.fld_dep_transfer);

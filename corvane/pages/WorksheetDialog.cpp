@@ -5,6 +5,17 @@
 #include <QScrollArea>
 #include <QVBoxLayout>
 
+namespace {
+
+/** The page of DataWST1F10400 is WST1F10400_tab1. */
+QByteArray pageNameOf(const CWSBaseData& worksheet)
+{
+    const QByteArray name = classNameOf(typeid(worksheet));
+    return name.startsWith("Data") ? name.mid(4) + "_tab1" : name;
+}
+
+}
+
 WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std::vector<OpenWorksheet>& worksheets, const QString& title)
     : QDialog(parent)
 {
@@ -16,7 +27,7 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
         auto before = open.copy();
         open.worksheet.Calculate();
         auto* page = new PpgWizardPage(&open.worksheet, form, nullptr);
-        page->contents.namePage(typeid(open.worksheet));
+        page->contents.namePage(pageNameOf(open.worksheet));
         open.build(*page);
         pages->addWidget(page);
         connect(&page->contents, &PageContents::edited, this, [this] {
