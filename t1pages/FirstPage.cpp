@@ -171,13 +171,24 @@ void TaxForm_T1New_Page1_Base::GetDataFromDoc()
     for (const int status : {TaxData_T1New::Divorced, TaxData_T1New::Separated, TaxData_T1New::Single})
         enableAnswer(f.fld_nMaritalStatus, status, !isCoupled);
     for (const CField* supplied : std::initializer_list<const CField*>{
-             &f.fld_SinNumOfSpouse, &f.fld_FirstNameOfSpouse, &f.fld_DOBSpouse, &f.fld_SpouseDOEntry, &f.fld_SpouseDODepart,
-             &f.fld_bSpouseSelfEmp})
+             &f.fld_SinNumOfSpouse, &f.fld_FirstNameOfSpouse, &f.fld_DOBSpouse, &f.fld_SpouseDOEntry, &f.fld_SpouseDODepart})
         enable(*supplied, !isCoupled);
-    enable(f.fld_BankruptDate, f.fld_bBankrupt || f.fld_bPostBankrupt);
+    for (const CField* supplied : std::initializer_list<const CField*>{
+             &f.fld_SpouseUUCB, &f.fld_SpouseUCCBRepayment, &f.fld_spouse_RDSP_income, &f.fld_spouse_RDSP_repayment,
+             &f.fld_bSpouseSelfEmp})
+        enable(*supplied, mayClaimSpouse && !isCoupled);
     enable(f.fld_SpouseF236, mayClaimSpouse);
-    for (const CField* amount : {&f.fld_SpouseUUCB, &f.fld_SpouseUCCBRepayment, &f.fld_spouse_RDSP_income, &f.fld_spouse_RDSP_repayment})
-        enable(*amount, mayClaimSpouse && !isCoupled);
+    enable(f.fld_bSpouseNonResident, mayClaimSpouse);
+
+    // Nor can an answer be given that the calculation would take back, since it doesn't go with another one.
+    enable(f.fld_m_bSepLess90Days, !f.HasSpouse());
+    enable(f.fld_iProvOtherThanMailAddr, f.fld_bUseForeignAddr || f.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::Yes);
+    enable(f.fld_BankruptDate, f.fld_bBankrupt || f.fld_bPostBankrupt);
+    enable(f.fld_m_bRefundTransfer, !f.fld_bBankrupt);
+    enable(f.fld_iFirstNation, f.fld_iIsYTFirstNation <= TaxData_T1New::Yes);
+    enable(f.fld_iCitizenSelfGov, f.fld_iIsYTFirstNation <= TaxData_T1New::Yes);
+    enable(f.fld_nElectoral, f.fld_nCitizen == TaxData_T1New::Yes);
+    enable(f.fld_nCliActInc, f.isEligibleForCAI());
 }
 
 /** Also clears the spouse's amounts of a person without one, unless the spouse's return would supply them again. */

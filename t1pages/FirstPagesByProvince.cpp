@@ -52,9 +52,9 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
     page.note("birth, and citizenship to Elections Canada to update the National Register of Electors or, if you are 14");
     page.row({1, 1}).caption("to 17 years of age, the Register of Future Electors?").choice(f.fld_nElectoral, {"Yes", "No", "No Answer"});
     page.remark("Your authorization is valid until you file your next tax return. Your information will only be used for purposes permitted"
-              " under the Canada Elections Act, which include sharing lists of electors produced from the National Register of Electors"
-              " with provincial and territorial electoral agencies, members of Parliament, registered and eligible political parties,"
-              " and candidates at election time.");
+                " under the Canada Elections Act, which include sharing lists of electors produced from the National Register of Electors"
+                " with provincial and territorial electoral agencies, members of Parliament, registered and eligible political parties,"
+                " and candidates at election time.");
 }
 
 void indianAct(QuestionLayout& page, TaxData_T1New& f)

@@ -219,7 +219,12 @@ void PageContents::enableWith(const QWidget* input, const CBoolField& tick)
     enable(*m_conditions.back().first, tick);
 }
 
-void PageContents::enableAnswer(const CField& field, int answer, bool enabled) { widgetsOf(field).at(answer)->setEnabled(enabled); }
+void PageContents::enableAnswer(const CField& field, int answer, bool enabled)
+{
+    const std::vector<QWidget*> answers = widgetsOf(field);
+    if (answer < int(answers.size()))               // there are none when the form has gone
+        answers[answer]->setEnabled(enabled);
+}
 
 void PageContents::show(const CField& field, bool visible)
 {

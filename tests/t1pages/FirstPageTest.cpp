@@ -109,6 +109,39 @@ TEST(T1FirstPage, TakesTheSpousesAmountsOfWhoMayClaimThem)
     }
 }
 
+/** In the order of the Tab key. What the calculation would take back is closed. */
+TEST(T1FirstPage, KeepsEveryAnswerThatCanBeGiven)
+{
+    constexpr int LastOne = 9;
+    const QStringList exceptions = {"fld_bPostBankrupt",        // gives way to the other box
+                                    "fld_ws_bTaxBnfry"};        // needs the date before it, which Tab stores only on leaving it
+    for (const int answer : {0, 1, LastOne}) {
+        for (const ENUMTYPE_PROVINCE province : {Newfoundland, Ontario, Yukon}) {
+            FirstPage first(province);
+            first.t1.fld_DOB = QDate(1980, 1, 1);
+            QObject::connect(first.page, &BaseTaxPage::edited, [&] {
+                calculate(first.household);
+                first.page->GetDataFromDoc();
+            });
+            std::vector<QAbstractButton*> given;
+            for (QWidget* next = first.page->nextInFocusChain(); next != first.page; next = next->nextInFocusChain()) {
+                auto* button = qobject_cast<QAbstractButton*>(next);
+                const bool isOpen = button && first.page->isAncestorOf(button) && button->isCheckable() && button->isEnabled();
+                if (!isOpen || exceptions.contains(button->objectName()))
+                    continue;
+                if (const QButtonGroup* answers = button->group();
+                    answers && answers->id(button) != std::min(answer, answers->buttons().size() - 1))
+                    continue;
+                button->click();
+                given.push_back(button);
+            }
+            EXPECT_GT(given.size(), 15u);
+            for (const QAbstractButton* button : given)
+                EXPECT_TRUE(button->isChecked()) << button->objectName().toStdString() << " in province " << province;
+        }
+    }
+}
+
 TEST(T1FirstPage, SaysInRedThatTheReturnIsAnAmendedOne)
 {
     FirstPage first(Ontario);
