@@ -15,6 +15,7 @@
 #include <QMessageBox>
 #include <QRegularExpression>
 #include <QScreen>
+#include <QShortcut>
 #include <QSplitter>
 #include <QStatusBar>
 #include <QTreeWidget>
@@ -105,6 +106,8 @@ MainWindow::MainWindow(Household household, const QString& name)
         }
         showProvince();
     });
+    for (const int key : {Qt::Key_Return, Qt::Key_Enter})
+        new QShortcut(key, m_province, [this] { m_pages->startTyping(); }, Qt::WidgetShortcut);
     take(std::move(household), name);
 }
 
@@ -412,7 +415,10 @@ void MainWindow::showForms(const CTaxData_Form* chosen)
     }
     m_forms->expandAll();
     selectForm(chosen);
-    m_pages->startTyping();
+    if (person().info.province)
+        m_pages->startTyping();
+    else
+        m_province->setFocus();             // which decides what a return asks
 }
 
 void MainWindow::selectForm(const CTaxData_Form* form)

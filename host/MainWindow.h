@@ -21,6 +21,8 @@ public:
     explicit MainWindow(Household household, const QString& name = NewName);
     ~MainWindow() override;
 
+    const Household& household() const { return m_household; }
+
     bool open(const QString& path);
     /** Opens last year's return as the start of this year's. */
     bool openLastYears(const QString& path);

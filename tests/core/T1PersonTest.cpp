@@ -329,6 +329,8 @@ TEST(T1Person, GivesAnswersThatGoTogether)
          [](const Return& t1) { return t1.fld_USAStateCode2.value.isEmpty() && t1.fld_CountryCode3.value == "CAN"; }},
         {"... in France", [](Return& t1) { t1.fld_bUseForeignAddr = true, t1.fld_CountryCode3 = "FRA"; },
          [](const Return& t1) { return t1.fld_PostCode.value.isEmpty() && t1.fld_CountryCode3.value == "FRA"; }},
+        {"... in a country yet to be typed", [](Return& t1) { t1.fld_bUseForeignAddr = true, t1.fld_CountryCode3 = ""; },
+         [](const Return& t1) { return t1.fld_PostCode.value == "M5V 2T6"; }},
         {"a typed c/o", [](Return& t1) { t1.fld_AddrCareOf = "c/o: Ann Oak", t1.fld_Addr = " C/O 12 Elm Street"; },
          [](const Return& t1) { return t1.fld_AddrForPrint.value == "c/o Ann Oak, 12 Elm Street"; }},
         {"the same home", [](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::Yes; },

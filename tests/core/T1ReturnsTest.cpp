@@ -411,6 +411,9 @@ TEST(T1Returns, TurnAtTheYearsThresholds)
     auto& t1 = household[0]->the<Return>();
     t1.fld_DOB = QDate(1950, 1, 1);
     t1.fld_ws_medexp_fromslip = 10000;
+    t1.fld_nMaritalStatus = Return::Separated;
+    t1.fld_m_bSepLess90Days = true;
+    t1.fld_SpouseUUCB = 1000;                   // counts no more than the rest of the spouse's income
     CFloatField &wages = t1.fld_ws_101, &toParties = t1.fld_409;
     const struct {
         CFloatField& input;
