@@ -4,7 +4,7 @@
 void TaxData_T1New::CalculateBeforeLine437()
 {
     fld_422 = fld_235;
-    fld_435 = atLeastZero(fld_420 + fld_421 + fld_42120 + fld_422 + fld_428 + (getMainTaxProvince() == Yukon ? fld_432 : 0.0));
+    fld_435 = atLeastZero(sumAsPrinted({fld_420, fld_421, fld_42120, fld_422, fld_428, getMainTaxProvince() == Yukon ? fld_432 : 0.0}));
     fld_435_1 = fld_435;
     CalculateLine452ByWorkSheet();
 }
@@ -61,18 +61,18 @@ void TaxData_T1New::totalCredits()
 {
     const int province = getMainTaxProvince();
     const bool isAbroad = province > Yukon;
-    const double everywhere = fld_448 + fld_452 + fld_453 + fld_45355 + fld_454 + fld_456 + fld_457 + fld_469 + fld_476;
-    const double inCanada = fld_45350 + fld_47555 + fld_47556;
+    const double everywhere = sumAsPrinted({fld_448, fld_452, fld_453, fld_45355, fld_454, fld_456, fld_457, fld_469, fld_476});
+    const double inCanada = sumAsPrinted({fld_45350, fld_47555, fld_47556});
     if (province == Quebec || isAbroad) {
         fld_438.atLeast(0);
         fld_After438 = atLeastZero(fld_437 - fld_438);
         fld_451 = atLeastZero(fld_450 - fld_450_after);
         fld_479 = 0;
-        fld_482 = fld_After438 + fld_440 + fld_451 + everywhere + (isAbroad ? 0 : inCanada);
+        fld_482 = sumAsPrinted({fld_After438, fld_440, fld_451, everywhere, isAbroad ? 0 : inCanada});
     } else {
         fld_438 = fld_After438 = fld_440 = fld_451 = 0;
         if (province != Yukon)
             fld_441 = 0;
-        fld_482 = fld_437 + fld_441 + fld_450 + everywhere + inCanada + fld_479;
+        fld_482 = sumAsPrinted({fld_437, fld_441, fld_450, everywhere, inCanada, fld_479});
     }
 }

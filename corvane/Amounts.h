@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <cmath>
+#include <initializer_list>
 
 /** The least amount that counts: computed amounts carry traces of less than a cent. */
 constexpr double Present = 0.009;
@@ -17,4 +18,13 @@ inline double rounded(double amount, int decimals)
 {
     const double scale = std::pow(10, decimals);
     return std::round(amount * scale + std::copysign(1e-6, amount)) / scale + 0.0;
+}
+
+/** Adds the amounts as a reader does, who sees their cents and no fractions of one. */
+inline double sumAsPrinted(std::initializer_list<double> amounts)
+{
+    double sum = 0;
+    for (const double amount : amounts)
+        sum += rounded(amount, 2);
+    return sum;
 }

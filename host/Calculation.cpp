@@ -136,10 +136,16 @@ void balance(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.fld_420 = t1.fld_fedtax;
-    if (own.info.province == Quebec) {
-        t1.fld_421 = t1.fld_428 = 0;        // which Quebec's own return settles
+    const int province = own.info.province;
+    for (CFloatField* line : {&t1.fld_421, &t1.fld_428, &t1.fld_479})
+        own.setAside(*line, province == Quebec);            // whose own return settles them
+    for (CFloatField* line : {&t1.fld_438, &t1.fld_440})
+        own.setAside(*line, province != Quebec);
+    for (CFloatField* line : {&t1.fld_432, &t1.fld_441})
+        own.setAside(*line, province != Yukon);
+    own.setAside(t1.fld_465, province != Ontario);
+    if (province == Quebec)
         own.propose(t1.fld_440, Tax::QuebecAbatement * t1.fld_429);
-    }
     t1.CalculateBeforeLine437();
     t1.CalculateBalance();
 }

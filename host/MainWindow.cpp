@@ -8,7 +8,6 @@
 #include <QCloseEvent>
 #include <QFileDialog>
 #include <QFileInfo>
-#include <QFormLayout>
 #include <QInputDialog>
 #include <QListWidget>
 #include <QMenuBar>
@@ -40,6 +39,20 @@ QString askWhereToSave(QWidget* parent, const QString& title, const QString& pat
     return dialog.exec() == QDialog::Accepted ? dialog.selectedFiles()[0] : QString();
 }
 
+/** Starts with what the other return says of the spouse. */
+std::unique_ptr<TaxReturn> newSpousesReturn(const TaxReturn& other)
+{
+    auto made = std::make_unique<TaxReturn>();
+    made->info.province = other.info.province;
+    auto& t1 = made->the<TaxData_T1New>();
+    const auto& known = other.the<TaxData_T1New>();
+    t1.fld_FirstName = known.fld_FirstNameOfSpouse;
+    t1.fld_SinNum = known.fld_SinNumOfSpouse;
+    t1.fld_DOB = known.fld_DOBSpouse;
+    t1.fld_nMaritalStatus = known.fld_nMaritalStatus;
+    return made;
+}
+
 bool confirmsRemoval(QWidget* parent, const QString& what)
 {
     return QMessageBox::question(parent, "Remove", QString("Remove “%1” and all that is entered in it?").arg(what),
@@ -57,13 +70,15 @@ MainWindow::MainWindow(Household household, const QString& name)
     m_forms->setHeaderHidden(true);
     m_forms->setRootIsDecorated(false);
     m_forms->setAccessibleName("Forms");
-    auto* province = new QFormLayout;
-    province->addRow("Province", m_province);
+    m_province->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
+    auto* province = new QLabel("&Province on December 31", left);
+    province->setBuddy(m_province);
     auto* leftLayout = new QVBoxLayout(left);
-    leftLayout->addLayout(province);
+    leftLayout->addWidget(province);
+    leftLayout->addWidget(m_province);
     leftLayout->addWidget(m_forms);
 
-    m_pages = new PageTabs(this);
+    m_pages = new PageTabs(this, [this](const CField& field) { return person().supplies(field); });
     m_messages = new QListWidget;
     m_messages->setWordWrap(true);
     m_messages->setAccessibleName("Messages");
@@ -276,7 +291,8 @@ void MainWindow::writeFilingRecords()
     if (!m_pages->commit())
         return;
     const auto isError = [](const TaxReturn::Message& message) { return message.isError; };
-    if (std::any_of(m_shownMessages.begin(), m_shownMessages.end(), isError)
+    const std::vector<TaxReturn::Message> messages = messagesOf(person());
+    if (std::any_of(messages.begin(), messages.end(), isError)
         && QMessageBox::question(this, "Write Filing Records", "This return still has errors. Write its records all the same?") != QMessageBox::Yes)
         return;
     const QByteArray records = person().filingRecords().toUtf8();
@@ -337,7 +353,7 @@ void MainWindow::addOrRemoveSpouse()
     if (m_household.size() == 1) {
         if (!m_pages->commit())
             return;
-        m_household.push_back(std::make_unique<TaxReturn>());
+        m_household.push_back(newSpousesReturn(*m_household[0]));
     } else {
         if (!confirmsRemoval(this, "Your spouse's return"))
             return;
@@ -388,11 +404,14 @@ void MainWindow::customEvent(QEvent* request)
     if (request->type() == QEvent::Type(CopyPreparer))
         m_preparer.copyTo(t1);
     if (request->type() == QEvent::Type(CopyAddressToSpouse)) {
-        const bool hasSpouse = m_household.size() > 1;
-        if (hasSpouse)
+        const char* outcome = "The spouse's return now has the same mailing address.";
+        if (m_household.size() == 1)
+            outcome = "There is no spouse's return yet. The menu “Forms” adds one.";
+        else if (t1.fld_Addr.IsEmptyIfRemoveBlank() && t1.fld_LargerCity.IsEmptyIfRemoveBlank())
+            outcome = "This return has no mailing address yet.";
+        else
             m_household[1 - personIndex()]->the<TaxData_T1New>().SyncWithSpouseMailingAddr(&t1);
-        showMessage(this, "Wrenfold", hasSpouse ? "The spouse's return now has the same mailing address."
-                                                : "There is no spouse's return yet. The menu “Forms” adds one.");
+        showMessage(this, "Wrenfold", outcome);
     }
     takeEdit();
 }
@@ -430,14 +449,19 @@ void MainWindow::selectForm(const CTaxData_Form* form)
 }
 
 /** An entry that can't be understood keeps the user at its form. */
-void MainWindow::changeForm(QTreeWidgetItem*, QTreeWidgetItem* former)
+void MainWindow::changeForm(QTreeWidgetItem* chosen)
 {
+    if (chosen && chosen->childCount() > 0) {               // a person, who starts with the T1
+        QMetaObject::invokeMethod(this, [this, first = formOf(chosen->child(0)->data(0, FormRole))] { selectForm(first); },
+                                  Qt::QueuedConnection);
+        return;
+    }
     if (m_pages->commit()) {
         showForm();
         showResults();
         return;
     }
-    QMetaObject::invokeMethod(this, [this, form = formOf(former->data(0, FormRole))] {
+    QMetaObject::invokeMethod(this, [this, form = m_pages->form()] {
         const QSignalBlocker quiet(m_forms);
         selectForm(form);
     }, Qt::QueuedConnection);
@@ -469,6 +493,8 @@ void MainWindow::goToMessage(const QListWidgetItem* item)
     const QString number = line.match(item->text()).captured(1);
     if (form)
         selectForm(form);                   // which may take away the item
+    else if (!m_shownMessages.empty())
+        m_province->setFocus();
     if (form && chosenForm() && chosenForm()->form.get() == form)
         m_pages->goToLine(number);
 }
@@ -490,6 +516,7 @@ void MainWindow::showForm()
 {
     const TaxReturn::Entry* chosen = chosenForm();
     m_pages->showForm(chosen ? chosen->form.get() : nullptr);
+    setTabOrder(previousInFocusChain(), m_messages);        // after the pages' inputs
     showProvince();
 }
 
@@ -510,7 +537,14 @@ void MainWindow::showResults()
             item->setToolTip(0, forms[j]->caption());
         }
     }
-    std::vector<TaxReturn::Message> messages = person().messages();
+    std::vector<TaxReturn::Message> messages = messagesOf(person());
+    if (m_household.size() > 1) {
+        const int other = 1 - personIndex();
+        for (TaxReturn::Message& message : messagesOf(*m_household[other])) {
+            message.text.prepend(m_forms->topLevelItem(other)->text(0) + ": ");
+            messages.push_back(std::move(message));
+        }
+    }
     if (messages == m_shownMessages && m_messages->count() > 0)
         return;
     m_shownMessages = std::move(messages);

@@ -57,7 +57,7 @@ private:
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);
     void selectForm(const CTaxData_Form* form);
-    void changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former);
+    void changeForm(QTreeWidgetItem* chosen);
     void goToForm(FormKind kind);
     void goToMessage(const QListWidgetItem* item);
 

@@ -40,7 +40,8 @@ protected:
 
 }
 
-PageTabs::PageTabs(QObject* receiver) : m_receiver(receiver)
+PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied)
+    : m_receiver(receiver), m_isSupplied(std::move(isSupplied))
 {
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);
@@ -64,6 +65,7 @@ void PageTabs::showForm(CTaxData_Form* form)
     form->getUIPages(pages, nullptr);
     for (BaseTaxPage* page : pages) {
         page->setEventReceiver(m_receiver);
+        page->contents.setSupplied(m_isSupplied);
         connect(page, &BaseTaxPage::edited, this, &PageTabs::edited);
         connect(page, &BaseTaxPage::formWanted, this, &PageTabs::formWanted);
         connect(page, &BaseTaxPage::lastInputDone, this, &PageTabs::goOn);
@@ -98,6 +100,15 @@ void PageTabs::markRefusedEntries()
     }
 }
 
+/** Ctrl+Tab leads to the next page, and there to the first input to fill. */
+void PageTabs::keyPressEvent(QKeyEvent* event)
+{
+    const int former = currentIndex();
+    QTabWidget::keyPressEvent(event);
+    if (currentIndex() != former)
+        startTyping();
+}
+
 void PageTabs::goOn()
 {
     if (currentIndex() + 1 == count())
@@ -126,6 +137,11 @@ void PageTabs::enter(int tab, QWidget& input)
 
 void PageTabs::goToLine(const QString& number)
 {
+    if (number.isEmpty()) {                 // who and where people are, on the first page
+        setCurrentIndex(0);
+        startTyping();
+        return;
+    }
     for (int tab = 0; tab < count(); ++tab) {
         for (auto* input : page(tab)->findChildren<DoubleLineEdit*>()) {
             if (input->accessibleName().endsWith(' ' + number))

@@ -6,20 +6,24 @@
 class PageTabs : public QTabWidget {
     Q_OBJECT
 public:
-    /** The receiver answers what the pages ask of the host. */
-    explicit PageTabs(QObject* receiver);
+    /** The receiver answers what the pages ask of the host, which also knows the fields that forms fill at the moment. */
+    explicit PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied = {});
 
     /** Shows the form's pages, or none; a form that is shown anew stays at its page. */
     void showForm(CTaxData_Form* form);
+    CTaxData_Form* form() const { return m_form; }
     void refresh();
     void startTyping();
 
     /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
     bool commit();
 
-    /** Sets the cursor into the line of that number. */
+    /** Sets the cursor into the line of that number, or into the first page without one. */
     void goToLine(const QString& number);
     void goToInput(const char* name);
+
+protected:
+    void keyPressEvent(QKeyEvent* event) override;
 
 signals:
     void edited();
@@ -31,6 +35,7 @@ private:
     void goOn();
     void markRefusedEntries();
 
-    QObject* m_receiver;
-    const CTaxData_Form* m_form = nullptr;
+    QObject* const m_receiver;
+    const std::function<bool(const CField&)> m_isSupplied;
+    CTaxData_Form* m_form = nullptr;
 };

@@ -14,3 +14,16 @@ QString resultsOf(const TaxReturn& taxReturn)
     return QStringList{line("Total income: ", t1.fld_150), line("Net income: ", t1.fld_236), line("Taxable income: ", t1.fld_260),
                        isRefund ? line("Refund: ", t1.fld_484) : line("Balance owing: ", t1.fld_485)}.join("      ");
 }
+
+std::vector<TaxReturn::Message> messagesOf(const TaxReturn& taxReturn)
+{
+    std::vector<TaxReturn::Message> messages = taxReturn.messages();
+    TaxData_T1New& t1 = taxReturn.the<TaxData_T1New>();
+    const int province = taxReturn.info.province;
+    if (!province)
+        messages.insert(messages.begin(), {nullptr, "Please choose the province of residence on December 31, at the upper left.", true});
+    else if (province != Quebec && t1.fld_428.isZero() && t1.fld_420.isPresent())
+        messages.push_back({&t1, "Please work out the provincial tax and type it on line 42800: this program only computes the federal tax.",
+                            false});
+    return messages;
+}

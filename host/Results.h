@@ -3,3 +3,6 @@
 
 /** The results that stay in view while the return is filled in. */
 QString resultsOf(const TaxReturn& taxReturn);
+
+/** What to correct and to confirm: what the forms say, and what only this program knows. */
+std::vector<TaxReturn::Message> messagesOf(const TaxReturn& taxReturn);

@@ -42,7 +42,11 @@ bool TaxReturn::has(const FormEntry& kind) const
 
 void TaxReturn::remove(const CTaxData_Form& form)
 {
-    form.eachField([this](const CField& field, const std::string&) { m_supplied.erase(&field); });
+    form.eachField([this](const CField& field, const std::string&) {
+        m_supplied.erase(&field);
+        m_closed.erase(&field);
+        m_aside.erase(&field);
+    });
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
 }
 
@@ -113,6 +117,8 @@ void TaxReturn::startNewYear()
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
     m_supplied.clear();
+    m_closed.clear();
+    m_aside.clear();
     info.dependants.startNewYear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
@@ -123,8 +129,25 @@ void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
     if (amount) {
         field = *amount;
         noteSupplied(field);
-    } else if (m_supplied.erase(&field)) {
+        m_closed.insert(&field);
+        return;
+    }
+    m_closed.erase(&field);
+    if (m_supplied.erase(&field))
         field = 0;
+}
+
+void TaxReturn::setAside(CFloatField& field, bool isAside)
+{
+    const auto former = m_aside.find(&field);
+    if (isAside) {
+        if (!field.isZero())
+            m_aside[&field] = field;
+        field = 0;
+    } else if (former != m_aside.end()) {
+        if (field.isZero())
+            field = former->second;
+        m_aside.erase(former);
     }
 }
 
@@ -139,8 +162,10 @@ void TaxReturn::takeBack(CFloatField& field)
 void TaxReturn::propose(CFloatField& field, double amount)
 {
     takeBack(field);
-    if (field.isZero())
-        supply(field, std::optional(amount));
+    if (field.isZero()) {
+        field = amount;
+        noteSupplied(field);
+    }
 }
 
 /** Keeps apart what was typed and what was supplied, which a form stores alike. */

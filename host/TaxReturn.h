@@ -2,6 +2,7 @@
 #include "host/Catalogue.h"
 #include <map>
 #include <optional>
+#include <set>
 #include <typeinfo>
 
 /** One person's return: its forms, the dependants and the province. */
@@ -72,6 +73,9 @@ public:
     void supply(CFloatField& field, std::optional<double> amount);
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
+    bool supplies(const CField& field) const { return m_closed.count(&field) > 0; }     // so that nothing can be typed there
+    /** Holds back a typed amount while it doesn't count, and then gives it back. */
+    void setAside(CFloatField& field, bool isAside);
     /** Supplies an amount unless something else has been typed. */
     void propose(CFloatField& field, double amount);
     /** Clears what had been supplied unless something else has been typed since. */
@@ -85,6 +89,8 @@ private:
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
     std::map<const CField*, double> m_supplied;         // with the amount
+    std::set<const CField*> m_closed;                   // those of them that nobody may change
+    std::map<const CField*, double> m_aside;            // typed amounts
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

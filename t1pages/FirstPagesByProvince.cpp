@@ -8,7 +8,7 @@ namespace {
 
 void labradorInuit(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.below({300, 67});
+    page.below({290, 77});
     page.title("Residency information for tax administration agreements");
     page.note("Did you reside in the Inuit communities of Rigolet, Nain, Hopedale, Makkovik, or Postville, or on Labrador Inuit Lands, on"
               " December 31, 2024?");
@@ -17,7 +17,7 @@ void labradorInuit(QuestionLayout& page, TaxData_T1New& f)
 
 void tlichoAndDeline(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.below({300, 67});
+    page.below({290, 77});
     page.title("Residency information for tax administration agreements");
     page.row({1, 1}).caption("Did you reside on Thcho lands or within a Thcho community on December 31, 2024?")
         .choice(f.fld_iTlicho, {"Yes", "No", "No Answer"});
@@ -44,7 +44,7 @@ void yukonFirstNation(QuestionLayout& page, TaxData_T1New& f)
 
 void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.below({300, 67});
+    page.below({290, 77});
     page.title("Elections Canada");
     page.row({1, 1}).caption("A) Do you have Canadian citizenship?").choice(f.fld_nCitizen, {"Yes", "No", "No Answer"});
     page.remark("If yes, go to question B. If no, skip question B.");
@@ -59,7 +59,7 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
 
 void indianAct(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.below({300, 67});
+    page.below({290, 77});
     page.title("Indian Act - Exempt Income");
     page.row({1, 1}).caption("Tick this box if you have income that is exempt under the Indian Act.").check(f.fld_bIndianAct, "1");
 }
@@ -68,7 +68,7 @@ void indianAct(QuestionLayout& page, TaxData_T1New& f)
 Block carbonRebate(const char* text)
 {
     return [text](QuestionLayout& page, TaxData_T1New& f) {
-        page.below({300, 67});
+        page.below({290, 77});
         page.title("Canada Carbon Rebate (for AB,MB,NB,NL,NS,ON,SK)");
         page.note(text).named("CAI_Desc");
         page.note("and expect to continue to reside outside the same CMA or within a rural area or small population centre of");
@@ -78,7 +78,7 @@ Block carbonRebate(const char* text)
 
 void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.below({300, 67});
+    page.below({290, 77});
     page.title("Foreign Property");
     page.note("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the tax year, ");
     page.row({1, 1}).caption("was more than CAD $100,000? (If answering 'Yes', complete form T1135 and mail it CRA.)")
@@ -88,7 +88,7 @@ void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
 Block organDonor(const char* consent)
 {
     return [consent](QuestionLayout& page, TaxData_T1New& f) {
-        page.below({300, 67});
+        page.below({290, 77});
         page.title("Consent to share contact information - Organ and tissue donor registry");
         page.note(consent).named("OrganDon_Desc");
         page.row({1, 1}).space().choice(f.fld_nOrganDonor, {"Yes", "No", "No Answer"});
@@ -97,7 +97,7 @@ Block organDonor(const char* consent)
 
 void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.below({300, 67});
+    page.below({290, 77});
     page.title("Answer the following questions:");
     page.row({1, 1}).caption("- Check if this tax return is completed under CRA's volunteer program").check(f.fld_m_bVolunteerProgram, "");
     page.row({1, 1}).caption("- Check if you are a member of communal organization.").check(f.fld_m_bCommunal, "");

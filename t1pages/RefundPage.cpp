@@ -51,11 +51,13 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, 
     page.outer("48400", "Refund").bold(10).total(f.fld_484);
     page.outer("48500", "Balance owing").bold(10).total(f.fld_485);
     page.gap();
+    const int before = children().size();
     page.title("Ontario opportunities fund (Ontario only)", 10);
-    page.outer("48400", "Amounts from line 48400").again(f.fld_484).into(m_refundAgain);
+    page.outer("48400", "Amounts from line 48400").again(f.fld_484);
     page.note("Your donation to the");
     page.outer("46500-", "Ontario opportunities fund").amount(f.fld_465);
     page.outer("46600=", "Net refund").total(f.fld_466);
+    m_ontarioFund = children().mid(before);
     page.gap();
     page.title("Professional tax return preparer information", 10);
     page.outer("", "Don't Sync Preparer Info from Preference").check(f.fld_NotSyncPreparer);
@@ -77,9 +79,8 @@ void TaxForm_T1New_tab4::GetDataFromDoc()
     BaseTaxPage::GetDataFromDoc();
     auto& f = formAs<TaxData_T1New>();
     const int province = f.getMainTaxProvince();
-    m_refundAgain->setVisible(province == Ontario);
-    showInput(f.fld_465, province == Ontario);
-    showInput(f.fld_466, province == Ontario);
+    for (QObject* part : m_ontarioFund)
+        static_cast<QWidget*>(part)->setVisible(province == Ontario);
     enable(f.fld_421, province != Quebec);                      // whose own return settles it, as it does line 42800
     enable(f.fld_428, province != Quebec);
     enable(f.fld_432, province == Yukon);

@@ -49,5 +49,5 @@ public slots:
     void OnCopyTaxPreparerAddr();
 
 private:
-    QWidget* m_refundAgain;
+    QObjectList m_ontarioFund;
 };

@@ -11,6 +11,7 @@
 #include <QScrollArea>
 #include <QStyle>
 #include <QStyleOption>
+#include <QToolTip>
 #include <QVBoxLayout>
 #include <QWheelEvent>
 #include <cmath>
@@ -262,11 +263,26 @@ void StringLineEdit::setSource(std::function<void()> open, bool insteadOfTyping)
     if (insteadOfTyping) {
         setReadOnly(true);
         setFrame(true);
-        QPalette colours;
-        colours.setColor(QPalette::Base, colours.color(QPalette::Button));          // it looks like what can be clicked
-        setPalette(colours);
+        setGrey(true);                      // like what can be clicked
         setCursor(Qt::PointingHandCursor);
     }
+}
+
+void StringLineEdit::setGrey(bool isGrey)
+{
+    QPalette colours;
+    if (isGrey)
+        colours.setColor(QPalette::Base, colours.color(QPalette::Button));
+    setPalette(colours);
+}
+
+void StringLineEdit::setSupplied(bool isSupplied)
+{
+    if (isSupplied == m_isSupplied || (isReadOnly() && !m_isSupplied))
+        return;
+    m_isSupplied = isSupplied;
+    setReadOnly(isSupplied);
+    setGrey(isSupplied);
 }
 
 QSize StringLineEdit::sizeFor(const char* text) const
@@ -275,7 +291,7 @@ QSize StringLineEdit::sizeFor(const char* text) const
     return {fontMetrics().horizontalAdvance(text) + textMargins().left() + Frame, QLineEdit::minimumSizeHint().height()};
 }
 
-int StringLineEdit::arrowWidth() const { return fontMetrics().height(); }
+int StringLineEdit::arrowWidth() const { return fontMetrics().height() * 3 / 4; }
 
 void StringLineEdit::paintEvent(QPaintEvent* event)
 {
@@ -303,9 +319,11 @@ void StringLineEdit::mousePressEvent(QMouseEvent* event)
 
 void StringLineEdit::keyPressEvent(QKeyEvent* event)
 {
-    const bool types = !event->text().isEmpty() && event->text()[0].isPrint();
-    if (m_openSource && (event->key() == Qt::Key_F2 || (m_opensInsteadOfTyping && types)))
+    const bool opensHere = m_openSource && m_opensInsteadOfTyping;
+    if ((m_openSource && event->key() == Qt::Key_F2) || (opensHere && event->key() == Qt::Key_Space))
         m_openSource();
+    else if (opensHere && !event->text().isEmpty() && event->text()[0].isPrint())
+        QToolTip::showText(mapToGlobal(rect().bottomLeft()), tr("Please press the space bar to open the worksheet."), this);
     else
         QLineEdit::keyPressEvent(event);
 }
@@ -412,7 +430,10 @@ void StyledDateEdit::openCalendar()
     };
     connect(calendar, &QCalendarWidget::clicked, this, take);
     connect(calendar, &QCalendarWidget::activated, this, take);
-    popup->move(mapToGlobal(rect().bottomLeft()));
+    const QRect space = screen()->availableGeometry();
+    const QPoint below = mapToGlobal(rect().bottomLeft());
+    popup->adjustSize();
+    popup->move(std::min(below.x(), space.right() - popup->width()), std::min(below.y(), space.bottom() - popup->height()));
     popup->show();
     calendar->setFocus();
 }
@@ -451,13 +472,7 @@ int StyledComboBox::AddString(const char* text)
     return count() - 1;
 }
 
-void StyledComboBox::wheelEvent(QWheelEvent* event)
-{
-    if (hasFocus())
-        QComboBox::wheelEvent(event);
-    else
-        event->ignore();
-}
+void StyledComboBox::wheelEvent(QWheelEvent* event) { event->ignore(); }
 
 void CT1ComboBox::LoadProvs()
 {

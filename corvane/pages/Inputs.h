@@ -79,7 +79,10 @@ public:
 
     bool isResult() const { return isReadOnly() && !m_opensInsteadOfTyping; }
 
-    /** An arrow in the input opens where its value comes from. With `insteadOfTyping` so does any click and any typing. */
+    /** Closes it for typing while its value comes from elsewhere. */
+    void setSupplied(bool isSupplied);
+
+    /** An arrow in the input opens where its value comes from, as does F2. With `insteadOfTyping` so do any click and a blank. */
     void setSource(std::function<void()> open, bool insteadOfTyping);
 
 protected:
@@ -92,6 +95,7 @@ protected:
     void focusOutEvent(QFocusEvent* event) override;
 
 private:
+    void setGrey(bool isGrey);
     void acceptText();
     void explainProblem();
     int arrowWidth() const;
@@ -100,6 +104,7 @@ private:
     QLabel* m_explanation = nullptr;
     std::function<void()> m_openSource;
     bool m_opensInsteadOfTyping = false;
+    bool m_isSupplied = false;
 };
 
 /**
@@ -161,7 +166,7 @@ public:
     explicit StyledCheckBox(QWidget* parent) : QCheckBox(parent) {}
 };
 
-/** A list whose field holds the index of the chosen entry. The wheel scrolls the page unless the list has the focus. */
+/** A list whose field holds the index of the chosen entry. The wheel scrolls the page and never the list. */
 class CORVANE_API StyledComboBox : public QComboBox {
     Q_OBJECT
 public:

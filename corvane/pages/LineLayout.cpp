@@ -216,8 +216,11 @@ LineLayout& LineLayout::beside(const char* word, const char* code)
     else
         m_row.next = Column(m_row.lastBeside + 1);
     m_row.lastBeside = m_row.next;
-    if (*word)
-        m_grid->addWidget(makeLabel<TextLabel>(word), m_row.number, cell(m_row.next, Word));
+    if (*word) {
+        auto* shown = makeLabel<TextLabel>(word);
+        shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+        m_grid->addWidget(shown, m_row.number, cell(m_row.next, Word), 1, *code ? 1 : 2);
+    }
     placeCode(m_row.next, code);
     m_row.besideLine = digitsOf(code);
     return *this;

@@ -94,7 +94,7 @@ void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, c
         dialog->open();
     };
     setSource(open, true);
-    m_contents.setToolTip(m_lastInput, "A worksheet fills this line. Click here, or start to type, to open it.");
+    m_contents.setToolTip(m_lastInput, "A worksheet fills this line. Click here, or press the space bar, to open it.");
 }
 
 void PageBuilder::showNotice(const char* title, const char* text)

@@ -234,6 +234,10 @@ void PageContents::show(const CField& field, bool visible)
 
 void PageContents::refresh()
 {
+    for (const Binding& binding : m_bindings) {
+        if (auto* amount = qobject_cast<DoubleLineEdit*>(binding.input); amount && m_isSupplied)
+            amount->setSupplied(m_isSupplied(*binding.field));
+    }
     for (const Binding& binding : m_bindings)
         binding.show();
     for (const auto& [field, tick] : m_conditions)

@@ -38,6 +38,9 @@ public:
     void enableAnswer(const CField& field, int answer, bool enabled);
     void show(const CField& field, bool visible);
 
+    /** Tells which fields another form fills at the moment: nothing can be typed there. */
+    void setSupplied(std::function<bool(const CField&)> isSupplied) { m_isSupplied = std::move(isSupplied); }
+
     /** Shows every field, but leaves alone a text that the user has typed and that no field has taken yet. */
     void refresh();
     /** Takes a text that is typed but not finished. Returns the input whose text could not be taken, or null. */
@@ -84,5 +87,6 @@ private:
     QByteArray m_context;
     std::vector<Binding> m_bindings;
     std::vector<std::pair<const CField*, const CBoolField*>> m_conditions;      // an input's field, and the box that opens it
+    std::function<bool(const CField&)> m_isSupplied;
     std::vector<std::function<void()>> m_texts;
 };

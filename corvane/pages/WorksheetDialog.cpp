@@ -3,6 +3,7 @@
 #include <QPushButton>
 #include <QScreen>
 #include <QScrollArea>
+#include <QShortcut>
 #include <QVBoxLayout>
 
 namespace {
@@ -31,6 +32,7 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
         open.build(*page);
         pages->addWidget(page);
         connect(&page->contents, &PageContents::edited, this, [this] {
+            m_hasEdits = true;
             emit edited();
             for (const Sheet& sheet : m_sheets)
                 sheet.page->contents.refresh();
@@ -55,6 +57,9 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
 
     QPushButton* ok = buttons->button(QDialogButtonBox::Ok);
     connect(&m_sheets.back().page->contents, &PageContents::lastInputDone, ok, [ok] { ok->setFocus(); });
+    for (const int key : {Qt::Key_Return, Qt::Key_Enter})
+        new QShortcut(Qt::CTRL | key, this, [this] { accept(); });
+    ok->setToolTip(tr("Also Ctrl+Return, from any input"));
     connect(buttons, &QDialogButtonBox::accepted, this, &WorksheetDialog::accept);
     connect(buttons, &QDialogButtonBox::rejected, this, &QDialog::reject);
     m_sheets.front().page->contents.startTyping();
@@ -96,6 +101,7 @@ void WorksheetDialog::done(int result)
         release();
     else
         takeBack();
-    emit edited();
+    if (m_hasEdits)
+        emit edited();
     QDialog::done(result);
 }

@@ -23,8 +23,8 @@ QWidget* focus(QWidget& window)
 }
 
 /**
- * Goes through the return with the Return key alone and gives the answers on the way: a text, or a blank to choose or tick, or
- * arrows that lead to the answer. A text for a line with a worksheet opens it. Answers that were given are taken out.
+ * Goes through the return with the Return key alone and gives the answers on the way: a text, or a blank to choose, to tick or to
+ * open a worksheet, or arrows that lead to the answer. Answers that were given are taken out.
  */
 void fillIn(QWidget& window, Answers& answers)
 {
@@ -61,10 +61,10 @@ TEST(Keyboard, FillsInAWholeReturn)
         {"fld_PostCode", "M5V 2T6"}, {"fld_SinNum", "046454286"}, {"fld_DOB", "19840517"}, {"fld_nLanguage_0", " "},
         {"fld_nMaritalStatus_0", "v>>"}, {"fld_iHomeAddrSameAsMailAddr_0", " "}, {"fld_nCitizen_0", ">"}, {"fld_nForeignProperty_0", ">"},
         {"fld_m_iSameNameAddrAsLastYear_0", " "},
-        {"fld_104", "5"}, {"fld_ws_104_other", "52000"}, {"fld_156", "4000"}, {"fld_128", "3000"},
-        {"fld_212", "6"}, {"fld_ws_212fromother", "612.30"}, {"fld_21999", "700"}, {"fld_220", "500"},
+        {"fld_104", " "}, {"fld_ws_104_other", "52000"}, {"fld_156", "4000"}, {"fld_128", "3000"},
+        {"fld_212", " "}, {"fld_ws_212fromother", "612.30"}, {"fld_21999", "700"}, {"fld_220", "500"},
         {"fld_ws_30499_overwrite", " "}, {"fld_ws_b31220", " "}, {"fld_349", "58"}, {"fld_428", "2100"},
-        {"fld_437", "9"}, {"fld_ws437_otherthan_quebec", "8,765.43"}, {"fld_465", "20"}, {"fld_490_0", ">"},
+        {"fld_437", " "}, {"fld_ws437_otherthan_quebec", "8,765.43"}, {"fld_465", "20"}, {"fld_490_0", ">"},
     };
     MainWindow window(newHousehold());
     window.show();

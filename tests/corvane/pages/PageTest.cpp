@@ -196,7 +196,7 @@ TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
     std::vector<double> counted;                            // as the worksheet goes, not only at its end
     QObject::connect(&page, &BaseTaxPage::edited, [&] { counted.push_back(form.fld_ws_101.fld_other); });
     const auto fillIn = [&](const char* typed, QDialogButtonBox::StandardButton end) {
-        QTest::keyClicks(&page.input<DoubleLineEdit>("fld_total"), "5");
+        QTest::keyClick(&page.input<DoubleLineEdit>("fld_total"), Qt::Key_Space);
         auto* dialog = page.findChild<QDialog*>();
         auto* other = dialog->findChild<DoubleLineEdit*>("fld_other");
         QTest::keyClicks(other, typed);
@@ -205,6 +205,8 @@ TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         return page.findChild<QDialog*>();
     };
+    QTest::keyClicks(&page.input<DoubleLineEdit>("fld_total"), "45000");
+    EXPECT_FALSE(page.findChild<QDialog*>());               // which would get a part of the amount
     EXPECT_FALSE(fillIn("20", QDialogButtonBox::Cancel));
     EXPECT_EQ(counted, (std::vector<double>{20, 0}));
     EXPECT_FALSE(fillIn("20", QDialogButtonBox::Ok));
@@ -220,7 +222,7 @@ TEST(Pages, TakeBackAnOpenWorksheetWhenTheyGo)
     for (const bool formGoesFirst : {false, true}) {
         auto form = std::make_unique<SampleForm>();
         auto page = std::make_unique<SamplePage>(form.get());
-        QTest::keyClicks(&page->input<DoubleLineEdit>("fld_total"), "5");
+        QTest::keyClick(&page->input<DoubleLineEdit>("fld_total"), Qt::Key_Space);
         auto* other = page->findChild<QDialog*>()->findChild<DoubleLineEdit*>("fld_other");
         QTest::keyClicks(other, "20");
         QTest::keyClick(other, Qt::Key_Return);
