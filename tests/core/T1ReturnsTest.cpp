@@ -529,3 +529,24 @@ TEST(T1Returns, HoldNumbersEvenBeforeTheDaysAreCounted)
     EXPECT_EQ(t1.fld_316, 0);
     EXPECT_EQ(t1.fld_335, 0);
 }
+
+TEST(T1Returns, BringATypedAmountBackWithItsProvince)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<Return>();
+    t1.fld_DOB = QDate(1980, 1, 1);
+    t1.fld_ws_43700.fld_ws437_other = 9000;
+    const auto moveTo = [&](ENUMTYPE_PROVINCE province) {
+        household[0]->info.province = province;
+        calculate(household);
+    };
+    moveTo(Ontario);
+    t1.fld_428 = 2500;
+    t1.fld_465 = 50;
+    moveTo(Quebec);
+    expectLines("Quebec", t1, {{42800, 0}, {46500, 0}, {48400, 9000}});
+    moveTo(Yukon);
+    t1.fld_432 = 70;
+    moveTo(Ontario);
+    expectLines("Ontario again", t1, {{42800, 2500}, {43200, 0}, {46500, 50}, {48400, 6500}});
+}

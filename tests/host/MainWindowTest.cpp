@@ -7,6 +7,7 @@
 #include <QLabel>
 #include <QListWidget>
 #include <QMessageBox>
+#include <QPushButton>
 #include <QTabWidget>
 #include <QTemporaryDir>
 #include <QTest>
@@ -139,4 +140,39 @@ TEST(MainWindow, StartsFromLastYearsReturn)
     EXPECT_EQ(window.line("fld_1").text(), "4,300.00");
     EXPECT_EQ(window.line("fld_ws_2").text(), "");
     EXPECT_TRUE(window.isWindowModified());
+}
+
+TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    household[0]->the<TaxData_T1New>().fld_Addr = CString("12 Elm Street");
+    Window window(household);
+    const auto pressCopy = [&] {
+        QTest::mouseClick(window.findChild<QPushButton*>("btnCOPY_ADDR_TO_SPOUSE_RETURN"), Qt::LeftButton);
+        qDeleteAll(window.findChildren<QMessageBox*>());
+    };
+    window.choose(1, 0);
+    pressCopy();
+    EXPECT_EQ(window.household()[0]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
+    window.choose(0, 0);
+    pressCopy();
+    EXPECT_EQ(window.household()[1]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
+}
+
+TEST(MainWindow, ClosesALineWhileAnotherFormFillsIt)
+{
+    Household household = householdWithSchedule7();
+    auto& schedule = *household[0]->all<TaxData_Sch7>()[0];
+    schedule.fld_ws_2 = schedule.fld_10 = 4000;
+    Window window(household);
+    window.pages().setCurrentIndex(2);
+    EXPECT_EQ(window.line("fld_208").text(), "4,000.00");
+    EXPECT_TRUE(window.line("fld_208").isReadOnly());
+    EXPECT_FALSE(window.line("fld_214").isReadOnly());
+    window.choose(0, 1);
+    window.type("fld_ws_2", "0");
+    window.choose(0, 0);
+    window.pages().setCurrentIndex(2);
+    EXPECT_FALSE(window.line("fld_208").isReadOnly());
 }
