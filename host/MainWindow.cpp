@@ -69,6 +69,7 @@ MainWindow::MainWindow(Household household, const QString& name)
     m_forms = new QTreeWidget(left);
     m_forms->setHeaderHidden(true);
     m_forms->setRootIsDecorated(false);
+    m_forms->setIndentation(fontMetrics().height() / 2);
     m_forms->setAccessibleName("Forms");
     m_province->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
     auto* province = new QLabel("&Province on December 31", left);

@@ -29,9 +29,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.outer("31400+", "Pension income amount (use the federal worksheet)(max $2,000)", "103").total(f.fld_314)
         .opens(f.fld_ws_31400);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
-    QWidget* claim;
-    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).into(claim);
-    claim->setObjectName("fld_ws_31600_fld_ws316_claim");           // the worksheet's own box has the field's name
+    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim");
     page.outer("31600+", "(Claim $9,872 or, if you were under 18 years of age, use the federal worksheet)", "105").total(f.fld_316)
         .opens(f.fld_ws_31600, "Disability amount (for self)");
     page.outer("31800+", "Disability amount transferred from a dependant (use the federal worksheet)", "106").total(f.fld_318)

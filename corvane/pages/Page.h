@@ -67,10 +67,9 @@ protected:
         return static_cast<Form&>(*m_emptyForms.back());
     }
 
-    // What a page opens or shows depending on other answers, it sets both ways on each refresh.
+    // What a page opens depending on other answers, it sets both ways on each refresh.
     void enable(const CField& field, bool enabled) { contents.enable(field, enabled); }
     void enableAnswer(const CField& field, int answer, bool enabled) { contents.enableAnswer(field, answer, enabled); }
-    void showInput(const CField& field, bool visible) { contents.show(field, visible); }
     void askHost(int request, int datum = 0);
 
 private:

@@ -88,7 +88,8 @@ public:
     // The input just added
     Layout& shown() { return showOnly(), layout(); }    // it only shows its value
     Layout& onlyWith(const CBoolField& tick) { return m_contents.enableWith(m_lastInput, tick), layout(); }     // open while it is ticked
-    Layout& into(QWidget*& input) { return input = m_lastInput, layout(); }     // for the page to show or hide
+    /** Otherwise it has the name of its field, as has the worksheet's own input for the field. */
+    Layout& renamed(const char* name) { return m_lastInput->setObjectName(name), layout(); }
     Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }
     Layout& notice(const char* title, const char* text) { return showNotice(title, text), layout(); }
 

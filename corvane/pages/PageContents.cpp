@@ -226,12 +226,6 @@ void PageContents::enableAnswer(const CField& field, int answer, bool enabled)
         answers[answer]->setEnabled(enabled);
 }
 
-void PageContents::show(const CField& field, bool visible)
-{
-    for (QWidget* widget : widgetsOf(field))
-        widget->setVisible(visible);
-}
-
 void PageContents::refresh()
 {
     for (const Binding& binding : m_bindings) {

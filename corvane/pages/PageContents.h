@@ -36,7 +36,6 @@ public:
     /** Enables the input whenever the box is ticked, and only then. */
     void enableWith(const QWidget* input, const CBoolField& tick);
     void enableAnswer(const CField& field, int answer, bool enabled);
-    void show(const CField& field, bool visible);
 
     /** Tells which fields another form fills at the moment: nothing can be typed there. */
     void setSupplied(std::function<bool(const CField&)> isSupplied) { m_isSupplied = std::move(isSupplied); }
@@ -83,6 +82,7 @@ private:
     void add(Binding binding);
     void keep(std::function<void()> setText);
     bool moveOn(const QWidget* from);
+
     QWidget* m_page;
     QByteArray m_context;
     std::vector<Binding> m_bindings;
