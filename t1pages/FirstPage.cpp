@@ -103,7 +103,7 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
 
 }
 
-void TaxForm_T1New_Page1_Base::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
+void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
 {
     page.title("Mailing Address");
     page.row({2, 2}).caption("First Name:").text(f.fld_FirstName);
@@ -127,7 +127,7 @@ void TaxForm_T1New_Page1_Base::mailingAddress(QuestionLayout& page, TaxData_T1Ne
         .onlyWith(f.fld_bUseForeignAddr);
 }
 
-void TaxForm_T1New_Page1_Base::build(std::initializer_list<Block> questions)
+void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
 {
     auto& f = formAs<TaxData_T1New>();
     QuestionLayout page(this);
@@ -156,7 +156,7 @@ void TaxForm_T1New_Page1_Base::build(std::initializer_list<Block> questions)
     });
 }
 
-void TaxForm_T1New_Page1_Base::GetDataFromDoc()
+void TaxForm_T1New_Page1::GetDataFromDoc()
 {
     BaseTaxPage::GetDataFromDoc();
     auto& f = formAs<TaxData_T1New>();
@@ -192,7 +192,7 @@ void TaxForm_T1New_Page1_Base::GetDataFromDoc()
 }
 
 /** Also clears the spouse's amounts of a person without one, unless the spouse's return would supply them again. */
-QLineEdit* TaxForm_T1New_Page1_Base::PutDataToDoc()
+QLineEdit* TaxForm_T1New_Page1::PutDataToDoc()
 {
     QLineEdit* refused = BaseTaxPage::PutDataToDoc();
     auto& f = formAs<TaxData_T1New>();

@@ -5,19 +5,18 @@
 /** A block of questions on the first page. */
 using Block = std::function<void(QuestionLayout&, TaxData_T1New&)>;
 
-/** Step 1: who the taxpayer and the spouse are. Provinces and territories add questions of their own. */
-class TaxForm_T1New_Page1_Base : public BaseTaxPage {
+/**
+ * Step 1: who the taxpayer and the spouse are. The questions at its end are those of the province where the taxpayer lived on
+ * December 31.
+ */
+class TaxForm_T1New_Page1 : public BaseTaxPage {
 public:
+    TaxForm_T1New_Page1(const PageTab& tab, TaxData_T1New* form, QWidget* parent);
+
     void GetDataFromDoc() override;
     QLineEdit* PutDataToDoc() override;
 
-protected:
-    TaxForm_T1New_Page1_Base(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent) {}
-    void build(std::initializer_list<Block> questions);
-
 private:
+    void build(const std::vector<Block>& questions);
     void mailingAddress(QuestionLayout& page, TaxData_T1New& f);
 };
-
-/** The first page of the province where the taxpayer lived on December 31. */
-BaseTaxPage* newFirstPage(const PageTab& tab, TaxData_T1New& form, QWidget* parent);

@@ -115,108 +115,73 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.rule("line1");
 }
 
+
+// ---- The pages
+
+struct ProvincesPage {
+    const char* name;                       // also the context of its translations
+    std::vector<Block> questions;
+};
+
+const ProvincesPage& pageOf(const TaxData_T1New& form)
+{
+    static const ProvincesPage alberta = {
+        "TaxForm_T1New_AB_tab1",
+        {electionsCanada, indianAct,
+         carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Alberta, Saskatchewan, Manitoba, Nova"
+                      " Scotia, or New Brunswick, or within a rural area or small population centre of these CMAs, as determined by"
+                      " Statistics Canada (2021),"),
+         foreignProperty, closingQuestions}};
+    static const ProvincesPage britishColumbia = {
+        "TaxForm_T1New_BC_tab1",
+        {electionsCanada, indianAct, foreignProperty,
+         organDonor("I authorize the CRA to provide my full name, email address and postal code to BC Transplant so that it may contact or"
+                    " send information to me by email about organ and tissue donation."),
+         closingQuestions}};
+    static const ProvincesPage newfoundland = {
+        "TaxForm_T1New_NL_tab1",
+        {labradorInuit, electionsCanada, indianAct,
+         carbonRebate("Tick this box if you reside outside of the census metropolitan area (CMA) of St. John's, or within a rural area, as"
+                      " determined by Statistics Canada (2021),"),
+         foreignProperty, closingQuestions}};
+    static const ProvincesPage northwestTerritories = {
+        "TaxForm_T1New_NT_tab1", {tlichoAndDeline, electionsCanada, indianAct, foreignProperty, closingQuestions}};
+    static const ProvincesPage nunavut = {
+        "TaxForm_T1New_NU_tab1",
+        {electionsCanada, indianAct, foreignProperty,
+         organDonor("I authorize the CRA to provide my name, mailing address, email address and date of birth to the territory of Nunavut so"
+                    " that Nunavut may contact or send information to me about organ and tissue donation in order to maintain the organ"
+                    " and tissue donor registry."),
+         closingQuestions}};
+    static const ProvincesPage ontario = {
+        "TaxForm_T1New_ON_tab1",
+        {electionsCanada, indianAct,
+         carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Ontario or within a rural area or small"
+                      " population centre of a CMA, as determined by Statistics Canada (2021),"),
+         foreignProperty,
+         organDonor("I authorize the CRA to provide my name and email address to Ontario Health so that Ontario Health (Trillium Gift of"
+                    " Life) may contact or send information to me by email about organ and tissue donation."),
+         closingQuestions}};
+    static const ProvincesPage yukon = {
+        "TaxForm_T1New_YT_tab1", {yukonFirstNation, electionsCanada, indianAct, foreignProperty, closingQuestions}};
+    static const ProvincesPage others = {"TaxForm_T1New_tab1", {electionsCanada, indianAct, foreignProperty, closingQuestions}};
+
+    switch (form.fld_iTaxProv) {
+    case BritishColumbia: return britishColumbia;
+    case Newfoundland: return newfoundland;
+    case NorthwestTerritories: return northwestTerritories;
+    case Nunavut: return nunavut;
+    case Ontario: return ontario;
+    case Yukon: return yukon;
+    }
+    return form.isProvEligibleForCAI() ? alberta : others;
 }
 
-// ---- The pages. Each has a class of its own, whose name is the page's name and the context of its translations: it must not get
-// the prefix of an unnamed namespace.
+}
 
-/** Also for Prince Edward Island and Quebec. */
-class TaxForm_T1New_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({electionsCanada, indianAct, foreignProperty, closingQuestions});
-    }
-};
-
-/** Also for Manitoba, New Brunswick, Nova Scotia and Saskatchewan. */
-class TaxForm_T1New_AB_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_AB_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({electionsCanada, indianAct,
-               carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Alberta, Saskatchewan, Manitoba,"
-                            " Nova Scotia, or New Brunswick, or within a rural area or small population centre of these CMAs, as determined"
-                            " by Statistics Canada (2021),"),
-               foreignProperty, closingQuestions});
-    }
-};
-
-class TaxForm_T1New_BC_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_BC_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({electionsCanada, indianAct, foreignProperty,
-               organDonor("I authorize the CRA to provide my full name, email address and postal code to BC Transplant so that it may contact"
-                          " or send information to me by email about organ and tissue donation."),
-               closingQuestions});
-    }
-};
-
-class TaxForm_T1New_NL_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_NL_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({labradorInuit, electionsCanada, indianAct,
-               carbonRebate("Tick this box if you reside outside of the census metropolitan area (CMA) of St. John's, or within a rural area,"
-                            " as determined by Statistics Canada (2021),"),
-               foreignProperty, closingQuestions});
-    }
-};
-
-class TaxForm_T1New_NT_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_NT_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({tlichoAndDeline, electionsCanada, indianAct, foreignProperty, closingQuestions});
-    }
-};
-
-class TaxForm_T1New_NU_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_NU_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({electionsCanada, indianAct, foreignProperty,
-               organDonor("I authorize the CRA to provide my name, mailing address, email address and date of birth to the territory of Nunavut"
-                          " so that Nunavut may contact or send information to me about organ and tissue donation in order to maintain the"
-                          " organ and tissue donor registry."),
-               closingQuestions});
-    }
-};
-
-class TaxForm_T1New_ON_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_ON_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({electionsCanada, indianAct,
-               carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Ontario or within a rural area or"
-                            " small population centre of a CMA, as determined by Statistics Canada (2021),"),
-               foreignProperty,
-               organDonor("I authorize the CRA to provide my name and email address to Ontario Health so that Ontario Health (Trillium Gift of"
-                          " Life) may contact or send information to me by email about organ and tissue donation."),
-               closingQuestions});
-    }
-};
-
-class TaxForm_T1New_YT_tab1 : public TaxForm_T1New_Page1_Base {
-public:
-    TaxForm_T1New_YT_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : TaxForm_T1New_Page1_Base(tab, form, parent)
-    {
-        build({yukonFirstNation, electionsCanada, indianAct, foreignProperty, closingQuestions});
-    }
-};
-
-BaseTaxPage* newFirstPage(const PageTab& tab, TaxData_T1New& form, QWidget* parent)
+TaxForm_T1New_Page1::TaxForm_T1New_Page1(const PageTab& tab, TaxData_T1New* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
-    switch (form.fld_iTaxProv) {
-    case BritishColumbia: return new TaxForm_T1New_BC_tab1(tab, &form, parent);
-    case Newfoundland: return new TaxForm_T1New_NL_tab1(tab, &form, parent);
-    case NorthwestTerritories: return new TaxForm_T1New_NT_tab1(tab, &form, parent);
-    case Yukon: return new TaxForm_T1New_YT_tab1(tab, &form, parent);
-    case Nunavut: return new TaxForm_T1New_NU_tab1(tab, &form, parent);
-    case Ontario: return new TaxForm_T1New_ON_tab1(tab, &form, parent);
-    }
-    if (form.isProvEligibleForCAI())
-        return new TaxForm_T1New_AB_tab1(tab, &form, parent);
-    return new TaxForm_T1New_tab1(tab, &form, parent);
+    const ProvincesPage& province = pageOf(*form);
+    contents.namePage(province.name);
+    build(province.questions);
 }
