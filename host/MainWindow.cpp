@@ -94,7 +94,7 @@ MainWindow::MainWindow(Household household, const QString& name)
     centre->addWidget(left);
     centre->addWidget(right);
     centre->setStretchFactor(1, 1);
-    centre->setSizes({14 * line, 70 * line});
+    centre->setSizes({15 * line, 69 * line});
     setCentralWidget(centre);
     const QSize frame(line, 3 * line);
     resize(QSize(84 * line, 50 * line).boundedTo(screen()->availableSize() - frame));
