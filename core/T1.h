@@ -99,6 +99,7 @@ public:
     bool canClaimBasicCreditAmounts() const { return true; }
     bool isMJ() const { return false; }
 
+    bool hasPostalCode() const;                                     // in the mailing address
     void ConstructFullName(CString& name) const;
     void ConstructCityProvPostCode(CString& line) const;
     /** The mailing address on one line. Modes: up to 9 all of it, 10 without care-of and city, 11 without box and city, 12 without city. */

@@ -50,7 +50,7 @@ void TaxData_T1New::settleAddresses()
     if (!fld_bUseForeignAddr) {
         fld_USAStateCode2 = CString();
         fld_CountryCode3 = CString("CAN");
-    } else if (!QStringList{"", "CAN", "USA"}.contains(fld_CountryCode3.GetTrimedString(), Qt::CaseInsensitive)) {
+    } else if (!hasPostalCode()) {
         fld_PostCode = CString();
     }
     static const QRegularExpression careOf("^\\s*c/o\\b[\\s:]*", QRegularExpression::CaseInsensitiveOption);      // printed before the name

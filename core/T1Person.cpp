@@ -150,6 +150,11 @@ bool TaxData_T1New::isClaimAllowed(ENUMTYPE_PROVINCE, int line) const
 
 // Names and addresses
 
+bool TaxData_T1New::hasPostalCode() const
+{
+    return !fld_bUseForeignAddr || QStringList{"", "CAN", "USA"}.contains(fld_CountryCode3.GetTrimedString(), Qt::CaseInsensitive);
+}
+
 void TaxData_T1New::ConstructFullName(CString& name) const { name = fld_FirstName.value + ' ' + fld_LastName.value; }
 
 void TaxData_T1New::ConstructCityProvPostCode(CString& line) const

@@ -44,7 +44,7 @@ void totalIncome(TaxReturn& own, const TaxReturn*)
 void netIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    own.supply(t1.fld_208, own.total(&TaxData_Sch7::fld_208));
+    own.supplyFrom(t1.fld_208, &TaxData_Sch7::fld_208);
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
     t1.CalculateNetIncomeBeforeF21700();
     t1.CalculateLine213ByWorkSheet();

@@ -225,6 +225,7 @@ bool MainWindow::openLastYears(const QString& path)
     for (const auto& person : household)
         person->startNewYear();
     take(std::move(household), NewName, {}, password);
+    copyPreparer();
     setWindowModified(true);
     return true;
 }
@@ -354,6 +355,9 @@ void MainWindow::addOrRemoveSpouse()
     if (m_household.size() == 1) {
         if (!m_pages->commit())
             return;
+        auto& t1 = m_household[0]->the<TaxData_T1New>();
+        if (!t1.HasSpouse())
+            t1.fld_nMaritalStatus = TaxData_T1New::NotAnswered;
         m_household.push_back(newSpousesReturn(*m_household[0]));
     } else {
         if (!confirmsRemoval(this, "Your spouse's return"))
@@ -362,6 +366,7 @@ void MainWindow::addOrRemoveSpouse()
         m_household.pop_back();
     }
     showForms(m_household.back()->formsWithPages()[0]->form.get());
+    copyPreparer();
     setWindowModified(true);
 }
 
@@ -370,7 +375,7 @@ void MainWindow::editDependants()
     if (!m_pages->commit())
         return;
     WorksheetDialog* dialog = newDependantsDialog(this, person().info.dependants);
-    connect(dialog, &WorksheetDialog::edited, this, &MainWindow::takeEdit);
+    connect(dialog, &WorksheetDialog::edited, this, [this] { takeEdit(); });
     dialog->open();
 }
 
@@ -379,6 +384,7 @@ void MainWindow::editPreparer()
     WorksheetDialog* dialog = newPreparerDialog(this, m_preparer);
     connect(dialog, &QDialog::accepted, this, [this] {
         m_preparer.save();
+        goToForm(T1);
         copyPreparer();
     });
     dialog->open();
@@ -403,7 +409,8 @@ void MainWindow::customEvent(QEvent* request)
 {
     auto& t1 = person().the<TaxData_T1New>();
     if (request->type() == QEvent::Type(CopyPreparer))
-        m_preparer.copyTo(t1);
+        for (const auto& each : m_household)
+            m_preparer.copyTo(each->the<TaxData_T1New>());
     if (request->type() == QEvent::Type(CopyAddressToSpouse)) {
         const char* outcome = "The spouse's return now has the same mailing address.";
         if (m_household.size() == 1)
@@ -486,22 +493,33 @@ void MainWindow::goToForm(FormKind kind)
                                                " Where the line can be typed, please type the amount.");
 }
 
-/** Leads to the first line that the message names. */
+/** Leads to the first line that the message names and that the form's pages have. */
 void MainWindow::goToMessage(const QListWidgetItem* item)
 {
     static const QRegularExpression line("(?:line|field|filed) (\\d+)", QRegularExpression::CaseInsensitiveOption);
+    constexpr int DigitsOfLine = 5;                         // of which some messages leave out the last
     const CTaxData_Form* form = formOf(item->data(FormRole));
-    const QString number = line.match(item->text()).captured(1);
+    QStringList lines;
+    for (auto named = line.globalMatch(item->text()); named.hasNext();)
+        lines += named.next().captured(1);
     if (form)
         selectForm(form);                   // which may take away the item
     else if (!m_shownMessages.empty())
         m_province->setFocus();
-    if (form && chosenForm() && chosenForm()->form.get() == form)
-        m_pages->goToLine(number);
+    if (!form || m_pages->form() != form)
+        return;
+    for (const QString& number : lines) {
+        if (m_pages->goToLine(number) || m_pages->goToLine(number.leftJustified(DigitsOfLine, '0')))
+            return;
+    }
+    m_pages->goToFirstPage();
 }
 
-void MainWindow::takeEdit()
+void MainWindow::takeEdit(const CField* field)
 {
+    const auto& t1 = person().the<TaxData_T1New>();
+    if (field == &t1.fld_nMaritalStatus && t1.HasSpouse() && m_household.size() > 1)
+        m_household[1 - personIndex()]->the<TaxData_T1New>().fld_nMaritalStatus = t1.fld_nMaritalStatus;
     recalculate();
     setWindowModified(true);
 }

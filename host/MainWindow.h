@@ -52,7 +52,7 @@ private:
     void addOrRemoveSpouse();
     void editDependants();
     void editPreparer();
-    void copyPreparer();                                    // into the return, where its page is shown
+    void copyPreparer();                                    // into the returns, by way of the T1 that is shown
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);
@@ -61,7 +61,7 @@ private:
     void goToForm(FormKind kind);
     void goToMessage(const QListWidgetItem* item);
 
-    void takeEdit();                                        // which changes the return
+    void takeEdit(const CField* field = nullptr);           // which changes the return
     /** Calculates the returns and shows what came of it. */
     void recalculate();
     void showForm();

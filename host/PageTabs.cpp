@@ -135,19 +135,23 @@ void PageTabs::enter(int tab, QWidget& input)
     enterInput(input);
 }
 
-void PageTabs::goToLine(const QString& number)
+bool PageTabs::goToLine(const QString& number)
 {
-    if (number.isEmpty()) {                 // who and where people are, on the first page
-        setCurrentIndex(0);
-        startTyping();
-        return;
-    }
     for (int tab = 0; tab < count(); ++tab) {
         for (auto* input : page(tab)->findChildren<DoubleLineEdit*>()) {
-            if (input->accessibleName().endsWith(' ' + number))
-                return enter(tab, *input);
+            if (input->accessibleName().endsWith(' ' + number)) {
+                enter(tab, *input);
+                return true;
+            }
         }
     }
+    return false;
+}
+
+void PageTabs::goToFirstPage()
+{
+    setCurrentIndex(0);
+    tabBar()->setFocus();
 }
 
 void PageTabs::goToInput(const char* name)

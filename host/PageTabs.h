@@ -18,15 +18,17 @@ public:
     /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
     bool commit();
 
-    /** Sets the cursor into the line of that number, or into the first page without one. */
-    void goToLine(const QString& number);
+    /** Sets the cursor into the line of that number. False if there is none. */
+    bool goToLine(const QString& number);
+    /** Shows it without setting the cursor into an input. */
+    void goToFirstPage();
     void goToInput(const char* name);
 
 protected:
     void keyPressEvent(QKeyEvent* event) override;
 
 signals:
-    void edited();
+    void edited(CField* field);
     void formWanted(FormKind kind);
 
 private:

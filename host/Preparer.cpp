@@ -20,7 +20,9 @@ void Preparer::save() const
 
 void Preparer::copyTo(TaxData_T1New& t1) const
 {
-    if (t1.fld_NotSyncPreparer)
+    bool isKnown = false;
+    eachField([&](const CField& field, const std::string&) { isKnown |= !static_cast<const CStringField&>(field).IsEmptyIfRemoveBlank(); });
+    if (!isKnown || t1.fld_NotSyncPreparer)
         return;
     t1.fld_profname = name;
     t1.fld_profaddr1 = address1;

@@ -7,7 +7,7 @@ class WorksheetDialog;
 struct Preparer : CWSBaseData {
     Preparer();                             // as last saved
     void save() const;
-    /** Unless the return keeps its own. */
+    /** Unless there is none, or the return keeps its own. */
     void copyTo(TaxData_T1New& t1) const;
 
     FIELD(CStringField, name, .maxLength = 160);

@@ -127,28 +127,36 @@ void TaxReturn::startNewYear()
 void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
 {
     if (amount) {
+        if (!m_supplied.count(&field) && !field.isZero())
+            m_aside[&field] = field;
         field = *amount;
         noteSupplied(field);
         m_closed.insert(&field);
-        return;
-    }
-    m_closed.erase(&field);
-    if (m_supplied.erase(&field))
+    } else if (m_closed.erase(&field) || m_supplied.count(&field)) {
+        m_supplied.erase(&field);
         field = 0;
+        giveBack(field);
+    }
 }
 
 void TaxReturn::setAside(CFloatField& field, bool isAside)
 {
-    const auto former = m_aside.find(&field);
-    if (isAside) {
-        if (!field.isZero())
-            m_aside[&field] = field;
+    if (isAside && !field.isZero())
+        m_aside[&field] = field;
+    if (isAside)
         field = 0;
-    } else if (former != m_aside.end()) {
-        if (field.isZero())
-            field = former->second;
-        m_aside.erase(former);
-    }
+    else if (!m_closed.count(&field))
+        giveBack(field);
+}
+
+void TaxReturn::giveBack(CFloatField& field)
+{
+    const auto typed = m_aside.find(&field);
+    if (typed == m_aside.end())
+        return;
+    if (field.isZero())
+        field = typed->second;
+    m_aside.erase(typed);
 }
 
 void TaxReturn::takeBack(CFloatField& field)

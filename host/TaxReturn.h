@@ -69,8 +69,13 @@ public:
 
     // For fields that people also type into
 
-    /** Overwrites the field. Without an amount what is typed stays, and what had been supplied goes. */
+    /** Overwrites the field while there is an amount. What had been typed then comes back. */
     void supply(CFloatField& field, std::optional<double> amount);
+    /** Supplies the total of all forms of a class, 0 included, while there are any. */
+    template <class Form> void supplyFrom(CFloatField& field, CFloatField Form::*amount)
+    {
+        supply(field, all<Form>().empty() ? std::nullopt : std::optional(total(amount)));
+    }
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
     bool supplies(const CField& field) const { return m_closed.count(&field) > 0; }     // so that nothing can be typed there
@@ -84,6 +89,7 @@ public:
     void noteSupplied(CFloatField& field) { m_supplied[&field] = field; }
 
 private:
+    void giveBack(CFloatField& field);
     void serializeSupplied(const CTaxData_Form& form, MyDataStream& stream);
 
     const Catalogue& m_kinds;

@@ -137,6 +137,7 @@ void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
 
     page.below({50, 50, 50, 50});
     mailingAddress(page, f);
+    setTabOrder(findChild<QWidget*>("fld_USAStateCode2"), findChild<QWidget*>("Label_CountryCode3"));     // a link is no stop on the way
     page.beside({67, 67, 67});
     identification(page, f);
     page.below({50, 50, 267});
@@ -183,6 +184,8 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     // Nor can an answer be given that the calculation would take back, since it doesn't go with another one.
     enable(f.fld_m_bSepLess90Days, !f.HasSpouse());
     enable(f.fld_iProvOtherThanMailAddr, f.fld_bUseForeignAddr || f.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::Yes);
+    enable(f.fld_PostCode, f.hasPostalCode());
+    enable(f.fld_iDelineCitizen, f.fld_iDeline == TaxData_T1New::Yes);
     enable(f.fld_BankruptDate, f.fld_bBankrupt || f.fld_bPostBankrupt);
     enable(f.fld_m_bRefundTransfer, !f.fld_bBankrupt);
     enable(f.fld_iFirstNation, f.fld_iIsYTFirstNation <= TaxData_T1New::Yes);

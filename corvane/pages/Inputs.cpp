@@ -18,6 +18,7 @@
 
 void enterInput(QWidget& input)
 {
+    input.window()->setAttribute(Qt::WA_KeyboardFocusChange);         // boxes show their focus only to who uses the keyboard
     input.setFocus(Qt::TabFocusReason);
     if (auto* edit = qobject_cast<QLineEdit*>(&input))
         edit->selectAll();                  // which Qt leaves out while the window is inactive

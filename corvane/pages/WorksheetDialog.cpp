@@ -88,6 +88,7 @@ void WorksheetDialog::accept()
             return;
         }
         if (const char* mistake = sheet.worksheet->mistake(); *mistake) {
+            enterInput(*sheet.page->findChildren<StringLineEdit*>().last());
             showMessage(this, windowTitle(), QString::fromUtf8(mistake));
             return;
         }

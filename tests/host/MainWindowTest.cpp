@@ -160,19 +160,14 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     EXPECT_EQ(window.household()[1]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
 }
 
-TEST(MainWindow, ClosesALineWhileAnotherFormFillsIt)
+TEST(MainWindow, ClosesALineThatAnotherFormFills)
 {
-    Household household = householdWithSchedule7();
-    auto& schedule = *household[0]->all<TaxData_Sch7>()[0];
-    schedule.fld_ws_2 = schedule.fld_10 = 4000;
-    Window window(household);
-    window.pages().setCurrentIndex(2);
-    EXPECT_EQ(window.line("fld_208").text(), "4,000.00");
-    EXPECT_TRUE(window.line("fld_208").isReadOnly());
-    EXPECT_FALSE(window.line("fld_214").isReadOnly());
-    window.choose(0, 1);
-    window.type("fld_ws_2", "0");
-    window.choose(0, 0);
-    window.pages().setCurrentIndex(2);
-    EXPECT_FALSE(window.line("fld_208").isReadOnly());
+    for (const bool hasSchedule7 : {true, false}) {
+        Household household = hasSchedule7 ? householdWithSchedule7() : newHousehold();
+        household[0]->the<TaxData_T1New>().fld_208 = 5000;
+        Window window(household);
+        window.pages().setCurrentIndex(2);
+        EXPECT_EQ(window.line("fld_208").isReadOnly(), hasSchedule7);
+        EXPECT_EQ(window.line("fld_208").text(), hasSchedule7 ? "" : "5,000.00");
+    }
 }

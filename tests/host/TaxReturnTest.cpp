@@ -67,10 +67,10 @@ TEST(TaxReturn, CarriesAmountsFromCalculatedFormsIntoOthers)
     EXPECT_EQ(form.fld_total, 30);
     taxReturn.remove(second);
     calculate(household, steps);
-    EXPECT_EQ(form.fld_total, 0);           // the last slip takes its amount along
-    form.fld_amount = 7;
+    EXPECT_EQ(form.fld_total, 7);           // the last slip takes its amount along, and what had been typed comes back
+    form.fld_amount = 8;
     calculate(household, steps);
-    EXPECT_EQ(form.fld_total, 7);           // without slips, what is typed stays
+    EXPECT_EQ(form.fld_total, 8);
 }
 
 TEST(TaxReturn, ProposesAmountsUntilSomethingElseIsTyped)
