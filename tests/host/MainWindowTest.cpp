@@ -168,6 +168,6 @@ TEST(MainWindow, ClosesALineThatAnotherFormFills)
         Window window(household);
         window.pages().setCurrentIndex(2);
         EXPECT_EQ(window.line("fld_208").isReadOnly(), hasSchedule7);
-        EXPECT_EQ(window.line("fld_208").text(), hasSchedule7 ? "" : "5,000.00");
+        EXPECT_EQ(window.line("fld_208").text(), hasSchedule7 ? "0.00" : "5,000.00");
     }
 }
