@@ -2,15 +2,8 @@
 
 void lines(LineLayout& page, DataWST1SpouseInc& w)
 {
-    const auto ofSpousesReturn = [&page](CFloatField& line) {       // which supplies it, if it is in the file
-        if (page.isCoupledReturn())
-            page.total(line);
-        else
-            page.amount(line);
-    };
     page.title("Spouse Income Details");
-    page.outer("23600", "Spouse net income from field 23600 of his or her return");
-    ofSpousesReturn(w.fld_SpouseIncomeLine236);
+    page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236);
     page.note("Spouse or common-law partner's capital gain from mortgage");
     page.note("forclosures and conditional sales repossess. This amount");
     page.note("equals 50% of the total of lines 12400 and 15500 of schedule");
@@ -25,8 +18,7 @@ void lines(LineLayout& page, DataWST1SpouseInc& w)
     page.note("Spouse's net income before tax payer's entry date, OR");
     page.inner("52670", "after tax payer's departure date").amount(w.fld_5267);
     page.gap();
-    page.outer("26000", "Spouse taxable income from field 26000 of his or her return");
-    ofSpousesReturn(w.fld_SpouseIncomeLine260);
+    page.outer("26000", "Spouse taxable income from field 26000 of his or her return").amount(w.fld_SpouseIncomeLine260);
 }
 
 void lines(LineLayout& page, DataWSTpEmail& w)

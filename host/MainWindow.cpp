@@ -189,16 +189,16 @@ void MainWindow::take(Household household, const QString& name, const QString& p
     setWindowModified(false);
 }
 
-bool MainWindow::read(const QString& path, Household& household, QString& password)
+bool MainWindow::read(const QString& path, OfYear year, Household& household, QString& password)
 {
-    FileProblem problem = openReturn(path, password, household);
+    FileProblem problem = openReturn(path, password, household, year);
     while (problem == FileProblem::WrongPassword) {
         const QString prompt = (password.isEmpty() ? QString() : describe(problem) + '\n') + "Password of this return:";
         bool goOn;
         password = QInputDialog::getText(this, "Open", prompt, QLineEdit::Password, {}, &goOn);
         if (!goOn)
             return false;
-        problem = openReturn(path, password, household);
+        problem = openReturn(path, password, household, year);
     }
     if (problem != FileProblem::None)
         QMessageBox::warning(this, "Open", describe(problem) + "\n" + path);
@@ -209,7 +209,7 @@ bool MainWindow::open(const QString& path)
 {
     Household household;
     QString password;
-    if (!read(path, household, password))
+    if (!read(path, OfYear::This, household, password))
         return false;
     take(std::move(household), NewName, path, password);
     return true;
@@ -219,9 +219,8 @@ bool MainWindow::openLastYears(const QString& path)
 {
     Household household;
     QString password;
-    if (!read(path, household, password))
+    if (!read(path, OfYear::ThisOrEarlier, household, password))
         return false;
-    calculate(household);                   // the new year starts from last year's results
     for (const auto& person : household)
         person->startNewYear();
     take(std::move(household), NewName, {}, password);

@@ -1,6 +1,6 @@
 #pragma once
 #include "host/Preparer.h"
-#include "host/TaxReturn.h"
+#include "host/ReturnFile.h"
 #include <QMainWindow>
 
 class CT1ComboBox;
@@ -36,7 +36,7 @@ private:
 
     // Files
     /** Reads a file, and asks for its password where it has one. Says what is wrong. */
-    bool read(const QString& path, Household& household, QString& password);
+    bool read(const QString& path, OfYear year, Household& household, QString& password);
     void take(Household household, const QString& name, const QString& path = {}, const QString& password = {});
     bool save() { return writeReturn(m_path); }
     bool writeReturn(QString path);                         // asks for an empty path

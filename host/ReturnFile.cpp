@@ -4,8 +4,8 @@
 #include <QSaveFile>
 #include <sodium.h>
 
-// A file is a mark, the checksum of the body, and the body. The body of a plain file is the data version and the returns; that
-// of a locked one is salt, stream header and ciphertext of a plain file. So damage shows before any password is tried.
+// A file is a mark, the checksum of the body, and the body. The body of a plain file is the data version, the returns and their
+// year; that of a locked one is salt, stream header and ciphertext of a plain file. So damage shows before any password is tried.
 
 namespace {
 
@@ -69,7 +69,7 @@ FileProblem unlock(const QByteArray& body, const QString& password, QByteArray& 
     return opened ? FileProblem::None : FileProblem::WrongPassword;
 }
 
-FileProblem unpackPlain(const QByteArray& body, Household& household)
+FileProblem unpackPlain(const QByteArray& body, Household& household, OfYear wanted)
 {
     MyDataStream stream(body);
     int version = 0;
@@ -86,8 +86,15 @@ FileProblem unpackPlain(const QByteArray& body, Household& household)
         read.push_back(std::make_unique<TaxReturn>());
         read.back()->Serialize(unsigned(version), stream);
     }
+    int year = 2024;                        // whose first files don't tell
+    if (!stream.atEnd())
+        stream & year;
     if (stream.isDamaged() || !stream.atEnd())
         return FileProblem::Damaged;
+    if (year > TaxYear)
+        return FileProblem::NewerProgram;
+    if (year < TaxYear && wanted == OfYear::This)
+        return FileProblem::EarlierYear;
     household = std::move(read);
     return FileProblem::None;
 }
@@ -102,6 +109,7 @@ QString describe(FileProblem problem)
     case FileProblem::NotAReturn: return "This file is not a tax return.";
     case FileProblem::Damaged: return "The file is damaged or incomplete. Nothing was opened.";
     case FileProblem::NewerProgram: return "The return was saved by a newer version of this program.";
+    case FileProblem::EarlierYear: return "This return is for an earlier year. The menu “File” starts this year's return from it.";
     case FileProblem::WrongPassword: return "The password is not right.";
     case FileProblem::NoMemory: return "There is not enough memory to decrypt the return.";
     }
@@ -111,11 +119,12 @@ QString describe(FileProblem problem)
 QByteArray packReturn(const Household& household, const QString& password)
 {
     MyDataStream stream;
-    int version = CurrentDataVersion;
+    int version = CurrentDataVersion, year = TaxYear;
     stream & version;
     stream.count(int(household.size()), 1);
     for (const auto& person : household)
         person->Serialize(CurrentDataVersion, stream);
+    stream & year;
     const QByteArray plain = seal(PlainMark, stream.data());
     Household readBack;
     if (stream.isDamaged() || unpackReturn(plain, {}, readBack) != FileProblem::None)
@@ -126,7 +135,7 @@ QByteArray packReturn(const Household& household, const QString& password)
     return locked.isEmpty() ? locked : seal(LockedMark, locked);
 }
 
-FileProblem unpackReturn(const QByteArray& file, const QString& password, Household& household)
+FileProblem unpackReturn(const QByteArray& file, const QString& password, Household& household, OfYear year)
 {
     const QByteArray mark = file.left(PlainMark.size()), body = file.mid(PlainMark.size() + ChecksumSize);
     if (mark != PlainMark && mark != LockedMark)
@@ -134,21 +143,21 @@ FileProblem unpackReturn(const QByteArray& file, const QString& password, Househ
     if (file.mid(PlainMark.size(), ChecksumSize) != checksum(body))
         return FileProblem::Damaged;
     if (mark == PlainMark)
-        return unpackPlain(body, household);
+        return unpackPlain(body, household, year);
     if (body.size() < SaltSize + HeaderSize + CipherExtra)
         return FileProblem::Damaged;
     QByteArray plain;
     const FileProblem problem = unlock(body, password, plain);
-    return problem == FileProblem::None ? unpackReturn(plain, {}, household) : problem;
+    return problem == FileProblem::None ? unpackReturn(plain, {}, household, year) : problem;
 }
 
-FileProblem openReturn(const QString& path, const QString& password, Household& household)
+FileProblem openReturn(const QString& path, const QString& password, Household& household, OfYear year)
 {
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly))
         return FileProblem::CannotRead;
     const QByteArray contents = file.readAll();
-    return file.error() == QFile::NoError ? unpackReturn(contents, password, household) : FileProblem::CannotRead;
+    return file.error() == QFile::NoError ? unpackReturn(contents, password, household, year) : FileProblem::CannotRead;
 }
 
 QString saveReturn(const QString& path, const QString& password, const Household& household)

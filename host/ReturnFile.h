@@ -1,17 +1,20 @@
 #pragma once
 #include "host/TaxReturn.h"
 
-enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, WrongPassword, NoMemory };
+enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, EarlierYear, WrongPassword, NoMemory };
 
 QString describe(FileProblem problem);
 
 /** The bytes of a return file, encrypted when there is a password. None when it would not open again. */
 QByteArray packReturn(const Household& household, const QString& password);
 
-/** Unpacks a file into `household`, which a problem leaves as it was. */
-FileProblem unpackReturn(const QByteArray& file, const QString& password, Household& household);
+/** Which returns to open. One of an earlier year holds that year's results: it is only good to start a new year from. */
+enum class OfYear { This, ThisOrEarlier };
 
-FileProblem openReturn(const QString& path, const QString& password, Household& household);
+/** Unpacks a file into `household`, which a problem leaves as it was. */
+FileProblem unpackReturn(const QByteArray& file, const QString& password, Household& household, OfYear year = OfYear::This);
+
+FileProblem openReturn(const QString& path, const QString& password, Household& household, OfYear year = OfYear::This);
 
 /** Replaces the file only once the new one is complete. Returns what went wrong, or an empty text. */
 QString saveReturn(const QString& path, const QString& password, const Household& household);

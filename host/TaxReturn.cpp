@@ -1,5 +1,6 @@
 #include "host/TaxReturn.h"
 #include "corvane/Filing.h"
+#include <QLocale>
 #include <algorithm>
 
 QString TaxReturn::Entry::caption() const
@@ -141,12 +142,14 @@ void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
 
 void TaxReturn::setAside(CFloatField& field, bool isAside)
 {
-    if (isAside && !field.isZero())
-        m_aside[&field] = field;
-    if (isAside)
+    if (isAside) {
+        takeBack(field);                    // which nobody typed
+        if (!field.isZero())
+            m_aside[&field] = field;
         field = 0;
-    else if (!m_closed.count(&field))
+    } else if (!m_closed.count(&field)) {
         giveBack(field);
+    }
 }
 
 void TaxReturn::giveBack(CFloatField& field)
@@ -176,24 +179,37 @@ void TaxReturn::propose(CFloatField& field, double amount)
     }
 }
 
-/** Keeps apart what was typed and what was supplied, which a form stores alike. */
+/**
+ * Keeps apart what was typed and what was supplied, which a form stores alike: a list of names, one for each supplied field, and
+ * one with the amount for each typed amount that is set aside.
+ */
 void TaxReturn::serializeSupplied(const CTaxData_Form& form, MyDataStream& stream)
 {
-    QStringList names;
-    form.eachField([&](const CField& field, const std::string& storedName) {
+    QStringList entries;
+    std::map<QString, CFloatField*> fields;
+    form.eachField([&](CField& field, const std::string& storedName) {
+        const QString name = storedName.c_str();
+        if (auto* amount = dynamic_cast<CFloatField*>(&field))
+            fields[name] = amount;
         if (m_supplied.count(&field))
-            names += storedName.c_str();
+            entries += name;
+        if (const auto typed = m_aside.find(&field); typed != m_aside.end())
+            entries += name + ' ' + QString::number(typed->second, 'f', QLocale::FloatingPointShortest);
     });
-    QString list = names.join('\n');
+    QString list = entries.join('\n');
     stream & list;
     if (stream.IsStoring() || list.isEmpty())
         return;
-    names = list.split('\n');
-    form.eachField([&](CField& field, const std::string& storedName) {
-        auto* amount = dynamic_cast<CFloatField*>(&field);
-        if (amount && names.contains(storedName.c_str()))
-            noteSupplied(*amount);
-    });
+    for (const QString& entry : list.split('\n')) {
+        const QString name = entry.section(' ', 0, 0), typed = entry.section(' ', 1);
+        const auto field = fields.find(name);
+        if (field == fields.end())
+            continue;
+        if (typed.isEmpty())
+            noteSupplied(*field->second);
+        else
+            m_aside[field->second] = typed.toDouble();
+    }
 }
 
 Household newHousehold()

@@ -71,10 +71,14 @@ public:
 
     /** Overwrites the field while there is an amount. What had been typed then comes back. */
     void supply(CFloatField& field, std::optional<double> amount);
-    /** Supplies the total of all forms of a class, 0 included, while there are any. */
-    template <class Form> void supplyFrom(CFloatField& field, CFloatField Form::*amount)
+    /**
+     * Supplies the total of these amounts over all forms of their classes, 0 included, while there are any such forms. Name all
+     * that fill the field at once: a second call would replace the first one's amount.
+     */
+    template <class... Form> void supplyFrom(CFloatField& field, CFloatField Form::*... amounts)
     {
-        supply(field, all<Form>().empty() ? std::nullopt : std::optional(total(amount)));
+        const bool hasSource = (!all<Form>().empty() || ...);
+        supply(field, hasSource ? std::optional((total(amounts) + ...)) : std::nullopt);
     }
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }

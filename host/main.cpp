@@ -8,6 +8,8 @@
 
 namespace {
 
+const char Example[] = ":/example.wrenfold";                // good for any year
+
 bool hasDisplay()
 {
     return !qEnvironmentVariableIsEmpty("DISPLAY") || !qEnvironmentVariableIsEmpty("WAYLAND_DISPLAY");
@@ -17,7 +19,7 @@ bool hasDisplay()
 int print(const QString& path)
 {
     Household household;
-    const FileProblem problem = openReturn(path, {}, household);
+    const FileProblem problem = openReturn(path, {}, household, path == Example ? OfYear::ThisOrEarlier : OfYear::This);
     if (problem != FileProblem::None) {
         const bool isLocked = problem == FileProblem::WrongPassword;
         QTextStream(stderr) << path << ": " << (isLocked ? "Only the window can ask for this return's password." : describe(problem)) << '\n';
@@ -52,13 +54,12 @@ int main(int argc, char** argv)
     QApplication::setPalette(paper);
 
     const QStringList arguments = app.arguments();
-    const QString example = ":/example.wrenfold";
     if (!inWindow)
-        return print(arguments.value(1, example));
+        return print(arguments.value(1, Example));
 
     Household shown = newHousehold();
     if (arguments.size() == 1)
-        openReturn(example, {}, shown);
+        openReturn(Example, {}, shown, OfYear::ThisOrEarlier);
     MainWindow window(std::move(shown), arguments.size() == 1 ? "Example" : "New return");
     window.show();
     if (arguments.size() > 1)

@@ -9,9 +9,6 @@ class CORVANE_API PageBuilder {
 public:
     PageBuilder(const PageBuilder&) = delete;
 
-    /** Whether the spouse's return is in the file as well. */
-    bool isCoupledReturn() const { return m_form && m_form->isCoupledReturn(); }
-
 protected:
     explicit PageBuilder(BaseTaxPage* page);
     explicit PageBuilder(PpgWizardPage* page);

@@ -39,6 +39,7 @@ public:
 
     /** Tells which fields another form fills at the moment: nothing can be typed there. */
     void setSupplied(std::function<bool(const CField&)> isSupplied) { m_isSupplied = std::move(isSupplied); }
+    const std::function<bool(const CField&)>& supplied() const { return m_isSupplied; }
 
     /** Shows every field, but leaves alone a text that the user has typed and that no field has taken yet. */
     void refresh();

@@ -17,7 +17,8 @@ QByteArray pageNameOf(const CWSBaseData& worksheet)
 
 }
 
-WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std::vector<OpenWorksheet>& worksheets, const QString& title)
+WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std::vector<OpenWorksheet>& worksheets,
+                                 const QString& title, const std::function<bool(const CField&)>& isSupplied)
     : QDialog(parent)
 {
     setAttribute(Qt::WA_DeleteOnClose);
@@ -30,6 +31,8 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
         auto* page = new PpgWizardPage(&open.worksheet, form, nullptr);
         page->contents.namePage(pageNameOf(open.worksheet));
         open.build(*page);
+        page->contents.setSupplied(isSupplied);
+        page->contents.refresh();
         pages->addWidget(page);
         connect(&page->contents, &PageContents::edited, this, [this] {
             m_hasEdits = true;

@@ -23,7 +23,9 @@ struct OpenWorksheet {
 class CORVANE_API WorksheetDialog : public QDialog {
     Q_OBJECT
 public:
-    WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std::vector<OpenWorksheet>& worksheets, const QString& title);
+    /** The last one tells which fields other forms fill, as for a page. */
+    WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std::vector<OpenWorksheet>& worksheets, const QString& title,
+                    const std::function<bool(const CField&)>& isSupplied = {});
     ~WorksheetDialog() override;
 
     /** Forgets the worksheets, which are about to go. */

@@ -1,6 +1,6 @@
 // What holds for every form. A new one is covered as soon as the catalogue lists it.
 #include "corvane/pages/pages.h"
-#include "host/Catalogue.h"
+#include "host/Calculation.h"
 #include <QProcess>
 #include <QRadioButton>
 #include <QTemporaryDir>
@@ -189,6 +189,91 @@ TEST(AllForms, TakeWhatIsTypedIntoTheirPages)
         form->getUIPages(pages, &window);
         for (BaseTaxPage* page : pages)
             typeEverywhere(*page, page->contents);
+    }
+}
+
+namespace {
+
+/** A return with a form of that kind, and the form's pages, as the program shows them. */
+struct ShownForm {
+    ShownForm(const FormEntry& kind, ENUMTYPE_PROVINCE province)
+    {
+        household[0]->info.province = province;
+        if (!household[0]->has(kind))
+            household[0]->add(kind);
+        calculate(household);
+        for (const TaxReturn::Entry& entry : household[0]->forms()) {
+            if (entry.kind == &kind)
+                entry.form->getUIPages(pages, &window);
+        }
+        for (BaseTaxPage* page : pages)
+            page->contents.setSupplied([this](const CField& field) { return household[0]->supplies(field); });
+        refresh();
+    }
+
+    void refresh()
+    {
+        for (BaseTaxPage* page : pages)
+            page->GetDataFromDoc();
+    }
+
+    Household household = newHousehold();
+    QWidget window;
+    std::list<BaseTaxPage*> pages;
+};
+
+}
+
+/** Some amounts are limited by one further up or left, and some count only in some provinces. */
+TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
+{
+    size_t count = 0;
+    for (const FormEntry& kind : catalogue()) {
+        SCOPED_TRACE(kind.key);
+        for (const ENUMTYPE_PROVINCE province : {BritishColumbia, Ontario, Quebec, Yukon}) {
+            ShownForm form(kind, province);
+            std::vector<DoubleLineEdit*> typed;
+            for (BaseTaxPage* page : form.pages) {
+                for (QWidget* next = page->nextInFocusChain(); next != page; next = next->nextInFocusChain()) {
+                    auto* amount = qobject_cast<DoubleLineEdit*>(next);
+                    const bool isOpen = amount && amount->isVisibleTo(page) && amount->isEnabled() && !amount->isReadOnly();
+                    if (!isOpen || !page->isAncestorOf(amount))
+                        continue;
+                    QTest::keyClicks(amount, "100");
+                    QTest::keyClick(amount, Qt::Key_Return);
+                    calculate(form.household);
+                    page->GetDataFromDoc();
+                    typed.push_back(amount);
+                }
+            }
+            count += typed.size();
+            form.refresh();
+            for (const DoubleLineEdit* amount : typed)
+                EXPECT_EQ(amount->value(), 100) << amount->objectName().toStdString() << " in province " << province;
+        }
+    }
+    EXPECT_GT(count, 320u);
+}
+
+TEST(AllForms, GiveEachInputAndTextAPlaceOfItsOwn)
+{
+    for (const FormEntry& kind : catalogue()) {
+        SCOPED_TRACE(kind.key);
+        ShownForm form(kind, Ontario);
+        for (BaseTaxPage* page : form.pages) {
+            const int width = std::max(page->minimumSizeHint().width(), 66 * page->fontMetrics().height());
+            page->resize(width, page->heightForWidth(width));
+            page->layout()->activate();
+            QList<QWidget*> placed;
+            for (auto* widget : page->findChildren<QWidget*>(QString(), Qt::FindDirectChildrenOnly)) {
+                if (!widget->isVisibleTo(page))
+                    continue;
+                for (const QWidget* other : placed)
+                    EXPECT_FALSE(widget->geometry().intersects(other->geometry()))
+                        << widget->accessibleName().toStdString() << " over " << other->accessibleName().toStdString();
+                placed += widget;
+            }
+        }
     }
 }
 

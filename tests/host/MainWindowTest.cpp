@@ -1,6 +1,7 @@
 #include "host/MainWindow.h"
 #include "corvane/pages/Page.h"
 #include "core/T1.h"
+#include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
@@ -133,6 +134,7 @@ TEST(MainWindow, StartsFromLastYearsReturn)
     const QString path = folder.filePath("last.wrenfold");
     Household household = householdWithSchedule7();
     household[0]->all<TaxData_Sch7>()[0]->fld_ws_2 = 4300;
+    calculate(household);
     ASSERT_EQ(saveReturn(path, {}, household), "");
     Window window(newHousehold());
     ASSERT_TRUE(window.openLastYears(path));
@@ -158,6 +160,19 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     window.choose(0, 0);
     pressCopy();
     EXPECT_EQ(window.household()[1]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
+}
+
+TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+    household[1]->the<TaxData_T1New>().fld_ws_101 = 1234;
+    Window window(household);
+    QTest::keyClick(&window.line("fld_SpouseF236"), Qt::Key_Space);
+    EXPECT_EQ(window.line("fld_SpouseIncomeLine236").text(), "1,234.00");
+    EXPECT_TRUE(window.line("fld_SpouseIncomeLine236").isReadOnly());
+    EXPECT_FALSE(window.line("fld_5230").isReadOnly());
 }
 
 TEST(MainWindow, ClosesALineThatAnotherFormFills)

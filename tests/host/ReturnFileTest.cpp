@@ -81,12 +81,16 @@ TEST(ReturnFile, TellsWhyItCannotBeOpened)
     const QByteArray good = packReturn(couple(), {});
     QByteArray newer = good;
     newer[BodyStart] = newer[BodyStart] + 1;
+    const auto ofYear = [&good](int year) {
+        return withRightChecksum(good.left(good.size() - 4) + char(year) + char(year >> 8) + QByteArray(2, 0));
+    };
     const struct {
         QByteArray file;
         FileProblem problem;
     } cases[] = {{"", FileProblem::NotAReturn}, {"%PDF-1.7 and more", FileProblem::NotAReturn}, {good.left(100), FileProblem::Damaged},
                  {good + "x", FileProblem::Damaged}, {withRightChecksum(good + "x"), FileProblem::Damaged},
-                 {withRightChecksum(newer), FileProblem::NewerProgram}};
+                 {withRightChecksum(newer), FileProblem::NewerProgram}, {ofYear(TaxYear + 1), FileProblem::NewerProgram},
+                 {ofYear(TaxYear - 1), FileProblem::EarlierYear}};
     for (const auto& [file, problem] : cases) {
         Household opened = newHousehold();
         const TaxReturn* before = opened[0].get();
@@ -95,6 +99,7 @@ TEST(ReturnFile, TellsWhyItCannotBeOpened)
     }
     Household opened;
     EXPECT_EQ(openReturn("/nowhere", {}, opened), FileProblem::CannotRead);
+    EXPECT_EQ(unpackReturn(ofYear(TaxYear - 1), {}, opened, OfYear::ThisOrEarlier), FileProblem::None);
 }
 
 TEST(ReturnFile, KeepsTheOldFileWhenTheNewOneCannotBeWritten)
@@ -153,7 +158,7 @@ TEST(ReturnFile, SurvivesEveryKindOfDamage)
 TEST(ReturnFile, OpensTheExample)
 {
     Household household;
-    ASSERT_EQ(openReturn(TEST_DATA "/../host/example.wrenfold", {}, household), FileProblem::None);
+    ASSERT_EQ(openReturn(TEST_DATA "/../host/example.wrenfold", {}, household, OfYear::ThisOrEarlier), FileProblem::None);
     calculate(household);
     EXPECT_GT(sch7(household).fld_208, 0);
 }

@@ -96,6 +96,52 @@ TEST(TaxReturn, ProposesAmountsUntilSomethingElseIsTyped)
     EXPECT_EQ(amount, 9);
 }
 
+TEST(TaxReturn, GivesBackATypedAmountAfterTheFileWasOpenedAgain)
+{
+    using Change = void (*)(TaxReturn&, CFloatField&);
+    const struct {
+        const char* what;
+        Change before, after;
+        double amount;
+    } cases[] = {
+        {"typed where it doesn't count", [](TaxReturn& own, CFloatField& field) { field = 2100.55; own.setAside(field, true); },
+         [](TaxReturn& own, CFloatField& field) { own.setAside(field, false); }, 2100.55},
+        {"proposed where it doesn't count",
+         [](TaxReturn& own, CFloatField& field) { own.propose(field, 5); own.setAside(field, true); },
+         [](TaxReturn& own, CFloatField& field) { own.setAside(field, false); }, 0},
+        {"typed before a form filled it", [](TaxReturn& own, CFloatField& field) { field = 2100.55; own.supply(field, 5.0); },
+         [](TaxReturn& own, CFloatField& field) { own.supply(field, std::nullopt); }, 2100.55},
+    };
+    for (const auto& [what, before, after, amount] : cases) {
+        TaxReturn taxReturn(kinds), opened(kinds);
+        before(taxReturn, taxReturn.the<SampleForm>().fld_amount);
+        MyDataStream stored;
+        taxReturn.Serialize(CurrentDataVersion, stored);
+        MyDataStream file(stored.data());
+        opened.Serialize(CurrentDataVersion, file);
+        after(opened, opened.the<SampleForm>().fld_amount);
+        EXPECT_EQ(opened.the<SampleForm>().fld_amount, amount) << what;
+    }
+}
+
+TEST(TaxReturn, FillsALineFromSeveralKindsOfForms)
+{
+    TaxReturn taxReturn(kinds);
+    auto& form = taxReturn.the<SampleForm>();
+    auto& slip = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
+    form.fld_total = 3;
+    slip.box_gross = 100;
+    slip.box_net = 50;
+    const auto fill = [&] {
+        taxReturn.supplyFrom(form.fld_amount, &SampleForm::fld_total, &SampleSlip::box_gross, &SampleSlip::box_net);
+    };
+    fill();
+    EXPECT_EQ(form.fld_amount, 153);
+    taxReturn.remove(slip);
+    fill();
+    EXPECT_EQ(form.fld_amount, 3);
+}
+
 TEST(TaxReturn, ReadsTheSpousesReturnOfTheSameStep)
 {
     Household household;
