@@ -39,6 +39,6 @@ void lines(LineLayout& page, DataWSTpEmail& w)
               " senders list.");
     page.gap();
     page.outer("", "I agree to the Terms and Conditions above").check(w.fld_bAgreeTPEmail);
-    page.outer("", "Enter email:").text(w.fld_TPEmail1).onlyWith(w.fld_bAgreeTPEmail);
-    page.outer("", "Enter email again:").text(w.fld_TPEmail2).onlyWith(w.fld_bAgreeTPEmail);
+    page.outer("", "Enter email:").text(w.fld_TPEmail1).onlyIf(w.fld_bAgreeTPEmail);
+    page.outer("", "Enter email again:").text(w.fld_TPEmail2).onlyIf(w.fld_bAgreeTPEmail);
 }

@@ -2,11 +2,8 @@
 #include "corvane/pages/SharedCreditPages.h"
 #include "worksheets/WorksheetPages.h"
 
-TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxData_Form* form, QWidget* parent)
-    : BaseTaxPage(tab, form, parent)
+void federalTax(LineLayout& page, TaxData_T1New& f)
 {
-    auto& f = formAs<TaxData_T1New>();
-    LineLayout page(this);
     page.outer("", "Enter the subtotal amount on line 89 from the previous page.", "90").total(f.fld_After_F30500_1);
     page.note("Base CPP or QPP contributions: (Schedule 8 or Form RC381, whichever applies)");
     page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.");
@@ -82,7 +79,8 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.outer("=", "Line 133 minus line 134 (if negative, enter '0')", "135").total(f.fld_after_40500);
     page.outer("+", "Recapture of investment tax credit (Form T2038(IND))", "136").amount(f.fld_RecapITC);
     page.outer("=", "Line 135 plus line 136", "137").total(f.fld_after_RecapITC);
-    page.outer("-", "Logging tax credit (For BC or QC only)", "138").total(f.fld_fed_loggingcredit).opens(f.fld_ws_logging);
+    page.outer("-", "Logging tax credit (For BC or QC only)", "138").total(f.fld_fed_loggingcredit).opens(f.fld_ws_logging)
+        .onlyIf([&f] { return f.getMainTaxProvince() == BritishColumbia || f.getMainTaxProvince() == Quebec; });
     page.outer("40600=", "Line 137 minus line 138 (if negative, enter '0')", "139").total(f.fld_406).word("Federal tax").bold(8);
     page.note("Federal political contribution tax credit");
     page.aside("40900", "Total federal political contributions ").amount(f.fld_409);
@@ -97,12 +95,4 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxDat
     page.outer("41500+", "Advanced Canada workers benefit (CWB) payments. (Schedule 6)", "145").total(f.fld_41500).from(Sch6);
     page.outer("41800+", "Special taxes (See line 41800 in the guide)", "146").amount(f.fld_418);
     page.outer("42000=", "Add lines 144 to 146.", "147").total(f.fld_fedtax).word("Net federal tax").bold(8);
-}
-
-void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
-{
-    BaseTaxPage::GetDataFromDoc();
-    auto& f = formAs<TaxData_T1New>();
-    const int province = f.getMainTaxProvince();
-    enable(f.fld_fed_loggingcredit, province == BritishColumbia || province == Quebec);
 }

@@ -22,7 +22,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({3}).choice(f.fld_nMaritalStatus,
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 3);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
-    page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyWith(f.fld_m_bMarritalChange);
+    page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse");
     page.note("in the tax year for the purpose of claiming spouse related");
     page.note("amounts in Schedule 2 and T1032.");
@@ -72,7 +72,7 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
     page.note("If this return is for a deceased person, enter the");
     page.row({3, 1}).caption("date of death: (yyyy/mm/dd)").date(f.fld_DOD);
     page.row({4}).check(f.fld_ws_bTaxBnfry, "Elect to tax beneficiary (Subsection 104(13.4))");
-    page.row({3, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyWith(f.fld_ws_bTaxBnfry);
+    page.row({3, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyIf(f.fld_ws_bTaxBnfry);
 }
 
 void spouse(QuestionLayout& page, TaxData_T1New& f)
@@ -97,8 +97,8 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.title("For Bankrupted");
     page.row({1, 1, 1}).caption("Bankrupt ret. type:").check(f.fld_bBankrupt, "pre-bankrupt ret.").check(f.fld_bPostBankrupt, "post-bankrupt ret.");
     page.row({2, 1}).caption("Bankruptcy date: (yyyy/mm/dd)").date(f.fld_BankruptDate);
-    page.row({2, 1}).caption("Post-bankrupt net income:").amount(f.fld_PostBankruptNetIncome).onlyWith(f.fld_bBankrupt);
-    page.row({2, 1}).caption("Post-bankrupt adj. net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyWith(f.fld_bBankrupt);
+    page.row({2, 1}).caption("Post-bankrupt net income:").amount(f.fld_PostBankruptNetIncome).onlyIf(f.fld_bBankrupt);
+    page.row({2, 1}).caption("Post-bankrupt adj. net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyIf(f.fld_bBankrupt);
 }
 
 }
@@ -122,9 +122,9 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 2}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA");
     page.row({4}).check(f.fld_bUseForeignAddr, "Use Non-Canadian address");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
-        .onlyWith(f.fld_bUseForeignAddr)
+        .onlyIf(f.fld_bUseForeignAddr)
         .caption("if USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
-        .onlyWith(f.fld_bUseForeignAddr);
+        .onlyIf(f.fld_bUseForeignAddr);
 }
 
 void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)

@@ -65,7 +65,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.inner("24901+", "Additional deduction for security options (use Federal Worksheet)", "62").amount(f.fld_24901)
         .from(WS_D1);
     page.inner("25000+", "Other payments deduction (enter the amount from line 14700 if you did not enter an amount on line 14600;"
-                         " otherwise, use Federal Worksheet)", "63").amount(f.fld_250);
+                         " otherwise, use Federal Worksheet)", "63").amount(f.fld_250)
+        .onlyIf([&f] { return !f.CalculateLine250IfEqLine14700(); });           // otherwise it equals line 14700
     page.inner("25100+", "Limited partnership losses of other years", "64").total(f.fld_251)
         .opens(f.fld_ws_25100, "Field 25100 - Limited Partnership Loss Worksheet");
     page.inner("25200+", "Non-capital losses of other years", "65").total(f.fld_252)
@@ -80,11 +81,4 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.outer("=", "Line 59 minus line 71 (if negative, enter '0')", "72").total(f.fld_AfterF25700);
     page.outer("25999+", "Capital gains reduction add-back (from Schedule 3)", "73").total(f.fld_25999);
     page.outer("26000=", "Line 72 plus line 73", "74").total(f.fld_260).word("Taxable income").bold(10);
-}
-
-void TaxForm_T1New_tab3::GetDataFromDoc()
-{
-    BaseTaxPage::GetDataFromDoc();
-    auto& f = formAs<TaxData_T1New>();
-    enable(f.fld_250, !f.CalculateLine250IfEqLine14700());      // otherwise it equals line 14700
 }

@@ -4,27 +4,29 @@
 TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
     auto& f = formAs<TaxData_T1New>();
+    const auto isIn = [&f](ENUMTYPE_PROVINCE province) { return [&f, province] { return f.getMainTaxProvince() == province; }; };
+    const auto isOutsideQuebec = [&f] { return f.getMainTaxProvince() != Quebec; };
     LineLayout page(this);
     page.title("Step 6 - Refund or balance owing", 10);
     page.outer("42000", "Net federal tax: enter the amount from line 42000.", "148").total(f.fld_420);
     page.note("CPP contributions payable on self-employment and other earnings");
-    page.outer("42100+", "(attach Schedule 8 or Form RC381, whichever applies)", "149").amount(f.fld_421).from(Sch8);
+    page.outer("42100+", "(attach Schedule 8 or Form RC381, whichever applies)", "149").amount(f.fld_421).onlyIf(isOutsideQuebec).from(Sch8);
     page.note("Employment insurance premiums payable on self-employment and other");
     page.outer("42120+", "eligible earnings (attach Schedule 13)", "150").amount(f.fld_42120).from(Sch13);
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422)
         .tip("Line 42200 comes from line 23500 on page 3 of T1.");
-    page.outer("42800+", "Provincial or territorial tax", "152").bold(8).amount(f.fld_428)
+    page.outer("42800+", "Provincial or territorial tax", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
         .tip("Line 42800 is calculated by provincial tax form.");
-    page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432);
+    page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
     page.gap();
     page.inner("43700", "Total income tax deducted", "155").total(f.fld_437)
         .opens(f.fld_ws_43700, "Field 43700 - Income Tax Deducted Worksheet")
         .tip("Line 437 comes from tax slips, like box 22 of T4 and T4A.");
-    page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438);
-    page.inner("44000+", "Refundable Quebec abatement", "156").amount(f.fld_440);
-    page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441);
+    page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438).onlyIf(isIn(Quebec));
+    page.inner("44000+", "Refundable Quebec abatement", "156").amount(f.fld_440).onlyIf(isIn(Quebec));
+    page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441).onlyIf(isIn(Yukon));
     page.inner("44800+", "CPP or QPP overpayment", "157").amount(f.fld_448).from(Sch8);
     page.inner("45000+", "Employment insurance overpayment", "158").amount(f.fld_450).from(T2204);
     page.inner("45200+", "Refundable medical expense supplement (use the federal worksheet)", "159").total(f.fld_452)
@@ -41,7 +43,7 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, 
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slip)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments", "169").amount(f.fld_476);
-    page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479);
+    page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479).onlyIf(isOutsideQuebec);
     page.title("Total credits.", 8);
     page.inner("48200=", "Add lines 155 to 170.").total(f.fld_482).carry("-", "171");
     page.note("Refund (if it is negative) or balance owing (if it is positive)");
@@ -69,28 +71,20 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, 
     page.outer("", "49000 - Was a fee charged?").choice(f.fld_490, {"Yes", "No"});
     page.gap();
     page.title("Netfile/Efile Filing Status", 10);
-    page.outer("", "").choice(f.fld_FileStatus, {"Not filed yet", "Filed successfully", "Amended", "Amended and re-Filed"});
-    page.outer("", "Confirmation/Error:").text(f.fld_ConfirmCode);
-    page.outer("", "Date:").text(f.fld_FileDate);
+    page.outer("", "").choice(f.fld_FileStatus, {"Not filed yet", "Filed successfully", "Amended", "Amended and re-Filed"})
+        .onlyIf(f.fld_bSetStatus);
+    page.outer("", "Confirmation/Error:").text(f.fld_ConfirmCode).onlyIf(f.fld_bSetStatus);
+    page.outer("", "Date:").text(f.fld_FileDate).onlyIf(f.fld_bSetStatus);
 }
 
 void TaxForm_T1New_tab4::GetDataFromDoc()
 {
     BaseTaxPage::GetDataFromDoc();
-    auto& f = formAs<TaxData_T1New>();
-    const int province = f.getMainTaxProvince();
-    for (QObject* part : m_ontarioFund)
-        static_cast<QWidget*>(part)->setVisible(province == Ontario);
-    enable(f.fld_421, province != Quebec);                      // whose own return settles it, as it does line 42800
-    enable(f.fld_428, province != Quebec);
-    enable(f.fld_432, province == Yukon);
-    enable(f.fld_441, province == Yukon);
-    enable(f.fld_438, province == Quebec);
-    enable(f.fld_440, province == Quebec);
-    enable(f.fld_479, province != Quebec);
-    enable(f.fld_FileStatus, f.fld_bSetStatus);
-    enable(f.fld_ConfirmCode, f.fld_bSetStatus);
-    enable(f.fld_FileDate, f.fld_bSetStatus);
+    const bool isOntario = formAs<TaxData_T1New>().getMainTaxProvince() == Ontario;
+    for (QObject* part : m_ontarioFund) {
+        if (auto* widget = qobject_cast<QWidget*>(part))
+            widget->setVisible(isOntario);
+    }
 }
 
 void TaxForm_T1New_tab4::OnCopyTaxPreparerAddr() { askHost(CopyPreparer); }

@@ -7,10 +7,10 @@ bool TaxData_T1New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
     if (fld_iTaxProv > Yukon)
         return true;
     pages.push_back(new TaxForm_T1New_Page1("Identification", this, parent));
-    pages.push_back(new TaxForm_T1New_tab2("Total Income", this, parent));
+    pages.push_back(newPage("TaxForm_T1New_tab2", "Total Income", this, parent, totalIncome));
     pages.push_back(new TaxForm_T1New_tab3("Net/Taxable Income", this, parent));
-    pages.push_back(new TaxForm_T1New_Sch1_NonRefCredit("Federal Credit", this, parent));
-    pages.push_back(new TaxForm_T1New_Sch1_FedTax("Federal Tax", this, parent));
+    pages.push_back(newPage("TaxForm_T1New_Sch1_NonRefCredit", "Federal Credit", this, parent, federalCredit));
+    pages.push_back(newPage("TaxForm_T1New_Sch1_FedTax", "Federal Tax", this, parent, federalTax));
     pages.push_back(new TaxForm_T1New_tab4("Refund/Due", this, parent));
     return true;
 }

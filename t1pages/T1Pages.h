@@ -8,36 +8,23 @@ enum T1Request {
     CopyAddressToSpouse = 5001              // copy the mailing address to the spouse's return
 };
 
-// The T1's pages after the first one, in the order of their tabs.
+// The T1's pages after the first one, in the order of their tabs. Those with a class are also for hosts that show them on their own.
 
-/** Step 2: total income. */
-class TaxForm_T1New_tab2 : public BaseTaxPage {
-public:
-    TaxForm_T1New_tab2(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
-    void GetDataFromDoc() override;
-};
+void totalIncome(LineLayout& page, TaxData_T1New& f);
 
-/** Steps 3 and 4: net and taxable income. */
+/** Net and taxable income. */
 class WRENFOLD_API TaxForm_T1New_tab3 : public BaseTaxPage {
 public:
     TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
-    void GetDataFromDoc() override;
 };
 
-/** Step 5: the tax on taxable income, and the first credits. */
-class TaxForm_T1New_Sch1_NonRefCredit : public BaseTaxPage {
-public:
-    TaxForm_T1New_Sch1_NonRefCredit(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
-};
+/** The tax on taxable income, and the first credits. */
+void federalCredit(LineLayout& page, TaxData_T1New& f);
 
-/** Step 5: the other credits, and the net federal tax. */
-class TaxForm_T1New_Sch1_FedTax : public BaseTaxPage {
-public:
-    TaxForm_T1New_Sch1_FedTax(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
-    void GetDataFromDoc() override;
-};
+/** The other credits, and the net federal tax. */
+void federalTax(LineLayout& page, TaxData_T1New& f);
 
-/** Step 6: refund or balance owing. */
+/** Refund or balance owing. */
 class WRENFOLD_API TaxForm_T1New_tab4 : public BaseTaxPage {
     Q_OBJECT
 public:

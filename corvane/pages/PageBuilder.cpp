@@ -40,6 +40,7 @@ void PageBuilder::addAnswers(CIntField& field, std::initializer_list<const char*
     }
     m_contents.bind(group, field);
     m_lastInput = box;
+    m_lastField = &field;
     place(box);
 }
 

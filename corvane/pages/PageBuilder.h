@@ -31,6 +31,7 @@ protected:
         input->setObjectName(QString::fromStdString(field.name));
         m_contents.setAccessibleName(input, captions, line);
         m_lastInput = input;
+        m_lastField = &field;
         return input;
     }
     template <class Input, class Field> void addInput(Field& field)
@@ -58,6 +59,7 @@ protected:
     std::vector<const char*> m_captions;                // of the next input
     QString m_line;                                     // of the next input
     QWidget* m_lastInput = nullptr;
+    const CField* m_lastField = nullptr;                // of that input
     QWidget* m_lastLabel = nullptr;
 
 private:
@@ -84,7 +86,9 @@ public:
 
     // The input just added
     Layout& shown() { return showOnly(), layout(); }    // it only shows its value
-    Layout& onlyWith(const CBoolField& tick) { return m_contents.enableWith(m_lastInput, tick), layout(); }     // open while it is ticked
+    /** Opens it for typing only while this holds. Every refresh asks again. */
+    Layout& onlyIf(std::function<bool()> holds) { return m_contents.enableWhile(*m_lastField, std::move(holds)), layout(); }
+    Layout& onlyIf(const CBoolField& ticked) { return onlyIf([&ticked] { return ticked.value; }); }
     /** Otherwise it has the name of its field, as has the worksheet's own input for the field. */
     Layout& renamed(const char* name) { return m_lastInput->setObjectName(name), layout(); }
     Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }

@@ -213,10 +213,10 @@ void PageContents::enable(const CField& field, bool enabled)
     }
 }
 
-void PageContents::enableWith(const QWidget* input, const CBoolField& tick)
+void PageContents::enableWhile(const CField& field, std::function<bool()> holds)
 {
-    m_conditions.emplace_back(fieldOf(input), &tick);
-    enable(*m_conditions.back().first, tick);
+    enable(field, holds());
+    m_conditions.emplace_back(&field, std::move(holds));
 }
 
 void PageContents::enableAnswer(const CField& field, int answer, bool enabled)
@@ -234,8 +234,8 @@ void PageContents::refresh()
     }
     for (const Binding& binding : m_bindings)
         binding.show();
-    for (const auto& [field, tick] : m_conditions)
-        enable(*field, *tick);
+    for (const auto& [field, holds] : m_conditions)
+        enable(*field, holds());
 }
 
 QLineEdit* PageContents::commit()

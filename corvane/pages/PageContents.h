@@ -33,8 +33,8 @@ public:
 
     /** A disabled input shows the field's value, whatever was being typed there. */
     void enable(const CField& field, bool enabled);
-    /** Enables the input whenever the box is ticked, and only then. */
-    void enableWith(const QWidget* input, const CBoolField& tick);
+    /** Enables the field's inputs on each refresh if this holds, and disables them otherwise. */
+    void enableWhile(const CField& field, std::function<bool()> holds);
     void enableAnswer(const CField& field, int answer, bool enabled);
 
     /** Tells which fields another form fills at the moment: nothing can be typed there. */
@@ -87,7 +87,7 @@ private:
     QWidget* m_page;
     QByteArray m_context;
     std::vector<Binding> m_bindings;
-    std::vector<std::pair<const CField*, const CBoolField*>> m_conditions;      // an input's field, and the box that opens it
+    std::vector<std::pair<const CField*, std::function<bool()>>> m_conditions;      // under which fields can be typed
     std::function<bool(const CField&)> m_isSupplied;
     std::vector<std::function<void()>> m_texts;
 };
