@@ -23,7 +23,8 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 3);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
     page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
-    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse");
+    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse")
+        .onlyIf([&f] { return !f.HasSpouse(); });
     page.note("in the tax year for the purpose of claiming spouse related");
     page.note("amounts in Schedule 2 and T1032.");
 }
@@ -61,7 +62,8 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
     page.note("Is your home address the same as your mailing address?");
     page.row({4}).choice(f.fld_iHomeAddrSameAsMailAddr, {"Yes", "No", "No Answer"});
     page.note("Enter your province or territory where you currently reside if it's not the same as that shown above for mailing address:");
-    page.row({4}).province(f.fld_iProvOtherThanMailAddr);
+    page.row({4}).province(f.fld_iProvOtherThanMailAddr)
+        .onlyIf([&f] { return f.fld_bUseForeignAddr || f.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::Yes; });
     page.gap();
     page.title("For Immigrant or Emigrant");
     page.note("If you became or ceased to be a resident of Canada in 2024, give the date of change: (yyyy/mm/dd)");
@@ -77,26 +79,34 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
 
 void spouse(QuestionLayout& page, TaxData_T1New& f)
 {
+    // What the spouse's return supplies can't be typed here.
+    const auto isOnlyHere = [&f] { return !f.isCoupledReturn(); };
+    const auto mayClaim = [&f] { return f.CanClaimSpouse() || f.canClaimSch2() || f.canClaimT1032(); };
+    const auto mayClaimHere = [=] { return mayClaim() && isOnlyHere(); };
     page.title("Spouse Information");
-    page.row({2, 1}).caption("Spouse's social insurance number:").text(f.fld_SinNumOfSpouse);
-    page.row({2, 1}).caption("Spouse's first name:").text(f.fld_FirstNameOfSpouse);
-    page.row({2, 1}).caption("Spouse date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse);
-    page.row({2, 1}).caption("Spouse's net/taxable income:").amount(f.fld_SpouseF236)
+    page.row({2, 1}).caption("Spouse's social insurance number:").text(f.fld_SinNumOfSpouse).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse's first name:").text(f.fld_FirstNameOfSpouse).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse's net/taxable income:").amount(f.fld_SpouseF236).onlyIf(mayClaim)
         .opens(f.fld_ws_spouseinc, "Spouse Income Worksheet")
         .tip("For coupled return, this field is copied from spouse's tax return.");
-    page.row({2, 1}).caption("Enter UCCB amount from line 11700 of spouse's return:").amount(f.fld_SpouseUUCB)
+    page.row({2, 1}).caption("Enter UCCB amount from line 11700 of spouse's return:").amount(f.fld_SpouseUUCB).onlyIf(mayClaimHere)
         .tip("For coupled return, it is copied from line 117 of spouse's tax return.");
-    page.row({2, 1}).caption("Enter UCCB repayment amount from line 21300 of spouse's return:").amount(f.fld_SpouseUCCBRepayment);
-    page.row({2, 1}).caption("Enter RDSP income amount from line 12500 of spouse's return:").amount(f.fld_spouse_RDSP_income);
-    page.row({2, 1}).caption("Enter RDSP income repayment from line 23200 of spouse's return:").amount(f.fld_spouse_RDSP_repayment);
-    page.row({2, 1}).caption("Spouse Entry Date: (yyyy/mm/dd)").date(f.fld_SpouseDOEntry);
-    page.row({2, 1}).caption("Spouse Departure Date: (yyyy/mm/dd)").date(f.fld_SpouseDODepart);
-    page.row({3}).check(f.fld_bSpouseSelfEmp, "Spouse was self-employed in the tax year");
-    page.row({3}).check(f.fld_bSpouseNonResident, "Spouse was not a resident of Canada in the tax year");
+    page.row({2, 1}).caption("Enter UCCB repayment amount from line 21300 of spouse's return:").amount(f.fld_SpouseUCCBRepayment)
+        .onlyIf(mayClaimHere);
+    page.row({2, 1}).caption("Enter RDSP income amount from line 12500 of spouse's return:").amount(f.fld_spouse_RDSP_income)
+        .onlyIf(mayClaimHere);
+    page.row({2, 1}).caption("Enter RDSP income repayment from line 23200 of spouse's return:").amount(f.fld_spouse_RDSP_repayment)
+        .onlyIf(mayClaimHere);
+    page.row({2, 1}).caption("Spouse Entry Date: (yyyy/mm/dd)").date(f.fld_SpouseDOEntry).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse Departure Date: (yyyy/mm/dd)").date(f.fld_SpouseDODepart).onlyIf(isOnlyHere);
+    page.row({3}).check(f.fld_bSpouseSelfEmp, "Spouse was self-employed in the tax year").onlyIf(mayClaimHere);
+    page.row({3}).check(f.fld_bSpouseNonResident, "Spouse was not a resident of Canada in the tax year").onlyIf(mayClaim);
     page.gap();
     page.title("For Bankrupted");
     page.row({1, 1, 1}).caption("Bankrupt ret. type:").check(f.fld_bBankrupt, "pre-bankrupt ret.").check(f.fld_bPostBankrupt, "post-bankrupt ret.");
-    page.row({2, 1}).caption("Bankruptcy date: (yyyy/mm/dd)").date(f.fld_BankruptDate);
+    page.row({2, 1}).caption("Bankruptcy date: (yyyy/mm/dd)").date(f.fld_BankruptDate)
+        .onlyIf([&f] { return f.fld_bBankrupt || f.fld_bPostBankrupt; });
     page.row({2, 1}).caption("Post-bankrupt net income:").amount(f.fld_PostBankruptNetIncome).onlyIf(f.fld_bBankrupt);
     page.row({2, 1}).caption("Post-bankrupt adj. net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyIf(f.fld_bBankrupt);
 }
@@ -119,7 +129,8 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 2}).caption("City").caption("Phone");
     page.row({2, 2}).text(f.fld_LargerCity).phone(f.fld_Phone);
     page.row({2, 2}).caption("Province or Territory").caption("Postal Code (Zipcode)");
-    page.row({2, 2}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA");
+    page.row({2, 2}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA")
+        .onlyIf([&f] { return f.hasPostalCode(); });
     page.row({4}).check(f.fld_bUseForeignAddr, "Use Non-Canadian address");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
         .onlyIf(f.fld_bUseForeignAddr)
@@ -167,31 +178,8 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
 
-    // What the spouse's return supplies can't be typed here.
-    const bool isCoupled = f.isCoupledReturn(), mayClaimSpouse = f.CanClaimSpouse() || f.canClaimSch2() || f.canClaimT1032();
     for (const int status : {TaxData_T1New::Divorced, TaxData_T1New::Separated, TaxData_T1New::Single})
-        enableAnswer(f.fld_nMaritalStatus, status, !isCoupled);
-    for (const CField* supplied : std::initializer_list<const CField*>{
-             &f.fld_SinNumOfSpouse, &f.fld_FirstNameOfSpouse, &f.fld_DOBSpouse, &f.fld_SpouseDOEntry, &f.fld_SpouseDODepart})
-        enable(*supplied, !isCoupled);
-    for (const CField* supplied : std::initializer_list<const CField*>{
-             &f.fld_SpouseUUCB, &f.fld_SpouseUCCBRepayment, &f.fld_spouse_RDSP_income, &f.fld_spouse_RDSP_repayment,
-             &f.fld_bSpouseSelfEmp})
-        enable(*supplied, mayClaimSpouse && !isCoupled);
-    enable(f.fld_SpouseF236, mayClaimSpouse);
-    enable(f.fld_bSpouseNonResident, mayClaimSpouse);
-
-    // Nor can an answer be given that the calculation would take back, since it doesn't go with another one.
-    enable(f.fld_m_bSepLess90Days, !f.HasSpouse());
-    enable(f.fld_iProvOtherThanMailAddr, f.fld_bUseForeignAddr || f.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::Yes);
-    enable(f.fld_PostCode, f.hasPostalCode());
-    enable(f.fld_iDelineCitizen, f.fld_iDeline == TaxData_T1New::Yes);
-    enable(f.fld_BankruptDate, f.fld_bBankrupt || f.fld_bPostBankrupt);
-    enable(f.fld_m_bRefundTransfer, !f.fld_bBankrupt);
-    enable(f.fld_iFirstNation, f.fld_iIsYTFirstNation <= TaxData_T1New::Yes);
-    enable(f.fld_iCitizenSelfGov, f.fld_iIsYTFirstNation <= TaxData_T1New::Yes);
-    enable(f.fld_nElectoral, f.fld_nCitizen == TaxData_T1New::Yes);
-    enable(f.fld_nCliActInc, f.isEligibleForCAI());
+        enableAnswer(f.fld_nMaritalStatus, status, !f.isCoupledReturn());
 }
 
 /** Also clears the spouse's amounts of a person without one, unless the spouse's return would supply them again. */

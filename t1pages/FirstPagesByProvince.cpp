@@ -25,21 +25,22 @@ void tlichoAndDeline(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1}).caption("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, 2024?")
         .choice(f.fld_iDeline, {"Yes", "No", "No Answer"});
     page.row({1, 1}).caption("If yes, are you a Deline First Nation (DFN) Citizen represented by the Deline Got'ine Government?")
-        .choice(f.fld_iDelineCitizen, {"Yes", "No"});
+        .choice(f.fld_iDelineCitizen, {"Yes", "No"}).onlyIf([&f] { return f.fld_iDeline == TaxData_T1New::Yes; });
 }
 
 void yukonFirstNation(QuestionLayout& page, TaxData_T1New& f)
 {
+    const auto isOpen = [&f] { return f.fld_iIsYTFirstNation <= TaxData_T1New::Yes; };
     page.below({12, 100, 120, 107, 67});
     page.title("Residency information for tax administration agreements");
     page.row({4, 1})
         .caption("Did you reside within the Settlement Land of a Self-Governing Yukon First Nation on Dec. 31, 2024?")
         .choice(f.fld_iIsYTFirstNation, {"Yes", "No", "No Answer"});
     page.row({1, 1, 1, 1, 1}).caption("A)").caption("Name of Self-Governing First Nation:")
-        .list(f.fld_iFirstNation, {std::begin(g_FirstNationInfo), std::end(g_FirstNationInfo)})
+        .list(f.fld_iFirstNation, {std::begin(g_FirstNationInfo), std::end(g_FirstNationInfo)}).onlyIf(isOpen)
         .caption("First Nation Identification Number:").text(f.fld_FirstNationID).shown();
     page.row({1, 3, 1}).caption("B)").caption("Are you a citizen of the Self-Governing First Nation identified in A)?")
-        .choice(f.fld_iCitizenSelfGov, {"Yes", "No"});
+        .choice(f.fld_iCitizenSelfGov, {"Yes", "No"}).onlyIf(isOpen);
 }
 
 void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
@@ -50,7 +51,8 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
     page.remark("If yes, go to question B. If no, skip question B.");
     page.note("B) As a Canadian citizen, do you authorize the Canada Revenue Agency to give your name, address, date of");
     page.note("birth, and citizenship to Elections Canada to update the National Register of Electors or, if you are 14");
-    page.row({1, 1}).caption("to 17 years of age, the Register of Future Electors?").choice(f.fld_nElectoral, {"Yes", "No", "No Answer"});
+    page.row({1, 1}).caption("to 17 years of age, the Register of Future Electors?").choice(f.fld_nElectoral, {"Yes", "No", "No Answer"})
+        .onlyIf([&f] { return f.fld_nCitizen == TaxData_T1New::Yes; });
     page.remark("Your authorization is valid until you file your next tax return. Your information will only be used for purposes permitted"
                 " under the Canada Elections Act, which include sharing lists of electors produced from the National Register of Electors"
                 " with provincial and territorial electoral agencies, members of Parliament, registered and eligible political parties,"
@@ -72,7 +74,8 @@ Block carbonRebate(const char* text)
         page.title("Canada Carbon Rebate (for AB,MB,NB,NL,NS,ON,SK)");
         page.note(text).named("CAI_Desc");
         page.note("and expect to continue to reside outside the same CMA or within a rural area or small population centre of");
-        page.row({1, 1}).caption("the same CMA on April 1, 2025").check(f.fld_nCliActInc, "1");
+        page.row({1, 1}).caption("the same CMA on April 1, 2025").check(f.fld_nCliActInc, "1")
+            .onlyIf([&f] { return f.isEligibleForCAI(); });
     };
 }
 
@@ -110,7 +113,7 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.remark("and use the My Account service or contact CRA by phone at 1-800-959-8281 prior to using NETFILE.");
     page.note("- Instalments are periodic income tax payments that some individuals have to pay to the CRA. If you have to pay your taxes by");
     page.row({1, 1}).caption("instalments and you want to transfer your full refund to your CRA instalment account, check this box.")
-        .check(f.fld_m_bRefundTransfer, "");
+        .check(f.fld_m_bRefundTransfer, "").onlyIf([&f] { return !f.fld_bBankrupt; });
     page.row({1, 1}).caption("- Make an election to this tax return.").check(f.fld_bCPPElection, "");
     page.rule("line1");
 }

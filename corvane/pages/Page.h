@@ -67,8 +67,7 @@ protected:
         return static_cast<Form&>(*m_emptyForms.back());
     }
 
-    // What a page opens depending on other answers, it sets both ways on each refresh.
-    void enable(const CField& field, bool enabled) { contents.enable(field, enabled); }
+    /** For `GetDataFromDoc`. A whole input is opened by `onlyIf`, beside its line. */
     void enableAnswer(const CField& field, int answer, bool enabled) { contents.enableAnswer(field, answer, enabled); }
     void askHost(int request, int datum = 0);
 
