@@ -406,21 +406,30 @@ void MainWindow::changeFilingStatus()
 
 void MainWindow::customEvent(QEvent* request)
 {
-    auto& t1 = person().the<TaxData_T1New>();
-    if (request->type() == QEvent::Type(CopyPreparer))
+    switch (int(request->type())) {
+    case CopyPreparer:
         for (const auto& each : m_household)
             m_preparer.copyTo(each->the<TaxData_T1New>());
-    if (request->type() == QEvent::Type(CopyAddressToSpouse)) {
-        const char* outcome = "The spouse's return now has the same mailing address.";
-        if (m_household.size() == 1)
-            outcome = "There is no spouse's return yet. The menu “Forms” adds one.";
-        else if (t1.fld_Addr.IsEmptyIfRemoveBlank() && t1.fld_LargerCity.IsEmptyIfRemoveBlank())
-            outcome = "This return has no mailing address yet.";
-        else
-            m_household[1 - personIndex()]->the<TaxData_T1New>().SyncWithSpouseMailingAddr(&t1);
-        showMessage(this, "Wrenfold", outcome);
+        takeEdit();
+        break;
+    case CopyAddressToSpouse:
+        copyAddressToSpouse();
+        break;
     }
-    takeEdit();
+}
+
+void MainWindow::copyAddressToSpouse()
+{
+    const auto& t1 = person().the<TaxData_T1New>();
+    if (m_household.size() == 1) {
+        showMessage(this, "Wrenfold", "There is no spouse's return yet. The menu “Forms” adds one.");
+    } else if (t1.fld_Addr.IsEmptyIfRemoveBlank() && t1.fld_LargerCity.IsEmptyIfRemoveBlank()) {
+        showMessage(this, "Wrenfold", "This return has no mailing address yet.");
+    } else {
+        m_household[1 - personIndex()]->the<TaxData_T1New>().SyncWithSpouseMailingAddr(&t1);
+        takeEdit();
+        showMessage(this, "Wrenfold", "The spouse's return now has the same mailing address.");
+    }
 }
 
 void MainWindow::showForms(const CTaxData_Form* chosen)

@@ -53,6 +53,7 @@ private:
     void editDependants();
     void editPreparer();
     void copyPreparer();                                    // into the returns, by way of the T1 that is shown
+    void copyAddressToSpouse();
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);
