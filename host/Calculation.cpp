@@ -6,8 +6,12 @@ namespace {
 
 void schedule7(TaxReturn& own, const TaxReturn*)
 {
-    for (TaxData_Sch7* form : own.all<TaxData_Sch7>())
-        form->Calculate01();
+    for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
+        std::vector<CFloatField*> typed = {&form->fld_246, &form->fld_262};
+        if (form->fld_overwrite_13)
+            typed.push_back(&form->fld_after_240);
+        own.limit(typed, [form] { form->Calculate01(); });
+    }
 }
 
 /** Copies what the spouse's return says of the spouse. What it lacks stays as typed. */
@@ -38,7 +42,7 @@ void totalIncome(TaxReturn& own, const TaxReturn*)
     auto& t1 = own.the<TaxData_T1New>();
     if (!t1.HasFarmLoss())
         t1.fld_ws141_farmincome_section31 = false;
-    t1.CalculateTotalIncome(true);
+    own.limit({&t1.fld_128}, [&t1] { t1.CalculateTotalIncome(true); });
 }
 
 void netIncome(TaxReturn& own, const TaxReturn*)
@@ -48,7 +52,7 @@ void netIncome(TaxReturn& own, const TaxReturn*)
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
     t1.CalculateNetIncomeBeforeF21700();
     t1.CalculateLine213ByWorkSheet();
-    t1.CalculateNetIncomeBeforeCCT();
+    own.limit({&t1.fld_220}, [&t1] { t1.CalculateNetIncomeBeforeCCT(); });
     t1.CalculateNetIncomeBeforeF23500();
     t1.CalculateNetIncomeAfterCCT();
 }
@@ -57,13 +61,16 @@ void netIncome(TaxReturn& own, const TaxReturn*)
 void taxableIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    std::map<CFloatField*, double> typed;
-    for (CFloatField* claim : {&t1.fld_ws_25200.fld_ws_5496, &t1.fld_253}) {
+    CFloatField* const claims[] = {&t1.fld_ws_25200.fld_ws_5496, &t1.fld_253};
+    for (CFloatField* claim : claims)
         own.takeBack(*claim);
-        typed[claim] = *claim;
-    }
-    t1.CalculateTaxableIncome();
-    t1.CalculateTaxableIncome();            // with the claims that the first run raised
+    std::map<CFloatField*, double> typed;
+    own.limit({&t1.fld_250, &t1.fld_253}, [&] {
+        for (CFloatField* claim : claims)
+            typed[claim] = *claim;
+        t1.CalculateTaxableIncome();
+        t1.CalculateTaxableIncome();        // with the claims that the first run raised
+    });
     for (const auto& [claim, amount] : typed) {
         if (*claim > amount)
             own.noteSupplied(*claim);
@@ -123,6 +130,9 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
 void federalTax(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
+    const int province = own.info.province;
+    for (CFloatField* amount : {&t1.fld_ws_logging.fld_loggingincome, &t1.fld_ws_logging.fld_loggingtax})
+        own.setAside(*amount, province != BritishColumbia && province != Quebec);
     t1.fld_T1F260 = t1.fld_260;
     t1.CalculateFedTax1stStep();
     t1.CalculateField404();
@@ -143,11 +153,13 @@ void balance(TaxReturn& own, const TaxReturn*)
         own.setAside(*line, province != Quebec);
     for (CFloatField* line : {&t1.fld_432, &t1.fld_441})
         own.setAside(*line, province != Yukon);
-    own.setAside(t1.fld_465, province != Ontario);
     if (province == Quebec)
         own.propose(t1.fld_440, Tax::QuebecAbatement * t1.fld_429);
     t1.CalculateBeforeLine437();
-    t1.CalculateBalance();
+    own.limit({&t1.fld_465}, [&] {
+        own.setAside(t1.fld_465, province != Ontario);
+        t1.CalculateBalance();
+    });
 }
 
 }

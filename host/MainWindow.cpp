@@ -130,6 +130,7 @@ MainWindow::MainWindow(Household household, const QString& name)
 /** Hides while it is whole, since an input that loses the cursor still reports its edit. */
 MainWindow::~MainWindow()
 {
+    qDeleteAll(findChildren<QDialog*>(QString(), Qt::FindDirectChildrenOnly));      // which edit what goes with the window
     hide();
     delete takeCentralWidget();
 }
@@ -373,8 +374,16 @@ void MainWindow::editDependants()
 {
     if (!m_pages->commit())
         return;
-    WorksheetDialog* dialog = newDependantsDialog(this, person().info.dependants);
-    connect(dialog, &WorksheetDialog::edited, this, [this] { takeEdit(); });
+    DependantInfoStruct& dependants = person().info.dependants;
+    const auto edited = std::make_shared<DependantInfoStruct>();        // a copy, since a claim goes as soon as its dependant has no name
+    edited->copyFrom(dependants);
+    WorksheetDialog* dialog = newDependantsDialog(this, *edited);
+    connect(dialog, &QDialog::accepted, this, [this, edited, &dependants] {
+        if (dependants.hasSameValues(*edited))
+            return;
+        dependants.copyFrom(*edited);
+        takeEdit();
+    });
     dialog->open();
 }
 

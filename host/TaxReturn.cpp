@@ -47,6 +47,7 @@ void TaxReturn::remove(const CTaxData_Form& form)
         m_supplied.erase(&field);
         m_closed.erase(&field);
         m_aside.erase(&field);
+        m_limited.erase(&field);
     });
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
 }
@@ -120,6 +121,7 @@ void TaxReturn::startNewYear()
     m_supplied.clear();
     m_closed.clear();
     m_aside.clear();
+    m_limited.clear();
     info.dependants.startNewYear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
@@ -160,6 +162,24 @@ void TaxReturn::giveBack(CFloatField& field)
     if (field.isZero())
         field = typed->second;
     m_aside.erase(typed);
+}
+
+void TaxReturn::limit(const std::vector<CFloatField*>& amounts, const std::function<void()>& step)
+{
+    std::map<CFloatField*, double> typed;
+    for (CFloatField* amount : amounts) {
+        const auto former = m_limited.find(amount);
+        if (former != m_limited.end() && *amount == former->second.second)
+            *amount = former->second.first;
+        typed[amount] = *amount;
+    }
+    step();
+    for (const auto& [amount, before] : typed) {
+        if (*amount < before)
+            m_limited[amount] = {before, *amount};
+        else
+            m_limited.erase(amount);
+    }
 }
 
 void TaxReturn::takeBack(CFloatField& field)

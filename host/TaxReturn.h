@@ -85,6 +85,8 @@ public:
     bool supplies(const CField& field) const { return m_closed.count(&field) > 0; }     // so that nothing can be typed there
     /** Holds back a typed amount while it doesn't count, and then gives it back. */
     void setAside(CFloatField& field, bool isAside);
+    /** Runs a step that may lower typed amounts to a limit, but first gives back what an earlier limit took from them. */
+    void limit(const std::vector<CFloatField*>& amounts, const std::function<void()>& step);
     /** Supplies an amount unless something else has been typed. */
     void propose(CFloatField& field, double amount);
     /** Clears what had been supplied unless something else has been typed since. */
@@ -101,6 +103,7 @@ private:
     std::map<const CField*, double> m_supplied;         // with the amount
     std::set<const CField*> m_closed;                   // those of them that nobody may change
     std::map<const CField*, double> m_aside;            // typed amounts
+    std::map<const CField*, std::pair<double, double>> m_limited;       // as typed, and what the limit left of it
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

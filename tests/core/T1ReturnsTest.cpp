@@ -1,5 +1,7 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
+#include "schedules/Sch7.h"
+#include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -545,8 +547,47 @@ TEST(T1Returns, BringATypedAmountBackWithItsProvince)
     t1.fld_465 = 50;
     moveTo(Quebec);
     expectLines("Quebec", t1, {{42800, 0}, {46500, 0}, {48400, 9000}});
+    t1.fld_ws_logging.fld_loggingincome = 3000;
     moveTo(Yukon);
     t1.fld_432 = 70;
     moveTo(Ontario);
     expectLines("Ontario again", t1, {{42800, 2500}, {43200, 0}, {46500, 50}, {48400, 6500}});
+    EXPECT_EQ(t1.fld_ws_logging.fld_loggingincome, 0);
+    moveTo(Quebec);
+    EXPECT_EQ(t1.fld_ws_logging.fld_loggingincome, 3000);
+}
+
+TEST(T1Returns, GiveBackWhatALimitTookFromATypedAmount)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<Return>();
+    auto& schedule = addForm<TaxData_Sch7>(*household[0], Sch7);
+    household[0]->info.province = Ontario;
+    schedule.fld_10 = 5000;
+    schedule.fld_overwrite_13 = true;
+    const struct {
+        const char* what;
+        CFloatField &typed, &limit;
+    } cases[] = {
+        {"taxable support", t1.fld_128, t1.fld_156},
+        {"deductible support", t1.fld_220, t1.fld_21999},
+        {"capital losses", t1.fld_253, t1.fld_127},
+        {"donation of the refund", t1.fld_465, t1.fld_ws_43700.fld_ws437_other},
+        {"RRSP deduction", schedule.fld_after_240, schedule.fld_1},
+        {"repayment", schedule.fld_262, schedule.fld_1},
+    };
+    for (const auto& [what, typed, limit] : cases) {
+        typed = 700;
+        for (const auto& [most, expected] : {std::pair(5000, 700), {100, 100}, {5000, 700}}) {
+            limit = most;
+            calculate(household);
+            EXPECT_EQ(typed, expected) << what;
+        }
+        limit = 100;
+        calculate(household);
+        typed = 60;                         // counts from now on
+        limit = 5000;
+        calculate(household);
+        EXPECT_EQ(typed, 60) << what;
+    }
 }

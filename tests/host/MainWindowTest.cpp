@@ -1,5 +1,5 @@
 #include "host/MainWindow.h"
-#include "corvane/pages/Page.h"
+#include "corvane/pages/WorksheetDialog.h"
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
@@ -173,6 +173,35 @@ TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
     EXPECT_EQ(window.line("fld_SpouseIncomeLine236").text(), "1,234.00");
     EXPECT_TRUE(window.line("fld_SpouseIncomeLine236").isReadOnly());
     EXPECT_FALSE(window.line("fld_5230").isReadOnly());
+}
+
+TEST(MainWindow, TakesDependantsOnlyWhenTheyAreAccepted)
+{
+    Household household = newHousehold();
+    household[0]->info.dependants.dependants[1].firstName = CString("Ann");
+    household[0]->the<TaxData_T1New>().fld_318_dep1.fld_idxDep = 1;
+    Window window(household);
+    const CIntField& claimed = window.household()[0]->the<TaxData_T1New>().fld_318_dep1.fld_idxDep;
+    const auto removeAnn = [&window] {
+        for (QAction* action : window.findChildren<QAction*>()) {
+            if (action->text() == "&Dependants…")
+                action->trigger();
+        }
+        auto* dialog = window.findChild<WorksheetDialog*>();
+        QApplication::setActiveWindow(dialog);
+        QTest::keyClick(dialog->focusWidget(), Qt::Key_Delete);        // the first name, which is selected
+        QTest::keyClick(dialog->focusWidget(), Qt::Key_Return);
+        return dialog;
+    };
+    removeAnn()->reject();
+    window.cleanUp();
+    EXPECT_EQ(claimed, 1);
+    EXPECT_FALSE(window.isWindowModified());
+    removeAnn()->accept();
+    window.cleanUp();
+    EXPECT_EQ(claimed, 0);
+    EXPECT_TRUE(window.isWindowModified());
+    removeAnn();                            // and the window goes while they are being edited
 }
 
 TEST(MainWindow, ClosesALineThatAnotherFormFills)
