@@ -7,10 +7,10 @@ namespace {
 void schedule7(TaxReturn& own, const TaxReturn*)
 {
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
-        std::vector<CFloatField*> typed = {&form->fld_246, &form->fld_262};
-        if (form->fld_overwrite_13)
-            typed.push_back(&form->fld_after_240);
-        own.limit(typed, [form] { form->Calculate01(); });
+        CFloatField &homeBuyers = form->fld_246, &learning = form->fld_262, &deducted = form->fld_after_240;
+        const bool isTyped = form->fld_overwrite_13;
+        own.limit(isTyped ? std::vector{&homeBuyers, &learning, &deducted} : std::vector{&homeBuyers, &learning},
+                  [form] { form->Calculate01(); });
     }
 }
 
