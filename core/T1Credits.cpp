@@ -16,6 +16,7 @@ void TaxData_T1New::CalculateField338AndField410_414()
     const int infirmChildren = GetDepInfo()->GetDepChildrenNumberBetweenAges_Infirm(0, 17, true);
     if (!fld_ws_30499_overwrite)
         fld_30499 = infirmChildren;
+    fld_30499.atLeast(0);
     fld_30499.atMost(infirmChildren);
     fld_30500 = fld_30499 * Tax::InfirmChildAmount * partOfYear;
     fld_After_F30500 = fld_300 + fld_301 + fld_303 + fld_30400 + fld_30425 + fld_30450 + fld_30500;

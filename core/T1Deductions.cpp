@@ -13,7 +13,8 @@ void TaxData_T1New::CalculateNetIncomeBeforeCCT()
     fld_219.atLeast(0);
     fld_21999.atLeast(0);
     fld_220.atLeast(0);
-    fld_220.atMost(fld_21999);
+    if (fld_21999.isPresent())                          // otherwise a check asks for it
+        fld_220.atMost(fld_21999);
     CalculateLine229ByWorkSheet();
     CalculateLine232ByWorkSheet();
     deductFromTotalIncome(0);

@@ -20,7 +20,8 @@ void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
     fld_afterF12701 = atLeastZero(fld_127);
     fld_156.atLeast(0);
     fld_128.atLeast(0);
-    fld_128.atMost(fld_156);
+    if (fld_156.isPresent())                            // otherwise the income would go missing without a word
+        fld_128.atMost(fld_156);
     CalculateLine129ByWorkSheet();
     CalculateLine130ByWorkSheet();
     fld_after_13010 = fld_101 + fld_104 + fld_113 + fld_114 + fld_115 + fld_PensionSplitInc + fld_UUCB + fld_119 + fld_12000 + fld_121

@@ -46,8 +46,8 @@ std::unique_ptr<TaxReturn> newSpousesReturn(const TaxReturn& other)
     made->info.province = other.info.province;
     auto& t1 = made->the<TaxData_T1New>();
     const auto& known = other.the<TaxData_T1New>();
-    t1.fld_FirstName = known.fld_FirstNameOfSpouse;
-    t1.fld_SinNum = known.fld_SinNumOfSpouse;
+    t1.fld_FirstName = known.fld_FirstNameOfSpouse.value.left(t1.fld_FirstName.maxLength);
+    t1.fld_SinNum = known.fld_SinNumOfSpouse.value.left(t1.fld_SinNum.maxLength);
     t1.fld_DOB = known.fld_DOBSpouse;
     t1.fld_nMaritalStatus = known.fld_nMaritalStatus;
     return made;

@@ -200,11 +200,12 @@ void TaxReturn::propose(CFloatField& field, double amount)
 }
 
 /**
- * Keeps apart what was typed and what was supplied, which a form stores alike: a list of names, one for each supplied field, and
- * one with the amount for each typed amount that is set aside.
+ * Keeps apart what was typed and what was supplied, which a form stores alike: a list of names, one for each supplied field, one
+ * with the amount for each typed amount that is set aside, and one with two for each that is limited: as typed, and what is left.
  */
 void TaxReturn::serializeSupplied(const CTaxData_Form& form, MyDataStream& stream)
 {
+    const auto number = [](double amount) { return ' ' + QString::number(amount, 'f', QLocale::FloatingPointShortest); };
     QStringList entries;
     std::map<QString, CFloatField*> fields;
     form.eachField([&](CField& field, const std::string& storedName) {
@@ -214,21 +215,25 @@ void TaxReturn::serializeSupplied(const CTaxData_Form& form, MyDataStream& strea
         if (m_supplied.count(&field))
             entries += name;
         if (const auto typed = m_aside.find(&field); typed != m_aside.end())
-            entries += name + ' ' + QString::number(typed->second, 'f', QLocale::FloatingPointShortest);
+            entries += name + number(typed->second);
+        if (const auto limited = m_limited.find(&field); limited != m_limited.end())
+            entries += name + number(limited->second.first) + number(limited->second.second);
     });
     QString list = entries.join('\n');
     stream & list;
     if (stream.IsStoring() || list.isEmpty())
         return;
     for (const QString& entry : list.split('\n')) {
-        const QString name = entry.section(' ', 0, 0), typed = entry.section(' ', 1);
-        const auto field = fields.find(name);
+        const QStringList parts = entry.split(' ');
+        const auto field = fields.find(parts[0]);
         if (field == fields.end())
             continue;
-        if (typed.isEmpty())
+        if (parts.size() == 1)
             noteSupplied(*field->second);
+        else if (parts.size() == 2)
+            m_aside[field->second] = parts[1].toDouble();
         else
-            m_aside[field->second] = typed.toDouble();
+            m_limited[field->second] = {parts[1].toDouble(), parts[2].toDouble()};
     }
 }
 

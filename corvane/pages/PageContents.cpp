@@ -104,7 +104,8 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
         }
         const bool changes = field.value != *typed;
         field = *typed;
-        input->setModified(false);
+        if (input->isModified())
+            input->setText(input->text());      // drops the undo steps, after which Qt can take a new text for unmodified
         show();
         if (changes)
             emit edited(&field);            // last, since it may be the end of the page

@@ -109,6 +109,9 @@ TEST(TaxReturn, GivesBackATypedAmountAfterTheFileWasOpenedAgain)
         {"proposed where it doesn't count",
          [](TaxReturn& own, CFloatField& field) { own.propose(field, 5); own.setAside(field, true); },
          [](TaxReturn& own, CFloatField& field) { own.setAside(field, false); }, 0},
+        {"typed above a limit",
+         [](TaxReturn& own, CFloatField& field) { field = 2100.55; own.limit({&field}, [&] { field.atMost(0.1 + 0.2); }); },
+         [](TaxReturn& own, CFloatField& field) { own.limit({&field}, [] {}); }, 2100.55},
         {"typed before a form filled it", [](TaxReturn& own, CFloatField& field) { field = 2100.55; own.supply(field, 5.0); },
          [](TaxReturn& own, CFloatField& field) { own.supply(field, std::nullopt); }, 2100.55},
     };

@@ -88,6 +88,17 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
     EXPECT_EQ(form.fld_rate, 1.2346);
 }
 
+TEST(Pages, TakeWhatIsTypedAfterAnUndo)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    page.type("fld_amount", "250.55");
+    auto& input = page.input<DoubleLineEdit>("fld_amount");
+    QTest::keyClick(&input, Qt::Key_Z, Qt::ControlModifier);
+    page.type("fld_amount", "310.20");
+    EXPECT_EQ(form.fld_amount, 310.2);
+}
+
 TEST(Pages, TakeDatesOrNone)
 {
     SampleForm form;
