@@ -43,12 +43,7 @@ bool TaxReturn::has(const FormEntry& kind) const
 
 void TaxReturn::remove(const CTaxData_Form& form)
 {
-    form.eachField([this](const CField& field, const std::string&) {
-        m_supplied.erase(&field);
-        m_closed.erase(&field);
-        m_aside.erase(&field);
-        m_limited.erase(&field);
-    });
+    form.eachField([this](const CField& field, const std::string&) { m_origins.erase(&field); });
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));
 }
 
@@ -118,10 +113,7 @@ void TaxReturn::startNewYear()
         return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, info.province);
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
-    m_supplied.clear();
-    m_closed.clear();
-    m_aside.clear();
-    m_limited.clear();
+    m_origins.clear();
     info.dependants.startNewYear();
     for (const Entry& entry : m_forms)
         entry.form->ChangeToNewYearData(KeepValues);
@@ -129,17 +121,25 @@ void TaxReturn::startNewYear()
 
 void TaxReturn::supply(CFloatField& field, std::optional<double> amount)
 {
+    Origin& origin = m_origins[&field];
     if (amount) {
-        if (!m_supplied.count(&field) && !field.isZero())
-            m_aside[&field] = field;
+        if (!origin.supplied && !field.isZero())
+            origin.aside = field.value;
         field = *amount;
         noteSupplied(field);
-        m_closed.insert(&field);
-    } else if (m_closed.erase(&field) || m_supplied.count(&field)) {
-        m_supplied.erase(&field);
+        origin.isClosed = true;
+    } else if (origin.supplied || origin.isClosed) {
+        origin.supplied.reset();
+        origin.isClosed = false;
         field = 0;
         giveBack(field);
     }
+}
+
+bool TaxReturn::supplies(const CField& field) const
+{
+    const auto origin = m_origins.find(&field);
+    return origin != m_origins.end() && origin->second.isClosed;
 }
 
 void TaxReturn::setAside(CFloatField& field, bool isAside)
@@ -147,46 +147,39 @@ void TaxReturn::setAside(CFloatField& field, bool isAside)
     if (isAside) {
         takeBack(field);                    // which nobody typed
         if (!field.isZero())
-            m_aside[&field] = field;
+            m_origins[&field].aside = field.value;
         field = 0;
-    } else if (!m_closed.count(&field)) {
+    } else if (!supplies(field)) {
         giveBack(field);
     }
 }
 
 void TaxReturn::giveBack(CFloatField& field)
 {
-    const auto typed = m_aside.find(&field);
-    if (typed == m_aside.end())
-        return;
-    if (field.isZero())
-        field = typed->second;
-    m_aside.erase(typed);
+    const auto typed = std::exchange(m_origins[&field].aside, std::nullopt);
+    if (typed && field.isZero())
+        field = *typed;
 }
 
 void TaxReturn::limit(const std::vector<CFloatField*>& amounts, const std::function<void()>& step)
 {
     std::map<CFloatField*, double> typed;
     for (CFloatField* amount : amounts) {
-        const auto former = m_limited.find(amount);
-        if (former != m_limited.end() && *amount == former->second.second)
-            *amount = former->second.first;
+        const auto& former = m_origins[amount].limited;
+        if (former && *amount == former->second)
+            *amount = former->first;
         typed[amount] = *amount;
     }
     step();
-    for (const auto& [amount, before] : typed) {
-        if (*amount < before)
-            m_limited[amount] = {before, *amount};
-        else
-            m_limited.erase(amount);
-    }
+    for (const auto& [amount, before] : typed)
+        m_origins[amount].limited = *amount < before ? std::optional(std::pair(before, amount->value)) : std::nullopt;
 }
 
 void TaxReturn::takeBack(CFloatField& field)
 {
-    const auto supplied = m_supplied.find(&field);
-    if (supplied != m_supplied.end() && field != supplied->second)
-        m_supplied.erase(supplied);
+    auto& supplied = m_origins[&field].supplied;
+    if (supplied && field != *supplied)
+        supplied.reset();
     supply(field, std::nullopt);
 }
 
@@ -212,12 +205,16 @@ void TaxReturn::serializeSupplied(const CTaxData_Form& form, MyDataStream& strea
         const QString name = storedName.c_str();
         if (auto* amount = dynamic_cast<CFloatField*>(&field))
             fields[name] = amount;
-        if (m_supplied.count(&field))
+        const auto found = m_origins.find(&field);
+        if (found == m_origins.end())
+            return;
+        const Origin& origin = found->second;
+        if (origin.supplied)
             entries += name;
-        if (const auto typed = m_aside.find(&field); typed != m_aside.end())
-            entries += name + number(typed->second);
-        if (const auto limited = m_limited.find(&field); limited != m_limited.end())
-            entries += name + number(limited->second.first) + number(limited->second.second);
+        if (origin.aside)
+            entries += name + number(*origin.aside);
+        if (origin.limited)
+            entries += name + number(origin.limited->first) + number(origin.limited->second);
     });
     QString list = entries.join('\n');
     stream & list;
@@ -231,9 +228,9 @@ void TaxReturn::serializeSupplied(const CTaxData_Form& form, MyDataStream& strea
         if (parts.size() == 1)
             noteSupplied(*field->second);
         else if (parts.size() == 2)
-            m_aside[field->second] = parts[1].toDouble();
+            m_origins[field->second].aside = parts[1].toDouble();
         else
-            m_limited[field->second] = {parts[1].toDouble(), parts[2].toDouble()};
+            m_origins[field->second].limited = std::pair(parts[1].toDouble(), parts[2].toDouble());
     }
 }
 

@@ -2,7 +2,6 @@
 #include "host/Catalogue.h"
 #include <map>
 #include <optional>
-#include <set>
 #include <typeinfo>
 
 /** One person's return: its forms, the dependants and the province. */
@@ -82,7 +81,7 @@ public:
     }
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
-    bool supplies(const CField& field) const { return m_closed.count(&field) > 0; }     // so that nothing can be typed there
+    bool supplies(const CField& field) const;           // so that nothing can be typed there
     /** Holds back a typed amount while it doesn't count, and then gives it back. */
     void setAside(CFloatField& field, bool isAside);
     /** Runs a step that may lower typed amounts to a limit, but first gives back what an earlier limit took from them. */
@@ -92,7 +91,7 @@ public:
     /** Clears what had been supplied unless something else has been typed since. */
     void takeBack(CFloatField& field);
     /** Tells that the calculation has put the field's amount there. */
-    void noteSupplied(CFloatField& field) { m_supplied[&field] = field; }
+    void noteSupplied(CFloatField& field) { m_origins[&field].supplied = field.value; }
 
 private:
     void giveBack(CFloatField& field);
@@ -100,10 +99,14 @@ private:
 
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
-    std::map<const CField*, double> m_supplied;         // with the amount
-    std::set<const CField*> m_closed;                   // those of them that nobody may change
-    std::map<const CField*, double> m_aside;            // typed amounts
-    std::map<const CField*, std::pair<double, double>> m_limited;       // as typed, and what the limit left of it
+    /** Where a field's amount comes from, if people did not just type it. */
+    struct Origin {
+        std::optional<double> supplied;                 // by the calculation
+        bool isClosed = false;                          // nobody may change what is supplied
+        std::optional<double> aside;                    // typed, and held back
+        std::optional<std::pair<double, double>> limited;       // as typed, and what the limit left of it
+    };
+    std::map<const CField*, Origin> m_origins;
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

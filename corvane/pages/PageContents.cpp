@@ -232,9 +232,8 @@ void PageContents::refresh()
     for (const Binding& binding : m_bindings) {
         if (auto* amount = qobject_cast<DoubleLineEdit*>(binding.input); amount && m_isSupplied)
             amount->setSupplied(m_isSupplied(*binding.field));
-    }
-    for (const Binding& binding : m_bindings)
         binding.show();
+    }
     for (const auto& [field, holds] : m_conditions)
         enable(*field, holds());
 }
