@@ -78,4 +78,9 @@ constexpr double SupplementWorkingIncome = 4275;
 constexpr double EducatorSupplies = 1000;
 constexpr double EducatorRate = 0.25;
 
+// Slips
+constexpr double InsurableEarnings = 63200;             // that employment insurance covers at most,
+constexpr double PensionableEarnings = 73200;           // and the Canada and Quebec pension plans
+constexpr double USDollar = 1.3698;                     // in Canadian dollars, on the average of the year
+
 }

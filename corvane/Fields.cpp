@@ -115,7 +115,10 @@ void FieldOwner::SerializeFields(unsigned version, MyDataStream& stream)
         return;
     }
     std::vector<std::pair<std::string, CField*>> known;
-    eachField([&](CField& field, const std::string& storedName) { known.emplace_back(storedName, &field); });
+    eachField([&](CField& field, const std::string& storedName) {
+        if (field.isStored)
+            known.emplace_back(storedName, &field);
+    });
 
     constexpr int SmallestRecord = 4 + 1 + 1;       // an empty name, a type, a tick
     const int count = stream.count(int(known.size()), SmallestRecord);

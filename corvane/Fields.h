@@ -9,7 +9,7 @@
 #include <vector>
 
 /** The data-file versions: the first one, and the one that is written now. Who adds a field raises the second. */
-constexpr unsigned FirstDataVersion = 65536, CurrentDataVersion = 66096;
+constexpr unsigned FirstDataVersion = 65536, CurrentDataVersion = 66097;
 
 class CField;
 
@@ -112,6 +112,7 @@ public:
     const unsigned since;
     const std::string formerly;
     const bool yearly;
+    bool isStored = true;                   // false for what the next calculation works out from the rest
 
     /** What stood in older files in place of this stored name; empty if nothing else did. */
     std::string formerStoredName(const std::string& storedName) const;

@@ -19,6 +19,7 @@ bool CTaxData_Form::getUIPages(std::list<BaseTaxPage*>&, QWidget*) { return fals
 int CTaxData_Form::Validate(unsigned char, std::list<CString>&) { return 0; }
 void CTaxData_Form::Warning(std::list<CString>&) {}
 void CTaxData_Form::WriteNetfile(unsigned char, NetfileGenObjParamStru&) {}
+void CTaxData_Form::SyncSharedData(const CTaxData_Form&) {}
 bool CTaxData_Form::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return true; }
 
 CTaxData_Form& CTaxData_Form::operator=(const CTaxData_Form& other)

@@ -27,6 +27,11 @@ public:
     /** Appends new pages to the list, in the order of their tabs. The parent owns them. */
     virtual bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent);
 
+    /** Whether a couple shares this form. Then each spouse has a copy. */
+    virtual bool IsShared() const { return false; }
+    /** Takes over the spouse's copy, but for this person's own share. */
+    virtual void SyncSharedData(const CTaxData_Form& spouses);
+
     /** The caption of this one among its like; empty where the form's title will do. */
     virtual void GetDisplayName(CString& caption) { caption.Empty(); }
 

@@ -4,6 +4,14 @@
 
 namespace {
 
+void slips(TaxReturn& own, const TaxReturn*)
+{
+    for (const TaxReturn::Entry& entry : own.forms()) {
+        if (entry.kind->kind.family == FormKind::Slip)
+            entry.form->Calculate02();
+    }
+}
+
 void schedule7(TaxReturn& own, const TaxReturn*)
 {
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
@@ -166,7 +174,7 @@ void balance(TaxReturn& own, const TaxReturn*)
 
 const std::vector<Step>& calculation()
 {
-    static const std::vector<Step> steps = {schedule7, whoTheSpouseIs, totalIncome, netIncome, taxableIncome,
+    static const std::vector<Step> steps = {slips, schedule7, whoTheSpouseIs, totalIncome, netIncome, taxableIncome,
                                             spousesIncome, credits, federalTax, balance};
     return steps;
 }

@@ -4,6 +4,7 @@
 #include "host/PageTabs.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
+#include "host/Sharing.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -53,9 +54,9 @@ std::unique_ptr<TaxReturn> newSpousesReturn(const TaxReturn& other)
     return made;
 }
 
-bool confirmsRemoval(QWidget* parent, const QString& what)
+bool confirmsRemoval(QWidget* parent, const QString& what, const char* further = "")
 {
-    return QMessageBox::question(parent, "Remove", QString("Remove “%1” and all that is entered in it?").arg(what),
+    return QMessageBox::question(parent, "Remove", QString("Remove “%1” and all that is entered in it?").arg(what) + further,
                                  QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
 }
 
@@ -112,6 +113,7 @@ MainWindow::MainWindow(Household household, const QString& name)
     connect(m_messages, &QListWidget::itemClicked, this, &MainWindow::goToMessage);
     connect(m_messages, &QListWidget::itemActivated, this, &MainWindow::goToMessage);
     connect(m_pages, &PageTabs::formWanted, this, &MainWindow::goToForm);
+    connect(m_pages, &PageTabs::removalWanted, this, &MainWindow::remove, Qt::QueuedConnection);    // the page goes with the form
     connect(m_pages, &PageTabs::edited, this, &MainWindow::takeEdit);
     connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
         if (m_pages->commit()) {
@@ -167,15 +169,18 @@ void MainWindow::makeMenus()
         password->setText(m_password.isEmpty() ? "Set &Password…" : "Change or Remove &Password…");
     });
 
+    QMenu* slips = menuBar()->addMenu("&Slips");
+    m_addSlip = slips->addMenu("&Add Tax Slip");
     QMenu* forms = menuBar()->addMenu("F&orms");
-    m_addMenu = forms->addMenu("&Add");
+    m_addForm = forms->addMenu("&Add One Tax Form");
     m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
     m_spouse = forms->addAction("", this, &MainWindow::addOrRemoveSpouse);
     forms->addSeparator();
     forms->addAction("&Dependants…", this, &MainWindow::editDependants);
     forms->addAction("Tax &Preparer…", this, &MainWindow::editPreparer);
     forms->addAction("Change &Filing Status", this, &MainWindow::changeFilingStatus);
-    connect(forms, &QMenu::aboutToShow, this, &MainWindow::updateFormsMenu);
+    for (QMenu* menu : {slips, forms})
+        connect(menu, &QMenu::aboutToShow, this, &MainWindow::updateMenus);
 }
 
 void MainWindow::take(Household household, const QString& name, const QString& path, const QString& password)
@@ -317,13 +322,15 @@ void MainWindow::showTitle()
     setWindowTitle(QString("%1[*] – Wrenfold %2").arg(name, QString::number(TaxYear)));
 }
 
-void MainWindow::updateFormsMenu()
+void MainWindow::updateMenus()
 {
-    m_addMenu->clear();
+    m_addForm->clear();
+    m_addSlip->clear();
     for (const FormEntry& kind : person().kinds()) {
-        if (!kind.title)
+        if (!kind.title || kind.occurs == Occurs::Always)
             continue;
-        QAction* add = m_addMenu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
+        QMenu* menu = kind.kind.family == FormKind::Slip ? m_addSlip : m_addForm;
+        QAction* add = menu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
         add->setEnabled(kind.occurs == Occurs::Repeatedly || !person().has(kind));
     }
     const TaxReturn::Entry* form = chosenForm();
@@ -342,9 +349,14 @@ void MainWindow::addForm(const FormEntry& kind)
 void MainWindow::remove()
 {
     const TaxReturn::Entry* entry = chosenForm();
-    if (!entry || !confirmsRemoval(this, entry->caption()))
+    if (!entry)
+        return;
+    const CTaxData_Form* copy = spousesCopy(m_household, *entry->form);
+    if (!confirmsRemoval(this, entry->caption(), copy ? " The other spouse's copy goes as well." : ""))
         return;
     m_pages->showForm(nullptr);
+    if (copy)
+        m_household[1 - personIndex()]->remove(*copy);
     person().remove(*entry->form);
     showForms(person().formsWithPages()[0]->form.get());
     setWindowModified(true);
@@ -443,11 +455,20 @@ void MainWindow::copyAddressToSpouse()
 
 void MainWindow::showForms(const CTaxData_Form* chosen)
 {
+    shareForms(m_household);
     calculate(m_household);
-    {
-        const QSignalBlocker quiet(m_forms);
-        m_forms->clear();
-    }
+    listForms();
+    selectForm(chosen);
+    if (person().info.province)
+        m_pages->startTyping();
+    else
+        m_province->setFocus();             // which decides what a return asks
+}
+
+void MainWindow::listForms()
+{
+    const QSignalBlocker quiet(m_forms);
+    m_forms->clear();
     for (size_t i = 0; i < m_household.size(); ++i) {
         auto* person = new QTreeWidgetItem(m_forms, {i == 0 ? "Your return" : "Your spouse's return"});
         person->setData(0, PersonRole, int(i));
@@ -458,11 +479,6 @@ void MainWindow::showForms(const CTaxData_Form* chosen)
         }
     }
     m_forms->expandAll();
-    selectForm(chosen);
-    if (person().info.province)
-        m_pages->startTyping();
-    else
-        m_province->setFocus();             // which decides what a return asks
 }
 
 void MainWindow::selectForm(const CTaxData_Form* form)
@@ -510,10 +526,10 @@ void MainWindow::goToForm(FormKind kind)
                                                " Where the line can be typed, please type the amount.");
 }
 
-/** Leads to the first line that the message names and that the form's pages have. */
+/** Leads to the first line or box that the message names and that the form's pages have. */
 void MainWindow::goToMessage(const QListWidgetItem* item)
 {
-    static const QRegularExpression line("(?:line|field|filed) (\\d+)", QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression line("(?:line|field|filed|box) (\\d+)", QRegularExpression::CaseInsensitiveOption);
     constexpr int DigitsOfLine = 5;                         // of which some messages leave out the last
     const CTaxData_Form* form = formOf(item->data(FormRole));
     QStringList lines;
@@ -537,6 +553,11 @@ void MainWindow::takeEdit(const CField* field)
     const auto& t1 = person().the<TaxData_T1New>();
     if (field == &t1.fld_nMaritalStatus && t1.HasSpouse() && m_household.size() > 1)
         m_household[1 - personIndex()]->the<TaxData_T1New>().fld_nMaritalStatus = t1.fld_nMaritalStatus;
+    if (shareForms(m_household, m_pages->form())) {
+        listForms();
+        const QSignalBlocker quiet(m_forms);
+        selectForm(m_pages->form());
+    }
     recalculate();
     setWindowModified(true);
 }

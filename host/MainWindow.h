@@ -46,7 +46,7 @@ private:
     void showTitle();
 
     // Forms
-    void updateFormsMenu();
+    void updateMenus();
     void addForm(const FormEntry& kind);
     void remove();
     void addOrRemoveSpouse();
@@ -57,6 +57,7 @@ private:
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);
+    void listForms();
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen);
     void goToForm(FormKind kind);
@@ -83,6 +84,6 @@ private:
     QListWidget* m_messages;
     std::vector<TaxReturn::Message> m_shownMessages;
     QLabel* m_results;
-    QMenu* m_addMenu;
+    QMenu *m_addForm, *m_addSlip;
     QAction *m_remove, *m_spouse;
 };

@@ -68,6 +68,7 @@ void PageTabs::showForm(CTaxData_Form* form)
         page->contents.setSupplied(m_isSupplied);
         connect(page, &BaseTaxPage::edited, this, &PageTabs::edited);
         connect(page, &BaseTaxPage::formWanted, this, &PageTabs::formWanted);
+        connect(page, &BaseTaxPage::removalWanted, this, &PageTabs::removalWanted);
         connect(page, &BaseTaxPage::lastInputDone, this, &PageTabs::goOn);
         addTab(new PageView(page), page->tab.title);
     }
@@ -139,7 +140,7 @@ bool PageTabs::goToLine(const QString& number)
 {
     for (int tab = 0; tab < count(); ++tab) {
         for (auto* input : page(tab)->findChildren<DoubleLineEdit*>()) {
-            if (input->accessibleName().endsWith(' ' + number)) {
+            if (input->accessibleName().endsWith(' ' + number) || input->objectName() == "box_" + number) {
                 enter(tab, *input);
                 return true;
             }

@@ -18,7 +18,7 @@ public:
     /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
     bool commit();
 
-    /** Sets the cursor into the line of that number. False if there is none. */
+    /** Sets the cursor into the line or box of that number. False if there is none. */
     bool goToLine(const QString& number);
     /** Shows it without setting the cursor into an input. */
     void goToFirstPage();
@@ -30,6 +30,7 @@ protected:
 signals:
     void edited(CField* field);
     void formWanted(FormKind kind);
+    void removalWanted();
 
 private:
     BaseTaxPage* page(int tab) const;

@@ -7,7 +7,8 @@ QString TaxReturn::Entry::caption() const
 {
     CString name;
     form->GetDisplayName(name);
-    return name.isEmpty() ? QString::fromUtf8(kind->title) : QString(name);
+    const QString title = QString::fromUtf8(kind->title), shortTitle = title.section(" – ", 0, 0);
+    return name.trimmed().isEmpty() ? title : shortTitle + " – " + name;
 }
 
 TaxReturn::TaxReturn(const Catalogue& kinds) : m_kinds(kinds)
@@ -21,7 +22,7 @@ TaxReturn::TaxReturn(const Catalogue& kinds) : m_kinds(kinds)
 CTaxData_Form& TaxReturn::add(const FormEntry& kind)
 {
     const auto place = std::upper_bound(m_forms.begin(), m_forms.end(), &kind, [](auto* added, const Entry& entry) { return added < entry.kind; });
-    const auto added = m_forms.insert(place, {&kind, kind.make()});
+    const auto added = m_forms.insert(place, Entry{&kind, kind.make()});
     added->form->setReturn(&info);
     return *added->form;
 }
@@ -34,6 +35,12 @@ std::vector<const TaxReturn::Entry*> TaxReturn::formsWithPages() const
             shown.push_back(&entry);
     }
     return shown;
+}
+
+TaxReturn::Entry* TaxReturn::entryOf(const CTaxData_Form& form)
+{
+    const auto found = std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; });
+    return found == m_forms.end() ? nullptr : &*found;
 }
 
 bool TaxReturn::has(const FormEntry& kind) const
@@ -82,6 +89,7 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
     info.province = ENUMTYPE_PROVINCE(province);
     info.dependants.SerializeFields(version, stream);
 
+    constexpr unsigned VersionWithSharedForms = 66097;
     constexpr int SmallestForm = 4 + 4, MostForms = 2000;       // an empty key, no fields; more than anyone has slips
     const int count = stream.count(int(m_forms.size()), SmallestForm);
     if (count > MostForms)
@@ -98,6 +106,8 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
         }
         CTaxData_Form& form = stream.IsStoring() ? *m_forms[i].form : add(*kind);
         form.Serialize(version, CString(), stream);
+        if (version >= VersionWithSharedForms)
+            stream & entryOf(form)->sharedNumber;
         serializeSupplied(form, stream);
     }
     for (const FormEntry& kind : m_kinds) {

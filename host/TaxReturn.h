@@ -10,6 +10,7 @@ public:
     struct Entry {
         const FormEntry* kind;
         std::unique_ptr<CTaxData_Form> form;
+        int sharedNumber = 0;               // the same for both spouses' copies of a form; 0 without a copy
 
         QString caption() const;
     };
@@ -29,6 +30,7 @@ public:
     const Catalogue& kinds() const { return m_kinds; }
     const std::vector<Entry>& forms() const { return m_forms; }         // in the order of the catalogue
     std::vector<const Entry*> formsWithPages() const;
+    Entry* entryOf(const CTaxData_Form& form);              // null if the form is not of this return
     bool has(const FormEntry& kind) const;
     CTaxData_Form& add(const FormEntry& kind);
     void remove(const CTaxData_Form& form);

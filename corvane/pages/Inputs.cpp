@@ -162,14 +162,15 @@ int TextLabel::heightForWidth(int width) const
 void TextLabel::paintEvent(QPaintEvent*)
 {
     const QRect place = contentsRect();
-    const int height = layOut(m_wraps ? place.width() : QWIDGETSIZE_MAX);
+    const int room = place.height() - layOut(m_wraps ? place.width() : QWIDGETSIZE_MAX);
+    const int top = place.y() + (m_alignment & Qt::AlignBottom ? room : room / 2);
     QPainter painter(this);
     painter.setPen(palette().color(foregroundRole()));
     for (int i = 0; i < m_layout.lineCount(); ++i) {
         const QTextLine line = m_layout.lineAt(i);
-        const double room = place.width() - line.naturalTextWidth();
-        const double left = m_alignment & Qt::AlignRight ? room : m_alignment & Qt::AlignHCenter ? room / 2 : 0;
-        line.draw(&painter, {place.x() + std::floor(left), place.y() + double((place.height() - height) / 2)});
+        const double rest = place.width() - line.naturalTextWidth();
+        const double left = m_alignment & Qt::AlignRight ? rest : m_alignment & Qt::AlignHCenter ? rest / 2 : 0;
+        line.draw(&painter, {place.x() + std::floor(left), double(top)});
     }
 }
 

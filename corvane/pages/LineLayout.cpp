@@ -28,8 +28,8 @@ QString digitsOf(const char* code)
 
 }
 
-LineLayout::LineLayout(BaseTaxPage* page) : PageWords(page), m_formPage(page), m_grid(new QGridLayout(page)) { begin(); }
-LineLayout::LineLayout(PpgWizardPage* page) : PageWords(page), m_formPage(nullptr), m_grid(new QGridLayout(page)) { begin(); }
+LineLayout::LineLayout(BaseTaxPage* page) : PageWords(page), m_grid(new QGridLayout(page)) { begin(); }
+LineLayout::LineLayout(PpgWizardPage* page) : PageWords(page), m_grid(new QGridLayout(page)) { begin(); }
 
 void LineLayout::begin()
 {
@@ -80,21 +80,8 @@ void LineLayout::finishRow()
 
 void LineLayout::placeCode(Column column, const char* code)
 {
-    if (!*code)
-        return;
-    auto* shown = new TextLabel(m_page);
-    shown->setText(QString::fromUtf8(code));
-    shown->setAlignment(Qt::AlignCenter);
-    shown->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
-    if (hasDigit(code)) {
-        QPalette colours = m_page->palette();
-        colours.setColor(QPalette::Window, m_page->palette().color(QPalette::WindowText));
-        colours.setColor(QPalette::WindowText, m_page->palette().color(QPalette::Window));
-        shown->setPalette(colours);
-        shown->setAutoFillBackground(true);
-        shown->setMargin(2);
-    }
-    m_grid->addWidget(shown, m_row.number, cell(column, Code));
+    if (*code)
+        m_grid->addWidget(makeCode(code, hasDigit(code)), m_row.number, cell(column, Code));
 }
 
 void LineLayout::placeItem(Column column, const char* item)

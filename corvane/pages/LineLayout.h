@@ -72,24 +72,9 @@ private:
     LineLayout& showResult(Column column, CFloatField& field);
     LineLayout& showAgain(Column column, CFloatField& field);
 
-    BaseTaxPage* const m_formPage;          // null on a worksheet
     QGridLayout* const m_grid;
     QGridLayout* m_sheet = nullptr;
     std::vector<const char*> m_heads;
     Row m_row;
     std::vector<const char*> m_notes;       // that stand directly above the next line
 };
-
-/**
- * A page that shows what a function sets out, as a worksheet has one. The name is the context of its translations. A page with a
- * class of its own does more.
- */
-template <class Form>
-BaseTaxPage* newPage(const char* name, const PageTab& tab, Form* form, QWidget* parent, void (*lines)(LineLayout&, Form&))
-{
-    auto* page = new BaseTaxPage(tab, form, parent);
-    page->contents.namePage(name);
-    LineLayout layout(page);
-    lines(layout, *form);
-    return page;
-}

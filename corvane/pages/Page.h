@@ -52,6 +52,7 @@ signals:
     void edited(CField* field);
     void formWanted(FormKind kind);
     void lastInputDone();
+    void removalWanted();
 
 protected:
     /** The page's form. Where it has none, or one of another class, an empty one that belongs to the page. */

@@ -2,12 +2,30 @@
 #include <QGridLayout>
 #include <QRadioButton>
 
-PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page->contents, page->form()) { page->resize(735, 630); }
-PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, page->contents, page->form()) { page->resize(735, 400); }
+PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page, page->contents, page->form()) { page->resize(735, 630); }
+PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, nullptr, page->contents, page->form()) { page->resize(735, 400); }
 
-PageBuilder::PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* form) : m_page(page), m_contents(contents), m_form(form)
+PageBuilder::PageBuilder(QWidget* page, BaseTaxPage* formPage, PageContents& contents, CTaxData_Form* form)
+    : m_page(page), m_formPage(formPage), m_contents(contents), m_form(form)
 {
     contents.namePage(classNameOf(typeid(*page)));
+}
+
+TextLabel* PageBuilder::makeCode(const char* code, bool isNumber)
+{
+    auto* shown = new TextLabel(m_page);
+    shown->setText(QString::fromUtf8(code));
+    shown->setAlignment(Qt::AlignCenter);
+    shown->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
+    if (isNumber) {
+        QPalette colours = m_page->palette();
+        colours.setColor(QPalette::Window, m_page->palette().color(QPalette::WindowText));
+        colours.setColor(QPalette::WindowText, m_page->palette().color(QPalette::Window));
+        shown->setPalette(colours);
+        shown->setAutoFillBackground(true);
+        shown->setMargin(2);
+    }
+    return shown;
 }
 
 void PageBuilder::addTickBox(CBoolField& field, const char* text)

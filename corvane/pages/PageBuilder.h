@@ -24,6 +24,8 @@ protected:
         m_lastLabel = label;
         return label;
     }
+    /** A line code or box number stands white on black, a sign plain. */
+    TextLabel* makeCode(const char* code, bool isNumber);
     /** Screen readers tell the captions and the line. */
     template <class Input> Input* makeInput(const CField& field, const std::vector<const char*>& captions, const QString& line = {})
     {
@@ -54,6 +56,7 @@ protected:
     void makeBold(int points);
 
     QWidget* const m_page;
+    BaseTaxPage* const m_formPage;                      // the same; null on a worksheet
     PageContents& m_contents;
     CTaxData_Form* const m_form;                        // null without one
     std::vector<const char*> m_captions;                // of the next input
@@ -63,7 +66,7 @@ protected:
     QWidget* m_lastLabel = nullptr;
 
 private:
-    PageBuilder(QWidget* page, PageContents& contents, CTaxData_Form* form);
+    PageBuilder(QWidget* page, BaseTaxPage* formPage, PageContents& contents, CTaxData_Form* form);
 };
 
 /** What can be said in every layout. Texts are literals, which the page keeps for retranslation. */
@@ -116,3 +119,17 @@ protected:
 
     Layout& layout() { return static_cast<Layout&>(*this); }
 };
+
+/**
+ * A page that shows what a function sets out, as a worksheet has one. The name is the context of its translations. A page with a
+ * class of its own does more.
+ */
+template <class Layout, class Form>
+BaseTaxPage* newPage(const char* name, const PageTab& tab, Form* form, QWidget* parent, void (*lines)(Layout&, Form&))
+{
+    auto* page = new BaseTaxPage(tab, form, parent);
+    page->contents.namePage(name);
+    Layout layout(page);
+    lines(layout, *form);
+    return page;
+}

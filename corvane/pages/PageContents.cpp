@@ -288,6 +288,6 @@ void PageContents::setAccessibleName(QWidget* widget, const std::vector<const ch
         QStringList name;
         for (const char* caption : captions)
             name += translated(caption).trimmed();
-        widget->setAccessibleName(line.isEmpty() ? name.join(' ') : tr("%1, line %2").arg(name.join(' '), line));
+        widget->setAccessibleName(line.isEmpty() ? name.join(' ') : tr(m_lineName).arg(name.join(' '), line));
     });
 }

@@ -51,6 +51,9 @@ public:
     /** Sets the cursor into the first input to fill. */
     void startTyping() { moveOn(m_page); }
 
+    /** How accessible names tell the line or box: a text with places for the caption and the number. */
+    void nameLines(const char* pattern) { m_lineName = pattern; }
+
     QString translated(const char* source) const;
 
     /** Sets a text of the page, now and whenever the language changes. */
@@ -86,6 +89,7 @@ private:
 
     QWidget* m_page;
     QByteArray m_context;
+    const char* m_lineName = QT_TRANSLATE_NOOP("PageContents", "%1, line %2");
     std::vector<Binding> m_bindings;
     std::vector<std::pair<const CField*, std::function<bool()>>> m_conditions;      // under which fields can be typed
     std::function<bool(const CField&)> m_isSupplied;

@@ -180,7 +180,7 @@ TEST(TaxReturn, ListsItsFormsByKindAndName)
     auto& slip = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
     EXPECT_EQ(taxReturn.forms()[0].caption(), "A slip");
     slip.box_name = CString("Birch Ltd");
-    EXPECT_EQ(taxReturn.forms()[0].caption(), "Birch Ltd");
+    EXPECT_EQ(taxReturn.forms()[0].caption(), "A slip – Birch Ltd");
     EXPECT_EQ(taxReturn.forms()[1].caption(), "A form");
 }
 

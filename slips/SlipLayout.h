@@ -1,0 +1,69 @@
+#pragma once
+#include "corvane/pages/pages.h"
+#include "slips/SharedSlip.h"
+
+class QGridLayout;
+class QHBoxLayout;
+
+/**
+ * Sets out a page as the paper slip: numbered boxes side by side, each below its caption, and lines with their box at the right. An
+ * input that follows neither a box nor a line has a row of its own. The Tab key follows the order of the calls.
+ */
+class SlipLayout : public PageWords<SlipLayout> {
+public:
+    explicit SlipLayout(BaseTaxPage* page);
+    ~SlipLayout();
+
+    /** The button that deletes the slip and, if it has one, the slip's title. */
+    void heading(const char* title = "");
+    SlipLayout& note(const char* text);
+    void gap();
+
+    /** A row with room for so many boxes, a divisor of 12. */
+    SlipLayout& row(int across = 3);
+    SlipLayout& box(const char* number, const char* caption);           // the next input or word fills it
+    SlipLayout& under(const char* number);                              // a further place, below that box of the row
+    /** A row with the heads of a table and their numbers. Boxes without a caption belong to the head above them. */
+    void heads(const std::vector<std::pair<const char*, const char*>>& heads);
+
+    /** A row whose caption leads to one box at the right, or to two. */
+    SlipLayout& line(const char* number, const char* caption, int boxes = 1);
+
+    SlipLayout& amount(CFloatField& field);                             // typed
+    SlipLayout& total(CFloatField& field);                              // computed
+    SlipLayout& claimed(CSharedField& field);                           // what this person claims of a shared amount
+    SlipLayout& check(CBoolField& field, const char* text);
+    SlipLayout& word(const char* text);
+
+    // Box and input in one
+    template <class Field> SlipLayout& box(const char* number, const char* caption, Field& field) { return box(number, caption).fill(field); }
+    template <class Field> SlipLayout& line(const char* number, const char* caption, Field& field) { return line(number, caption).fill(field); }
+    SlipLayout& line(const char* number, const char* caption, CSharedField& field)
+    {
+        return line(number, caption, 2).amount(field).claimed(field);
+    }
+
+private:
+    /** Where an input goes. Its number stands before it; an empty one only keeps the room. */
+    struct Place {
+        int row, column, span;
+        const char* number;                 // null without that room
+    };
+
+    SlipLayout& fill(CFloatField& field) { return amount(field); }
+    SlipLayout& fill(CStringField& field) { return text(field); }
+    void place(QWidget* input) override;
+    void startCell(const Place& at);
+    void startRow();
+    void finishCells();
+
+    QGridLayout* const m_grid;
+    const int m_numberWidth;
+    int m_row = -1;
+    QHBoxLayout* m_cell = nullptr;          // the last one
+    std::vector<Place> m_next;              // of the inputs to come
+    std::vector<Place> m_boxes;             // of the row
+    int m_boxRow = 0, m_span = 0;           // of each of them
+    std::vector<const char*> m_heads;
+    const char* m_rowName = "";             // in its first box
+};

@@ -1,0 +1,68 @@
+#include "slips/SlipT4.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using T4 = TaxData_Slip_T4;
+
+struct Amount {
+    CFloatField T4::*box;
+    double amount;
+};
+
+}
+
+TEST(SlipT4, CompletesItsBoxes)
+{
+    const struct {
+        const char* what;
+        void (*fill)(T4&);
+        std::vector<Amount> expected;
+    } cases[] = {
+        {"outside Quebec", [](T4& f) { f.box_14 = 50000; f.box_tax_quebec = f.box_17 = f.box_17A = f.box_55 = 10; },
+         {{&T4::box_24, 50000}, {&T4::box_26, 50000}, {&T4::box_tax_quebec, 0}, {&T4::box_17, 0}, {&T4::box_17A, 10}, {&T4::box_55, 0}}},
+        {"high earnings", [](T4& f) { f.box_14 = 80000; f.box_16 = 4000; },
+         {{&T4::box_24, 63200}, {&T4::box_26, 73200}, {&T4::box_16, 4000}}},
+        {"contributions typed before the earnings", [](T4& f) { f.box_16 = 500; }, {{&T4::box_16, 500}, {&T4::box_26, 0}}},
+        {"contributions above the earnings", [](T4& f) { f.box_16 = 500; f.box_14 = 300; }, {{&T4::box_16, 300}}},
+        {"both pension plans", [](T4& f) { f.box_prov = Quebec; f.box_14 = 9000; f.box_16 = 100; f.box_17 = 50; },
+         {{&T4::box_16, 100}, {&T4::box_17, 0}}},
+        {"retiring allowances only", [](T4& f) { f.box_prov = Quebec; f.box_66 = 1000; f.box_67 = 500; f.box_tax_quebec = 2000; },
+         {{&T4::box_tax_quebec, 1500}}},
+        {"retiring allowances besides earnings", [](T4& f) { f.box_prov = Quebec; f.box_14 = 100; f.box_66 = 1000; f.box_tax_quebec = 400; },
+         {{&T4::box_tax_quebec, 400}}},
+        {"Quebec tax typed first", [](T4& f) { f.box_prov = Quebec; f.box_tax_quebec = 400; }, {{&T4::box_tax_quebec, 400}}},
+        {"a taxi driver", [](T4& f) { f.box_29 = 1; f.box_29_code12_grossincome = 30000; f.box_16 = 1500; },
+         {{&T4::box_24, 30000}, {&T4::box_26, 30000}, {&T4::box_16, 1500}, {&T4::box_29_code12_grossincome, 30000}}},
+        {"code taken back", [](T4& f) { f.box_29 = 3; f.box_29_code12_grossincome = 30000; }, {{&T4::box_29_code12_grossincome, 0}}},
+        {"own pensionable earnings", [](T4& f) { f.box_14 = 5000; f.box_26 = 3000; f.box_16 = 4000; f.box_bOverwrite_box_26 = true; },
+         {{&T4::box_26, 3000}, {&T4::box_16, 3000}, {&T4::box_24, 5000}}},
+        {"exempt", [](T4& f) { f.box_14 = 5000; f.box_ei_exempted = f.box_cpp_exempted = true; }, {{&T4::box_24, 0}, {&T4::box_26, 0}}},
+        {"negative", [](T4& f) { f.box_14 = -20; f.box_46 = 100; f.box_46_government = 150; },
+         {{&T4::box_14, 0}, {&T4::box_24, 0}, {&T4::box_46_government, 100}}},
+    };
+    for (const auto& [what, fill, expected] : cases) {
+        SCOPED_TRACE(what);
+        T4 slip;
+        fill(slip);
+        slip.Calculate02();
+        for (size_t i = 0; i < expected.size(); ++i)
+            EXPECT_EQ(slip.*expected[i].box, expected[i].amount) << "the expected amount " << i + 1;
+    }
+}
+
+TEST(SlipT4, TellsWhatDoesNotFit)
+{
+    T4 slip;
+    std::list<CString> messages;
+    EXPECT_EQ(slip.Validate(0, messages), 0);
+    slip.box_29 = 1;
+    slip.box_ei_exempted = true;
+    slip.box_55 = 20;
+    slip.box_45 = CString("7");
+    EXPECT_EQ(slip.Validate(0, messages), 3);
+    EXPECT_EQ(messages, (std::list<CString>{
+        "Code 12 was entered in box 29 of T4 slip, however, the related total self-employment income wasn't reported in the T4 slip.",
+        "PPIP amount in box 55 of T4 slip can NOT be claimed if the EI is exempted and the tax payer doesn't own more than 40% voting share of the company.",
+        "Box 45 value can only be from '1' to '5'."}));
+}
