@@ -82,5 +82,7 @@ constexpr double EducatorRate = 0.25;
 constexpr double InsurableEarnings = 63200;             // that employment insurance covers at most,
 constexpr double PensionableEarnings = 73200;           // and the Canada and Quebec pension plans
 constexpr double USDollar = 1.3698;                     // in Canadian dollars, on the average of the year
+constexpr double ScholarshipExemption = 500;
+constexpr double DeathBenefitExemption = 10000;
 
 }

@@ -55,6 +55,14 @@ void FieldOwner::eachField(const std::function<void(CField&, const std::string&)
         part->eachField([&](CField& field, const std::string& storedName) { visit(field, part->m_name + '.' + storedName); });
 }
 
+void FieldOwner::eachStoredField(const std::function<void(CField&, const std::string&)>& visit) const
+{
+    eachField([&](CField& field, const std::string& storedName) {
+        if (field.isStored)
+            visit(field, storedName);
+    });
+}
+
 void FieldOwner::resetFields()
 {
     eachField([](CField& field, const std::string&) { field.reset(); });
@@ -115,10 +123,7 @@ void FieldOwner::SerializeFields(unsigned version, MyDataStream& stream)
         return;
     }
     std::vector<std::pair<std::string, CField*>> known;
-    eachField([&](CField& field, const std::string& storedName) {
-        if (field.isStored)
-            known.emplace_back(storedName, &field);
-    });
+    eachStoredField([&](CField& field, const std::string& storedName) { known.emplace_back(storedName, &field); });
 
     constexpr int SmallestRecord = 4 + 1 + 1;       // an empty name, a type, a tick
     const int count = stream.count(int(known.size()), SmallestRecord);

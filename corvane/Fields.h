@@ -25,6 +25,7 @@ public:
 
     /** Calls `visit` with each field, those of the parts included, and with its name in stored data ("part.field"). */
     void eachField(const std::function<void(CField&, const std::string& storedName)>& visit) const;
+    void eachStoredField(const std::function<void(CField&, const std::string& storedName)>& visit) const;
 
     void resetFields();
     void copyFields(const FieldOwner& other);            // of the same class

@@ -76,12 +76,12 @@ void CTaxData_Form::printJavaDeclaration(std::FILE* file, const CField& field, c
 
 void CTaxData_Form::WriteJavaFileDeclaration(std::FILE* file)
 {
-    eachField([file](const CField& field, const std::string& storedName) { printJavaDeclaration(file, field, storedName); });
+    eachStoredField([file](const CField& field, const std::string& storedName) { printJavaDeclaration(file, field, storedName); });
 }
 
 void CTaxData_Form::WriteJavaFileContruction(std::FILE* file)
 {
-    eachField([file](CField& field, const std::string& storedName) {
+    eachStoredField([file](CField& field, const std::string& storedName) {
         std::fprintf(file, "addField(%s);\n", javaName(storedName).c_str());
         if (!field.formerly.empty())
             std::fprintf(file, "addFieldOldName(\"%s\", \"%s\");\n", storedName.c_str(),

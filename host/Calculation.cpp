@@ -1,11 +1,15 @@
 #include "host/Calculation.h"
 #include "core/T1.h"
+#include "host/SlipAmounts.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT4AP.h"
 
 namespace {
 
 void slips(TaxReturn& own, const TaxReturn*)
 {
+    for (TaxData_Slip_T4AP* slip : own.all<TaxData_Slip_T4AP>())
+        slip->m_nAge = own.the<TaxData_T1New>().GetAge();
     for (const TaxReturn::Entry& entry : own.forms()) {
         if (entry.kind->kind.family == FormKind::Slip)
             entry.form->Calculate02();
@@ -63,6 +67,20 @@ void netIncome(TaxReturn& own, const TaxReturn*)
     own.limit({&t1.fld_220}, [&t1] { t1.CalculateNetIncomeBeforeCCT(); });
     t1.CalculateNetIncomeBeforeF23500();
     t1.CalculateNetIncomeAfterCCT();
+}
+
+/** Which of the spouses reports it depends on their net incomes without it. */
+void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse)
+{
+    own.the<TaxData_T1New>().fld_ws_14500.fld_ws_145_slip = socialAssistance(own, spouse);
+}
+
+void addSocialAssistance(TaxReturn& own, const TaxReturn* spouse)
+{
+    if (own.the<TaxData_T1New>().fld_ws_14500.fld_ws_145_slip.isZero())
+        return;
+    totalIncome(own, spouse);
+    netIncome(own, spouse);
 }
 
 /** Loss claims that the calculation has raised start anew, since what they were raised for may have changed. */
@@ -174,7 +192,8 @@ void balance(TaxReturn& own, const TaxReturn*)
 
 const std::vector<Step>& calculation()
 {
-    static const std::vector<Step> steps = {slips, schedule7, whoTheSpouseIs, totalIncome, netIncome, taxableIncome,
+    static const std::vector<Step> steps = {slips, carrySlips, schedule7, whoTheSpouseIs, totalIncome, netIncome,
+                                            reportSocialAssistance, addSocialAssistance, taxableIncome,
                                             spousesIncome, credits, federalTax, balance};
     return steps;
 }

@@ -5,6 +5,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "host/SlipAmounts.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -455,7 +456,7 @@ void MainWindow::copyAddressToSpouse()
 
 void MainWindow::showForms(const CTaxData_Form* chosen)
 {
-    shareForms(m_household);
+    completeForms();
     calculate(m_household);
     listForms();
     selectForm(chosen);
@@ -463,6 +464,21 @@ void MainWindow::showForms(const CTaxData_Form* chosen)
         m_pages->startTyping();
     else
         m_province->setFocus();             // which decides what a return asks
+}
+
+bool MainWindow::completeForms(const CTaxData_Form* edited)
+{
+    bool areNew = shareForms(m_household, edited);
+    for (const auto& person : m_household) {
+        for (const FormKind kind : formsForSlips(*person)) {
+            const FormEntry* entry = person->entryOfKind(kind);
+            if (person->has(*entry))
+                continue;
+            person->add(*entry);
+            areNew = true;
+        }
+    }
+    return areNew;
 }
 
 void MainWindow::listForms()
@@ -516,11 +532,9 @@ void MainWindow::goToForm(FormKind kind)
             return;
         }
     }
-    for (const FormEntry& entry : person().kinds()) {
-        if (entry.kind == kind) {
-            addForm(entry);
-            return;
-        }
+    if (const FormEntry* entry = person().entryOfKind(kind)) {
+        addForm(*entry);
+        return;
     }
     QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program."
                                                " Where the line can be typed, please type the amount.");
@@ -553,7 +567,7 @@ void MainWindow::takeEdit(const CField* field)
     const auto& t1 = person().the<TaxData_T1New>();
     if (field == &t1.fld_nMaritalStatus && t1.HasSpouse() && m_household.size() > 1)
         m_household[1 - personIndex()]->the<TaxData_T1New>().fld_nMaritalStatus = t1.fld_nMaritalStatus;
-    if (shareForms(m_household, m_pages->form())) {
+    if (completeForms(m_pages->form())) {
         listForms();
         const QSignalBlocker quiet(m_forms);
         selectForm(m_pages->form());

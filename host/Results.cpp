@@ -1,5 +1,6 @@
 #include "host/Results.h"
 #include "core/T1.h"
+#include "host/SlipAmounts.h"
 #include <QLocale>
 
 QString resultsOf(const TaxReturn& taxReturn)
@@ -25,5 +26,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& taxReturn)
     else if (province != Quebec && t1.fld_428.isZero() && t1.fld_420.isPresent())
         messages.push_back({&t1, "Please work out the provincial tax and type it on line 42800: this program only computes the federal tax.",
                             false});
+    for (TaxReturn::Message& message : linesToComplete(taxReturn))
+        messages.push_back(std::move(message));
     return messages;
 }

@@ -27,6 +27,12 @@ CTaxData_Form& TaxReturn::add(const FormEntry& kind)
     return *added->form;
 }
 
+const FormEntry* TaxReturn::entryOfKind(FormKind kind) const
+{
+    const auto found = std::find_if(m_kinds.begin(), m_kinds.end(), [&](const FormEntry& entry) { return entry.kind == kind; });
+    return found == m_kinds.end() ? nullptr : &*found;
+}
+
 std::vector<const TaxReturn::Entry*> TaxReturn::formsWithPages() const
 {
     std::vector<const Entry*> shown;

@@ -28,6 +28,7 @@ public:
     ReturnInfo info;
 
     const Catalogue& kinds() const { return m_kinds; }
+    const FormEntry* entryOfKind(FormKind kind) const;      // null where this program lacks it
     const std::vector<Entry>& forms() const { return m_forms; }         // in the order of the catalogue
     std::vector<const Entry*> formsWithPages() const;
     Entry* entryOf(const CTaxData_Form& form);              // null if the form is not of this return

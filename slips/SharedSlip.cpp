@@ -8,10 +8,12 @@ bool isCurrency(const CStringField& field, const char* name) { return field.valu
 
 }
 
+bool isForeign(const CStringField& currency) { return !currency.IsEmptyIfRemoveBlank() && !isCurrency(currency, "CAD"); }
+
 double settledRate(const CStringField& currency, double rate)
 {
     constexpr double Least = 0.00005;           // a rate has four decimals: Korean won stand at 0.0010
-    if (currency.IsEmptyIfRemoveBlank() || isCurrency(currency, "CAD"))
+    if (!isForeign(currency))
         return 1;
     if (isCurrency(currency, "USD") && (isZero(rate) || isZero(rate - 1)))
         return Tax::USDollar;

@@ -32,5 +32,6 @@ protected:
     void calculateClaims();
 };
 
+WRENFOLD_API bool isForeign(const CStringField& currency);
 /** The exchange rate of a slip. While none is entered it is that of the year for US dollars, and 1 for other currencies. */
 WRENFOLD_API double settledRate(const CStringField& currency, double rate);

@@ -1,6 +1,7 @@
 #include "slips/SlipLayout.h"
 #include <QGridLayout>
 #include <QPushButton>
+#include <QRegularExpressionValidator>
 #include <algorithm>
 #include <cctype>
 
@@ -62,7 +63,7 @@ void SlipLayout::place(QWidget* input)
 {
     if (m_next.empty()) {
         startRow();
-        m_next.push_back({m_row, 0, Columns, nullptr});
+        m_next.push_back({m_row, 0, Columns});
     }
     startCell(m_next.front());
     m_next.erase(m_next.begin());
@@ -113,16 +114,16 @@ SlipLayout& SlipLayout::row(int across)
 SlipLayout& SlipLayout::box(const char* number, const char* caption)
 {
     finishCells();
-    const Place at{m_boxRow, int(m_boxes.size()) * m_span, m_span, *number ? number : nullptr};
+    const Place at{m_boxRow, int(m_boxes.size()) * m_span, m_span, number};
     m_captions = {caption};
     if (*caption) {
         auto* shown = makeLabel<TextLabel>(caption);
         shown->setWordWrap(true);
         shown->setAlignment(Qt::AlignLeft | Qt::AlignBottom);
-        shown->setContentsMargins(at.number ? m_numberWidth + Spacing : 0, Spacing, 0, 0);
+        shown->setContentsMargins(m_numberWidth + Spacing, Spacing, 0, 0);
         m_grid->addWidget(shown, m_boxRow - 1, at.column, 1, m_span);
-    } else if (m_boxes.size() < m_heads.size()) {
-        m_captions = {m_rowName, m_heads[m_boxes.size()]};
+    } else {
+        m_captions = {m_rowName, m_boxes.size() < m_heads.size() ? m_heads[m_boxes.size()] : ""};
     }
     m_line = number;
     m_boxes.push_back(at);
@@ -133,7 +134,7 @@ SlipLayout& SlipLayout::box(const char* number, const char* caption)
 SlipLayout& SlipLayout::under(const char* number)
 {
     finishCells();
-    const auto box = std::find_if(m_boxes.begin(), m_boxes.end(), [&](const Place& at) { return at.number && !qstrcmp(at.number, number); });
+    const auto box = std::find_if(m_boxes.begin(), m_boxes.end(), [&](const Place& at) { return !qstrcmp(at.number, number); });
     Q_ASSERT_X(box != m_boxes.end(), "SlipLayout", "the row has no such box");
     m_row = std::max(m_row, ++box->row);
     m_next = {{box->row, box->column, box->span, ""}};
@@ -152,6 +153,18 @@ void SlipLayout::heads(const std::vector<std::pair<const char*, const char*>>& h
     m_heads = std::move(captions);
 }
 
+SlipLayout& SlipLayout::question(const char* text)
+{
+    constexpr int ColumnsOfText = 4;
+    startRow();
+    auto* shown = makeLabel<TextLabel>(text);
+    shown->setWordWrap(true);
+    m_grid->addWidget(shown, m_row, 0, 1, ColumnsOfText);
+    m_captions = {text};
+    m_next = {{m_row, ColumnsOfText, Columns - ColumnsOfText}};
+    return *this;
+}
+
 SlipLayout& SlipLayout::line(const char* number, const char* caption, int boxes)
 {
     startRow();
@@ -163,14 +176,18 @@ SlipLayout& SlipLayout::line(const char* number, const char* caption, int boxes)
     m_line = number;
     m_next = {{m_row, end, ColumnsOfLineBox, number}};
     if (boxes > 1)
-        m_next.push_back({m_row, end + ColumnsOfLineBox, ColumnsOfLineBox, nullptr});
+        m_next.push_back({m_row, end + ColumnsOfLineBox, ColumnsOfLineBox});
     return *this;
 }
 
 SlipLayout& SlipLayout::amount(CFloatField& field)
 {
+    const bool isInBox = !m_next.empty() && m_next.front().number;
     addInput<DoubleLineEdit>(field);
-    m_lastInput->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Fixed);
+    if (isInBox)
+        m_lastInput->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Fixed);
+    else
+        m_cell->setAlignment(m_lastInput, Qt::AlignLeft);
     return *this;
 }
 
@@ -195,6 +212,13 @@ SlipLayout& SlipLayout::check(CBoolField& field, const char* text)
     shown->setWordWrap(true);
     shown->setBox(static_cast<StyledCheckBox*>(m_lastInput));
     m_cell->addWidget(shown, 1);
+    return *this;
+}
+
+SlipLayout& SlipLayout::digits()
+{
+    auto* edit = static_cast<QLineEdit*>(m_lastInput);
+    edit->setValidator(new QRegularExpressionValidator(QRegularExpression("\\d*"), edit));
     return *this;
 }
 

@@ -26,6 +26,8 @@ public:
     /** A row with the heads of a table and their numbers. Boxes without a caption belong to the head above them. */
     void heads(const std::vector<std::pair<const char*, const char*>>& heads);
 
+    /** A row with a caption and, beside it, the next input. */
+    SlipLayout& question(const char* text);
     /** A row whose caption leads to one box at the right, or to two. */
     SlipLayout& line(const char* number, const char* caption, int boxes = 1);
 
@@ -34,6 +36,7 @@ public:
     SlipLayout& claimed(CSharedField& field);                           // what this person claims of a shared amount
     SlipLayout& check(CBoolField& field, const char* text);
     SlipLayout& word(const char* text);
+    SlipLayout& digits();                                               // all that the text just added may hold
 
     // Box and input in one
     template <class Field> SlipLayout& box(const char* number, const char* caption, Field& field) { return box(number, caption).fill(field); }
@@ -47,7 +50,7 @@ private:
     /** Where an input goes. Its number stands before it; an empty one only keeps the room. */
     struct Place {
         int row, column, span;
-        const char* number;                 // null without that room
+        const char* number = nullptr;       // without that room
     };
 
     SlipLayout& fill(CFloatField& field) { return amount(field); }

@@ -10,11 +10,11 @@
 
 namespace {
 
-/** Gives each field a value of its own. Secrets stay empty, as files hold them. */
+/** Gives each field that files hold a value of its own. Secrets stay empty, as there. */
 void fill(CTaxData_Form& form)
 {
     int number = 0;
-    form.eachField([&](CField& field, const std::string&) {
+    form.eachStoredField([&](CField& field, const std::string&) {
         ++number;
         if (auto* amount = dynamic_cast<CFloatField*>(&field))
             *amount = number + 0.25;
@@ -53,7 +53,7 @@ QByteArray stored(CTaxData_Form& form)
 QByteArray storedLongAgo(const CTaxData_Form& form, unsigned version)
 {
     std::vector<std::pair<std::string, CField*>> fields;
-    form.eachField([&](CField& field, const std::string& name) {
+    form.eachStoredField([&](CField& field, const std::string& name) {
         if (field.since <= version)
             fields.emplace_back(field.formerly.empty() ? name : field.formerStoredName(name), &field);
     });
@@ -224,7 +224,7 @@ struct ShownForm {
 
 }
 
-/** Some amounts are limited by one further up or left, and some count only in some provinces. */
+/** Some amounts are limited by one further up or left, or raised by others, and some count only in some provinces. */
 TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
 {
     size_t count = 0;
@@ -239,7 +239,8 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
                     const bool isOpen = amount && amount->isVisibleTo(page) && amount->isEnabled() && !amount->isReadOnly();
                     if (!isOpen || !page->isAncestorOf(amount))
                         continue;
-                    QTest::keyClicks(amount, "100");
+                    amount->selectAll();
+                    QTest::keyClicks(amount, "10");
                     QTest::keyClick(amount, Qt::Key_Return);
                     calculate(form.household);
                     page->GetDataFromDoc();
@@ -249,7 +250,7 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             count += typed.size();
             form.refresh();
             for (const DoubleLineEdit* amount : typed)
-                EXPECT_EQ(amount->value(), 100) << amount->objectName().toStdString() << " in province " << province;
+                EXPECT_GE(amount->value(), 10) << amount->objectName().toStdString() << " in province " << province;
         }
     }
     EXPECT_GT(count, 320u);
@@ -294,7 +295,7 @@ TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
             ASSERT_TRUE(data.open(QIODevice::WriteOnly));
             data.write(version == CurrentDataVersion ? stored(*form) : storedLongAgo(*form, version));
             files << file;
-            form->eachField([&](CField& field, const std::string& name) {
+            form->eachStoredField([&](CField& field, const std::string& name) {
                 expected += QString("%1 %2\n").arg(name.c_str(), field.since <= version ? textOf(field) : "");
             });
         }

@@ -1,0 +1,102 @@
+#include "slips/SlipLayout.h"
+#include "slips/SlipT3.h"
+#include "slips/SlipT5.h"
+
+namespace {
+
+void share(SlipLayout& page, SharedSlip& f)
+{
+    page.question("Currency Name: (CAD,USD,EUR etc)").text(f.box_curcy_name);
+    page.question("Currency exchange rate to CAD:").amount(f.box_curcy_rate).onlyIf([&f] { return isForeign(f.box_curcy_name); });
+    page.note("If you have joint account and want to split this slip with your spouse, please share this slip and");
+    page.row(4).box("", "").word("enter the percentage you want to claim.")
+        .box("", "").check(f.box_bOverwritePercentIfShared, "overwrite")
+        .box("", "", f.box_percent)
+        .box("", "").word("%");
+}
+
+void trust(SlipLayout& page, TaxData_Slip_T3& f)
+{
+    page.heading();
+    page.question("Name:").text(f.box_name);
+    share(page, f);
+    page.gap();
+    page.line("", "Box 21 - Capital gains", f.box_21);
+    page.check(f.box_21_5365, "Non-eligible capital gains minus any portion of capital gains reduction on flow-through entities.");
+    page.line("", "Box 22 - Lump-sum pension benefits", f.box_22);
+    page.line("", "Box 23 - Actual amounts of Dividends other than eligible dividend", f.box_23);
+    page.line("", "Box 24 - Foreign business income", f.box_24);
+    page.check(f.box_24_T2125, "Included in T2125");
+    page.line("", "Box 25 - Foreign non-business income", f.box_25);
+    page.line("", "Box 26 - Other income", f.box_26);
+    page.check(f.box_26_T2125, "Included in T2125");
+    page.check(f.box_26_6810, "Check if accumulative investment income applies, see also line 11 in form T936");
+    page.check(f.box_26_53650, "Check if this is Business income allocated to member of a communal organization");
+    page.line("", "Box 30 - Capital gains eligible for deduction", f.box_30);
+    page.gap();
+    page.line("", "Box 31 - Qualifying pension income", f.box_31);
+    page.line("", "Box 32 - Taxable amount of dividends other than eligible dividend", f.box_32);
+    page.line("", "Box 33 - Foreign business income tax paid", f.box_33);
+    page.line("", "Box 34 - Foreign non-business income tax paid", f.box_34);
+    page.line("", "Box 35 - Eligible death benefits", f.box_35);
+    page.line("", "Box 37 - Insurance segregated fund capital losses", f.box_37);
+    page.line("", "Box 38 - Part XII.2 tax credit", f.box_38);
+    page.line("", "Box 39 - Federal Dividend Tax Credit from other than eligible dividend", f.box_39);
+    page.note("Box 42 - Amount resulting in cost base adjustment. This amount is not needed in the tax return.");
+    page.line("", "Box 49 - Amount of eligible dividend", f.box_49);
+    page.line("", "Box 50 - Taxable amount of eligible dividend", f.box_50);
+    page.line("", "Box 51 - Federal Dividend Tax Credit from eligible dividend", f.box_51);
+    page.line("", "Box 52 - Capital gains from dispositions before 2024/06/25", f.box_52);
+    page.line("", "Box 53 - Capital gains from dispositions after 2024/06/24", 2)
+        .amount(f.box_53).onlyIf([&f] { return f.box_21.isZero(); }).claimed(f.box_53);
+    page.line("", "Box 54 - Capital gains from dispositions of QFFP before 2024/06/25", f.box_54);
+    page.line("", "Box 55 - Capital gains from dispositions of QFFP after 2024/06/24", f.box_55);
+    page.line("", "Box 56 - Capital gains from dispositions of QSBCS before 2024/06/25", f.box_56);
+    page.line("", "Box 57 - Capital gains from dispositions of QSBCS after 2024/06/24", f.box_57);
+    page.line("", "Box 58 - Insurance segregated fund loss before 2024/06/25", f.box_58);
+    page.line("", "Box 59 - Insurance segregated fund loss after 2024/06/24", f.box_59);
+}
+
+void investment(SlipLayout& page, TaxData_Slip_T5& f)
+{
+    page.heading();
+    page.question("From:").text(f.box_name);
+    share(page, f);
+    page.gap();
+    page.row(4).box("", "").box("", "").box("", "").word("Amount on slip").box("", "").word("Amount claimed");
+    page.line("10", "Actual amount of dividend other than eligible dividend", f.box_10);
+    page.line("11", "Taxable amount of dividend other than eligible dividend", f.box_11);
+    page.line("12", "Federal dividend tax credit of dividend other than eligible dividend", f.box_12);
+    page.line("13", "Interest from Canadian Sources (complete from following sub-fields)", 2).total(f.box_13).claimed(f.box_13);
+    page.line("", "Bank Interest", f.box_9909);
+    page.line("", "Bond Interest", f.box_9910);
+    page.line("", "Trust Interest", f.box_9911);
+    page.line("", "Mortgage Interest", f.box_9912);
+    page.gap();
+    page.line("14", "Other income from Canadian sources", f.box_14);
+    page.line("15", "Foreign income", f.box_15);
+    page.line("16", "Foreign tax paid", f.box_16);
+    page.line("17", "Royalties from Canadian sources", f.box_17);
+    page.check(f.box_17_workorinvention, "Check if royalties are from a work or invention of yours");
+    page.line("18", "Capital gains dividends", f.box_18);
+    page.line("19", "Accrued income: Annuities", f.box_19);
+    page.check(f.box_spousedeceased, "Check if you received this slip because of the death of your spouse or common-law partner.");
+    page.line("24", "Actual amount of eligible dividends", f.box_24);
+    page.line("25", "Taxable amount of eligible dividends", f.box_25);
+    page.line("26", "Federal dividend tax credit of eligible dividends", f.box_26);
+    page.line("34", "Capital gains dividends before 2024/06/25", f.box_34);
+}
+
+}
+
+bool TaxData_Slip_T3::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_Slip_T3_tab1", 1, this, parent, trust));
+    return true;
+}
+
+bool TaxData_Slip_T5::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_Slip_T5_tab1", 1, this, parent, investment));
+    return true;
+}

@@ -1,0 +1,12 @@
+#include "slips/SlipT2202.h"
+
+int TaxData_Slip_T2202::Calculate02()
+{
+    box_TotalMonthPT = box_TotalMonthFT = box_TotalFee = 0;
+    for (const StudyPeriod& period : periods) {
+        box_TotalMonthPT = box_TotalMonthPT + period.box_MonthPT;
+        box_TotalMonthFT = box_TotalMonthFT + period.box_MonthFT;
+        box_TotalFee = box_TotalFee + period.box_Fee;
+    }
+    return 0;
+}

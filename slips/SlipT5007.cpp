@@ -1,0 +1,16 @@
+#include "slips/SlipT5007.h"
+
+int CSlipData_T5007::Calculate02()
+{
+    box_14.atLeast(0);
+    box_14.atMost(1);
+    return 0;
+}
+
+int CSlipData_T5007::Validate(unsigned char, std::list<CString>& messages)
+{
+    if (prov != 0)
+        return 0;
+    messages.push_back("please select the province where this T5007 slip was issued from.");
+    return 1;
+}

@@ -1,0 +1,23 @@
+#include "slips/SlipLayout.h"
+#include "slips/SlipT5007.h"
+
+namespace {
+
+void lines(SlipLayout& page, CSlipData_T5007& f)
+{
+    page.heading("Statement of Benefits");
+    page.question("Slip Title:").text(f.box_title);
+    page.question("Issued from province of:").province(f.prov);
+    page.gap();
+    page.line("", "Box 10 - Workers Compensation Payments", f.box_10);
+    page.check(f.fld_bIsIndian, "Tax exempt income under Section 87 of the Canadian Indian Act");
+    page.line("", "Box 11 - Social Assistance Payments", f.box_11);
+}
+
+}
+
+bool CSlipData_T5007::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_Slip_T5007_tab1", 1, this, parent, lines));
+    return true;
+}

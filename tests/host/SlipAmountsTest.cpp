@@ -1,0 +1,200 @@
+#include "core/T1.h"
+#include "corvane/pages/pages.h"
+#include "host/Calculation.h"
+#include "host/Results.h"
+#include "schedules/Sch7.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT4RSP.h"
+#include "slips/SlipT5.h"
+#include "slips/SlipT5007.h"
+#include "tests/host/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Kind = ENUMTYPE_SLIP;
+using Amounts = std::vector<std::pair<const char*, double>>;
+
+void fill(CTaxData_Form& form, const Amounts& boxes)
+{
+    for (const auto& [name, value] : boxes) {
+        const auto box = std::find_if(form.fields().begin(), form.fields().end(), [&](CField* field) { return field->name == name; });
+        ASSERT_NE(box, form.fields().end()) << name;
+        if (auto* amount = dynamic_cast<CFloatField*>(*box))
+            *amount = value;
+        else if (auto* answer = dynamic_cast<CIntField*>(*box))
+            *answer = int(value);
+        else
+            dynamic_cast<CBoolField&>(**box) = value != 0;
+    }
+}
+
+double lineOf(const CTaxData_Form& form, int number)
+{
+    for (const CField* field : form.fields()) {
+        if (field->line == number)
+            return dynamic_cast<const CFloatField&>(*field);
+    }
+    ADD_FAILURE() << "no line " << number;
+    return 0;
+}
+
+/** Of somebody in Ontario. */
+Household newReturn(int yearOfBirth)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    household[0]->the<TaxData_T1New>().fld_DOB = QDate(yearOfBirth, 6, 1);
+    return household;
+}
+
+}
+
+/** The slips as they lie on the table, and the lines that the return's guide names for their boxes. */
+TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
+{
+    constexpr int Young = 1980, Retired = 1950;
+    const struct {
+        Kind slip;
+        int yearOfBirth;
+        Amounts boxes;
+        std::vector<std::pair<int, double>> lines;
+    } cases[] = {
+        {Kind::T4, Young, {{"box_14", 52000}, {"box_20", 1500}, {"box_22", 7000}, {"box_42", 3000}, {"box_44", 480}, {"box_52", 2100}},
+         {{10100, 52000}, {10120, 3000}, {20600, 2100}, {20700, 1500}, {21200, 480}, {43700, 7000}}},
+        {Kind::T4, Young, {{"box_66", 20000}, {"box_67", 5000}, {"box_87", 900}}, {{10100, 0}, {10105, 900}, {13000, 25000}}},
+        {Kind::T4A, Young, {{"box_16", 9000}, {"box_22", 800}, {"box_24", 700}, {"box_28", 250}, {"box_105", 2000}, {"box_105_edueligible", 0}},
+         {{11500, 9000}, {13000, 950}, {13010, 1500}, {43700, 800}}},
+        {Kind::T4A, Retired, {{"box_16", 9000}, {"box_24", 700}, {"box_106", 12000}}, {{11500, 9700}, {13000, 2000}}},
+        {Kind::T4A, Young, {{"box_isIndian", 1}, {"box_16", 9000}, {"box_22", 800}}, {{11500, 0}, {43700, 800}}},
+        {Kind::T4AP, Young, {{"box_14", 8000}, {"box_16", 1000}, {"box_22", 300}}, {{11400, 9000}, {11410, 1000}, {43700, 300}}},
+        {Kind::T4AOAS, Retired, {{"box_18", 8700}, {"box_20", 150}, {"box_21", 400}, {"box_22", 90}},
+         {{11300, 8700}, {14600, 400}, {23200, 150}, {43700, 90}}},
+        {Kind::T4E, Young, {{"box_14", 6000}, {"box_15", 5000}, {"box_22", 600}, {"box_30", 200}, {"box_37", 1000}},
+         {{11900, 6000}, {11905, 1000}, {23200, 200}, {43700, 600}}},
+        {Kind::T4PS, Young, {{"box_25", 115}, {"box_31", 138}, {"box_35", 2000}, {"box_36", 50}, {"box_37", 80}},
+         {{10400, 2000}, {12000, 253}, {12010, 115}, {12100, 80}, {22900, 50}}},
+        {Kind::T3, Young, {{"box_21", 1000}, {"box_25", 60}, {"box_26", 300}, {"box_31", 500}, {"box_32", 115}, {"box_38", 12}, {"box_50", 276}},
+         {{11500, 500}, {12000, 391}, {12010, 115}, {12100, 60}, {12700, 500}, {13000, 300}, {45600, 12}}},
+        {Kind::T5, Young, {{"box_11", 115}, {"box_15", 30}, {"box_18", 200}, {"box_25", 276}, {"box_9909", 40}, {"box_9910", 10}},
+         {{12000, 391}, {12010, 115}, {12100, 80}, {12700, 100}}},
+        {Kind::T5013, Young, {{"box_percent", 50}, {"box_104", -600}, {"box_128", 100}, {"box_151", 400}, {"box_168", 90}, {"box_210", 30}},
+         {{12100, 50}, {12200, -300}, {12700, 100}, {22100, 15}, {43700, 45}}},
+        {Kind::T5006, Young, {{"box_8", 5000}, {"box_8_assis", 500}}, {{41300, 4500}}},
+        {Kind::T4RSP, Young, {{"box_16", 1000}, {"box_22", 4000}, {"box_28", -300}, {"box_30", 900}}, {{12900, 5000}, {23200, 300}, {43700, 900}}},
+        {Kind::T4RIF, Young, {{"box_16", 7000}, {"box_22", 50}, {"box_28", 700}}, {{11500, 0}, {13000, 7050}, {43700, 700}}},
+        {Kind::T4RIF, Retired, {{"box_16", 7000}, {"box_22", 50}}, {{11500, 7000}, {13000, 50}}},
+        {Kind::T4FHSA, Young, {{"box_22", 1000}, {"box_24", 200}, {"box_26", 300}, {"box_30", 60}}, {{12905, 1300}, {12906, 200}, {43700, 60}}},
+        {Kind::T4ARCA, Young, {{"box_14", 100}, {"box_16", 200}, {"box_22", 40}}, {{13000, 300}, {43700, 40}}},
+        {Kind::PRPP, Young, {{"box_EmployerAmt", 700}}, {{20810, 700}}},
+        {Kind::T5007, Young, {{"box_10", 900}, {"box_11", 1100}}, {{14400, 900}, {14500, 1100}, {14700, 2000}}},
+        {Kind::RC62, Young, {{"box_10", 1920}, {"box_12", 100}}, {{11700, 1920}, {21300, 100}}},
+        {Kind::RC210, Young, {{"box_10", 700}, {"box_11", 200}}, {{41500, 900}}},
+    };
+    for (const auto& [slip, yearOfBirth, boxes, lines] : cases) {
+        Household household = newReturn(yearOfBirth);
+        const auto& t1 = household[0]->the<TaxData_T1New>();
+        CTaxData_Form& form = household[0]->add(*household[0]->entryOfKind(slip));
+        fill(form, boxes);
+        calculate(household);
+        for (const auto& [number, amount] : lines)
+            EXPECT_NEAR(lineOf(t1, number), amount, 0.001) << "slip " << int(slip) << ", line " << number;
+        household[0]->remove(form);
+        calculate(household);
+        for (const auto& [number, amount] : lines)
+            EXPECT_EQ(lineOf(t1, number), 0) << "without slip " << int(slip) << ", line " << number;
+    }
+}
+
+TEST(SlipAmounts, AddUpInAnyOrder)
+{
+    for (const bool isReversed : {false, true}) {
+        Household household = newReturn(1980);
+        TaxReturn& own = *household[0];
+        std::vector<std::function<void()>> entries = {
+            [&] { fill(addForm<TaxData_Slip_T4RSP>(own, Kind::T4RSP), {{"box_22", 4000}, {"box_27", 9000}, {"box_30", 400}}); },
+            [&] { fill(addForm<TaxData_Slip_T5>(own, Kind::T5), {{"box_9909", 300}, {"box_percent", 60}}); },
+        };
+        for (const double income : {10000, 8000, 6000, 4000, 2000})
+            entries.push_back([&own, income] { fill(addForm<TaxData_Slip_T4>(own, Kind::T4), {{"box_14", income}, {"box_22", income / 10}}); });
+        if (isReversed)
+            std::reverse(entries.begin(), entries.end());
+        for (const auto& enter : entries) {
+            enter();
+            calculate(household);
+        }
+        const auto& t1 = own.the<TaxData_T1New>();
+        EXPECT_EQ(t1.fld_101, 30000);
+        EXPECT_EQ(t1.fld_121, 180);
+        EXPECT_EQ(t1.fld_129, 4000);
+        EXPECT_EQ(t1.fld_150, 34180);
+        EXPECT_EQ(lineOf(t1, 43700), 3400);
+    }
+}
+
+TEST(SlipAmounts, GiveSocialAssistanceToTheSpouseWithTheHigherIncome)
+{
+    Household household = newReturn(1980);
+    household.push_back(std::move(newReturn(1982)[0]));
+    for (const auto& person : household)
+        person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+    TaxData_T1New &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+    addForm<CSlipData_T5007>(*household[0], Kind::T5007).box_11 = 5000;
+    auto& employment = addForm<TaxData_Slip_T4>(*household[1], Kind::T4);
+    for (int pass = 0; pass < 2; ++pass) {          // what was reported before must not decide
+        employment.box_14 = 3000;
+        calculate(household);
+        EXPECT_EQ(first.fld_145, 0);
+        EXPECT_EQ(second.fld_145, 5000);
+        EXPECT_EQ(second.fld_150, 8000);
+        employment.box_14 = 0;
+        calculate(household);
+        EXPECT_EQ(first.fld_145, 5000);
+        EXPECT_EQ(second.fld_150, 0);
+    }
+}
+
+/** A box that changes neither the return nor its messages has to be one of these. */
+TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
+{
+    const std::set<std::string> informing = {
+        "T4.box_38",
+    };
+    std::set<std::string> found;
+    for (const FormEntry& kind : catalogue()) {
+        if (kind.kind.family != FormKind::Slip)
+            continue;
+        Household household = newReturn(1980);
+        TaxReturn& own = *household[0];
+        own.add(*own.entryOfKind(Sch7));
+        CTaxData_Form& slip = own.add(kind);
+        const auto result = [&] {
+            calculate(household);
+            MyDataStream others;
+            for (const TaxReturn::Entry& entry : own.forms()) {
+                if (entry.form.get() != &slip)
+                    entry.form->Serialize(CurrentDataVersion, CString(), others);
+            }
+            QByteArray all = others.data();
+            for (const TaxReturn::Message& message : messagesOf(own))
+                all += message.form == &slip ? QByteArray() : message.text.toUtf8();
+            return all;
+        };
+        const QByteArray before = result();
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        slip.getUIPages(pages, &window);
+        for (const BaseTaxPage* page : pages) {
+            for (const auto* input : page->findChildren<DoubleLineEdit*>()) {
+                auto& box = dynamic_cast<CFloatField&>(*page->contents.fieldOf(input));
+                if (input->isResult())
+                    continue;
+                box = 100;
+                if (result() == before)
+                    found.insert(kind.key + ('.' + box.name));
+                box = 0;
+            }
+        }
+    }
+    EXPECT_EQ(found, informing);
+}
