@@ -21,40 +21,40 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
     page.question("Name:").text(f.box_name);
     share(page, f);
     page.gap();
-    page.line("", "Box 21 - Capital gains", f.box_21);
+    page.line("21", "Box 21 - Capital gains", f.box_21);
     page.check(f.box_21_5365, "Non-eligible capital gains minus any portion of capital gains reduction on flow-through entities.");
-    page.line("", "Box 22 - Lump-sum pension benefits", f.box_22);
-    page.line("", "Box 23 - Actual amounts of Dividends other than eligible dividend", f.box_23);
-    page.line("", "Box 24 - Foreign business income", f.box_24);
+    page.line("22", "Box 22 - Lump-sum pension benefits", f.box_22);
+    page.line("23", "Box 23 - Actual amounts of Dividends other than eligible dividend", f.box_23);
+    page.line("24", "Box 24 - Foreign business income", f.box_24);
     page.check(f.box_24_T2125, "Included in T2125");
-    page.line("", "Box 25 - Foreign non-business income", f.box_25);
-    page.line("", "Box 26 - Other income", f.box_26);
+    page.line("25", "Box 25 - Foreign non-business income", f.box_25);
+    page.line("26", "Box 26 - Other income", f.box_26);
     page.check(f.box_26_T2125, "Included in T2125");
     page.check(f.box_26_6810, "Check if accumulative investment income applies, see also line 11 in form T936");
     page.check(f.box_26_53650, "Check if this is Business income allocated to member of a communal organization");
-    page.line("", "Box 30 - Capital gains eligible for deduction", f.box_30);
+    page.line("30", "Box 30 - Capital gains eligible for deduction", f.box_30);
     page.gap();
-    page.line("", "Box 31 - Qualifying pension income", f.box_31);
-    page.line("", "Box 32 - Taxable amount of dividends other than eligible dividend", f.box_32);
-    page.line("", "Box 33 - Foreign business income tax paid", f.box_33);
-    page.line("", "Box 34 - Foreign non-business income tax paid", f.box_34);
-    page.line("", "Box 35 - Eligible death benefits", f.box_35);
-    page.line("", "Box 37 - Insurance segregated fund capital losses", f.box_37);
-    page.line("", "Box 38 - Part XII.2 tax credit", f.box_38);
-    page.line("", "Box 39 - Federal Dividend Tax Credit from other than eligible dividend", f.box_39);
+    page.line("31", "Box 31 - Qualifying pension income", f.box_31);
+    page.line("32", "Box 32 - Taxable amount of dividends other than eligible dividend", f.box_32);
+    page.line("33", "Box 33 - Foreign business income tax paid", f.box_33);
+    page.line("34", "Box 34 - Foreign non-business income tax paid", f.box_34);
+    page.line("35", "Box 35 - Eligible death benefits", f.box_35);
+    page.line("37", "Box 37 - Insurance segregated fund capital losses", f.box_37);
+    page.line("38", "Box 38 - Part XII.2 tax credit", f.box_38);
+    page.line("39", "Box 39 - Federal Dividend Tax Credit from other than eligible dividend", f.box_39);
     page.note("Box 42 - Amount resulting in cost base adjustment. This amount is not needed in the tax return.");
-    page.line("", "Box 49 - Amount of eligible dividend", f.box_49);
-    page.line("", "Box 50 - Taxable amount of eligible dividend", f.box_50);
-    page.line("", "Box 51 - Federal Dividend Tax Credit from eligible dividend", f.box_51);
-    page.line("", "Box 52 - Capital gains from dispositions before 2024/06/25", f.box_52);
-    page.line("", "Box 53 - Capital gains from dispositions after 2024/06/24", 2)
+    page.line("49", "Box 49 - Amount of eligible dividend", f.box_49);
+    page.line("50", "Box 50 - Taxable amount of eligible dividend", f.box_50);
+    page.line("51", "Box 51 - Federal Dividend Tax Credit from eligible dividend", f.box_51);
+    page.line("52", "Box 52 - Capital gains from dispositions before 2024/06/25", f.box_52);
+    page.line("53", "Box 53 - Capital gains from dispositions after 2024/06/24", 2)
         .amount(f.box_53).onlyIf([&f] { return f.box_21.isZero(); }).claimed(f.box_53);
-    page.line("", "Box 54 - Capital gains from dispositions of QFFP before 2024/06/25", f.box_54);
-    page.line("", "Box 55 - Capital gains from dispositions of QFFP after 2024/06/24", f.box_55);
-    page.line("", "Box 56 - Capital gains from dispositions of QSBCS before 2024/06/25", f.box_56);
-    page.line("", "Box 57 - Capital gains from dispositions of QSBCS after 2024/06/24", f.box_57);
-    page.line("", "Box 58 - Insurance segregated fund loss before 2024/06/25", f.box_58);
-    page.line("", "Box 59 - Insurance segregated fund loss after 2024/06/24", f.box_59);
+    page.line("54", "Box 54 - Capital gains from dispositions of QFFP before 2024/06/25", f.box_54);
+    page.line("55", "Box 55 - Capital gains from dispositions of QFFP after 2024/06/24", f.box_55);
+    page.line("56", "Box 56 - Capital gains from dispositions of QSBCS before 2024/06/25", f.box_56);
+    page.line("57", "Box 57 - Capital gains from dispositions of QSBCS after 2024/06/24", f.box_57);
+    page.line("58", "Box 58 - Insurance segregated fund loss before 2024/06/25", f.box_58);
+    page.line("59", "Box 59 - Insurance segregated fund loss after 2024/06/24", f.box_59);
 }
 
 void investment(SlipLayout& page, TaxData_Slip_T5& f)

@@ -114,7 +114,7 @@ SlipLayout& SlipLayout::row(int across)
 SlipLayout& SlipLayout::box(const char* number, const char* caption)
 {
     finishCells();
-    const Place at{m_boxRow, int(m_boxes.size()) * m_span, m_span, number};
+    const Place at{m_boxRow, int(m_boxes.size()) * m_span, m_span, *number || m_heads.empty() ? number : nullptr};
     m_captions = {caption};
     if (*caption) {
         auto* shown = makeLabel<TextLabel>(caption);
@@ -176,7 +176,7 @@ SlipLayout& SlipLayout::line(const char* number, const char* caption, int boxes)
     m_line = number;
     m_next = {{m_row, end, ColumnsOfLineBox, number}};
     if (boxes > 1)
-        m_next.push_back({m_row, end + ColumnsOfLineBox, ColumnsOfLineBox});
+        m_next.push_back({m_row, end + ColumnsOfLineBox, ColumnsOfLineBox, ""});
     return *this;
 }
 

@@ -32,8 +32,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("48", "Fees for services").word("(claim this in form T2125)");
     page.row().box("104", "Research grants, and Enter your research expenses in next box", f.box_104)
         .box("", "(research expenses)", f.box_28_code04_researchexp);
-    page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
-        .box("", "").choice(f.box_105_edueligible, {"$500 deductible", "Fully tax exempted", "Regular"});
+    page.row(1).box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
+        .under("105").choice(f.box_105_edueligible, {"$500 deductible", "Fully tax exempted", "Regular"});
     page.row().box("106", "Death benefits", f.box_106);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)

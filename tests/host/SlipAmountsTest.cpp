@@ -154,13 +154,33 @@ TEST(SlipAmounts, GiveSocialAssistanceToTheSpouseWithTheHigherIncome)
     }
 }
 
-/** A box that changes neither the return nor its messages has to be one of these. */
+/**
+ * What can be typed on a slip and changes neither the return nor its messages. Who adds a box finds it here until it counts; who
+ * adds a form that takes some of them strikes them out.
+ */
 TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
 {
-    const std::set<std::string> informing = {
-        "T4.box_38",
+    const std::map<std::string, std::string> informing = {
+        // Quebec's boxes count for a slip or a return of Quebec
+        {"T4", "17 tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 30 31 38 46_government 55 71 88 90"},
+        {"T4A", "37 124"},
+        {"T4AOAS", "19"},
+        {"T4E", "20 24 30_F23210 33"},
+        {"T5", "curcy_rate 10 12 24 26 34"},
+        {"T3", "curcy_rate 23 30 37 39 49 51 54 55 56 57"},
+        {"T5013", "113 129 131 132 134 145"},
+        {"T4PS", "24 26 30 32 38 41"},
+        {"T4RSP", "37"},
+        {"T4RIF", "24 37"},
+        {"T4FHSA", "20 32 34 36 38"},
+        {"T4ARCA", "17"},
+        {"PRPP", "EmployeeAmtExemptIncCurYear EmployeeAmtExemptIncPriorYear"},
+        {"T2202", "MonthPT_1 MonthFT_1 MonthPT_2 MonthFT_2 MonthPT_3 MonthFT_3 MonthPT_4 MonthFT_4"},
+        {"T5006", "7 9 11"},
+        {"T1204", "82 84"},
+        {"MBShelterAssist", "benefit"},
+        {"NR4", "curcy_rate 16 17 26 27"},
     };
-    std::set<std::string> found;
     for (const FormEntry& kind : catalogue()) {
         if (kind.kind.family != FormKind::Slip)
             continue;
@@ -180,21 +200,35 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
                 all += message.form == &slip ? QByteArray() : message.text.toUtf8();
             return all;
         };
-        const QByteArray before = result();
         QWidget window;
         std::list<BaseTaxPage*> pages;
         slip.getUIPages(pages, &window);
+        std::vector<CFloatField*> boxes;
         for (const BaseTaxPage* page : pages) {
             for (const auto* input : page->findChildren<DoubleLineEdit*>()) {
-                auto& box = dynamic_cast<CFloatField&>(*page->contents.fieldOf(input));
-                if (input->isResult())
-                    continue;
-                box = 100;
-                if (result() == before)
-                    found.insert(kind.key + ('.' + box.name));
-                box = 0;
+                auto* box = dynamic_cast<CFloatField*>(page->contents.fieldOf(input));
+                if (!input->isResult() && !dynamic_cast<CPercentField*>(box))
+                    boxes.push_back(box);
             }
         }
+        std::set<CFloatField*> counting;
+        for (const auto& [usual, another] : {std::pair(0, 20000), std::pair(20000, 19000)}) {       // some count only alone, or not alone
+            for (CFloatField* changed : boxes) {
+                const auto fill = [&](double amount) {
+                    for (CFloatField* box : boxes)
+                        *box = box == changed ? amount : usual;
+                    return result();
+                };
+                if (fill(usual) != fill(another))
+                    counting.insert(changed);
+            }
+        }
+        QStringList others;
+        for (CFloatField* box : boxes) {
+            if (!counting.count(box))
+                others += QString(box->name.c_str()).remove("box_");
+        }
+        const auto expected = informing.find(kind.key);
+        EXPECT_EQ(others.join(' ').toStdString(), expected == informing.end() ? "" : expected->second) << kind.key;
     }
-    EXPECT_EQ(found, informing);
 }
