@@ -353,7 +353,7 @@ Rows rowsOf(const TaxData_Slip_RC62& s, const Person& p)
     return {{s.box_10, p.t1.fld_ws_11700.fld_UCCB_FromRC62}, {s.box_12, p.t1.fld_ws_213.fld_ws_213_rc62}};
 }
 
-Rows rowsOf(const TaxData_Slip_RC210& s, const Person& p) { return {{s.box_10 + s.box_11, p.t1.fld_41500}}; }
+Rows rowsOf(const TaxData_Slip_RC210& s, const Person& p) { return {{s.box_10 + s.box_11, {p.t1.fld_453, Line::Open}}}; }
 
 // Their sums
 
@@ -417,6 +417,15 @@ private:
     const Person m_person;
 };
 
+/** Advance payments are taken back only out of the workers benefit itself, and from the spouse who claims it for both. */
+double advancesToReturn(const TaxReturn& own, const TaxReturn* spouse)
+{
+    double advances = own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11);
+    if (spouse && spouse->the<TaxData_T1New>().fld_453.isZero())
+        advances += spouse->total(&TaxData_Slip_RC210::box_10);
+    return std::min<double>(advances, own.the<TaxData_T1New>().fld_453);
+}
+
 /** What is no line of the return: texts, rates, and amounts that are only filed. */
 void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
 {
@@ -456,6 +465,7 @@ void carrySlips(TaxReturn& own, const TaxReturn* spouse)
         else if (sum.line.use == Line::Proposed)
             own.propose(*field, sum.amount);
     }
+    own.supply(t1.fld_41500, advancesToReturn(own, spouse));
     carryDetails(own, t1);
     t1.fld_ws_14500.fld_ws_145_slip = 0;        // until both returns have a net income
 }
@@ -469,10 +479,11 @@ double socialAssistance(const TaxReturn& own, const TaxReturn* spouse)
         return sum;
     };
     const auto& t1 = own.the<TaxData_T1New>();
-    if (!spouse || !t1.HasSpouse())
+    if (!t1.HasSpouse())
         return slips(own);
-    const double income = t1.fld_236, spouses = spouse->the<TaxData_T1New>().fld_236;
-    return (income < spouses ? 0 : slips(own)) + (income > spouses ? slips(*spouse) : 0);
+    const double income = t1.fld_236;
+    const double spouses = spouse ? spouse->the<TaxData_T1New>().fld_236 : t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    return (income < spouses ? 0 : slips(own)) + (spouse && income > spouses ? slips(*spouse) : 0);
 }
 
 std::vector<FormKind> formsForSlips(const TaxReturn& own) { return Sums(own).missingForms; }

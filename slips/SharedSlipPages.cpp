@@ -63,7 +63,7 @@ void investment(SlipLayout& page, TaxData_Slip_T5& f)
     page.question("From:").text(f.box_name);
     share(page, f);
     page.gap();
-    page.row(4).box("", "").box("", "").box("", "").word("Amount on slip").box("", "").word("Amount claimed");
+    page.row(4).box("", "").box("", "").box("", "").word("Amount on slip", Qt::AlignRight).box("", "").word("Amount claimed", Qt::AlignRight);
     page.line("10", "Actual amount of dividend other than eligible dividend", f.box_10);
     page.line("11", "Taxable amount of dividend other than eligible dividend", f.box_11);
     page.line("12", "Federal dividend tax credit of dividend other than eligible dividend", f.box_12);

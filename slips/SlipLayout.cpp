@@ -29,16 +29,17 @@ SlipLayout::~SlipLayout()
 
 void SlipLayout::startCell(const Place& at)
 {
+    const int numberWidth = m_table ? m_page->fontMetrics().horizontalAdvance("00") + Spacing : m_numberWidth;
     m_cell = new QHBoxLayout;
     m_cell->setSpacing(Spacing);
     if (at.number && *at.number) {
         TextLabel* number = makeCode(at.number, std::isalnum(static_cast<unsigned char>(*at.number)));
-        number->setFixedWidth(m_numberWidth);
+        number->setFixedWidth(numberWidth);
         m_cell->addWidget(number);
     } else if (at.number) {
-        m_cell->addSpacing(m_numberWidth + Spacing);
+        m_cell->addSpacing(numberWidth + Spacing);
     }
-    m_grid->addLayout(m_cell, at.row, at.column, 1, at.span);
+    (m_table ? m_table : m_grid)->addLayout(m_cell, at.row, at.column, 1, at.span);
 }
 
 /** Some boxes have a number and no input. */
@@ -53,6 +54,7 @@ void SlipLayout::finishCells()
 void SlipLayout::startRow()
 {
     finishCells();
+    m_table = nullptr;
     ++m_row;
     m_boxes.clear();
     m_line.clear();
@@ -68,6 +70,7 @@ void SlipLayout::place(QWidget* input)
     startCell(m_next.front());
     m_next.erase(m_next.begin());
     m_cell->addWidget(input, qobject_cast<StyledCheckBox*>(input) ? 0 : 1);
+    nameTableCell();
 }
 
 void SlipLayout::heading(const char* title)
@@ -114,16 +117,14 @@ SlipLayout& SlipLayout::row(int across)
 SlipLayout& SlipLayout::box(const char* number, const char* caption)
 {
     finishCells();
-    const Place at{m_boxRow, int(m_boxes.size()) * m_span, m_span, *number || m_heads.empty() ? number : nullptr};
-    m_captions = {caption};
+    const Place at{m_boxRow, int(m_boxes.size()) * m_span, m_span, number};
+    m_captions = {*caption ? caption : m_rowName};
     if (*caption) {
         auto* shown = makeLabel<TextLabel>(caption);
         shown->setWordWrap(true);
         shown->setAlignment(Qt::AlignLeft | Qt::AlignBottom);
         shown->setContentsMargins(m_numberWidth + Spacing, Spacing, 0, 0);
         m_grid->addWidget(shown, m_boxRow - 1, at.column, 1, m_span);
-    } else {
-        m_captions = {m_rowName, m_boxes.size() < m_heads.size() ? m_heads[m_boxes.size()] : ""};
     }
     m_line = number;
     m_boxes.push_back(at);
@@ -142,15 +143,44 @@ SlipLayout& SlipLayout::under(const char* number)
     return *this;
 }
 
-void SlipLayout::heads(const std::vector<std::pair<const char*, const char*>>& heads)
+void SlipLayout::table(const std::vector<Head>& heads)
 {
-    std::vector<const char*> captions;
-    row(int(heads.size()));
+    startRow();
+    m_heads = heads;
+    m_table = new QGridLayout;
+    m_table->setVerticalSpacing(Spacing);
+    m_table->setHorizontalSpacing(2 * Spacing);
+    m_grid->addLayout(m_table, m_row, 0, 1, Columns);
+    int column = 0;
     for (const auto& [number, caption] : heads) {
-        box(number, "").word(caption);
-        captions.push_back(caption);
+        m_table->setColumnStretch(++column, 1);
+        m_next = {{0, column, 1, number}};
+        word(caption);
     }
-    m_heads = std::move(captions);
+}
+
+SlipLayout& SlipLayout::tableRow(const char* name, std::vector<const char*> numbers)
+{
+    const int row = m_table->rowCount();
+    m_table->addWidget(makeLabel<TextLabel>(name), row, 0);
+    m_rowName = name;
+    if (numbers.empty())
+        numbers.assign(m_heads.size(), "");
+    int column = int(m_heads.size() - numbers.size());
+    for (const char* number : numbers)
+        m_next.push_back({row, ++column, 1, number});
+    nameTableCell();
+    return *this;
+}
+
+/** Screen readers tell the next input by its row and column. */
+void SlipLayout::nameTableCell()
+{
+    if (!m_table || m_next.empty())
+        return;
+    const auto& [number, caption] = m_heads[m_next.front().column - 1];
+    m_captions = {m_rowName, caption};
+    m_line = *m_next.front().number ? m_next.front().number : number;
 }
 
 SlipLayout& SlipLayout::question(const char* text)
@@ -184,10 +214,12 @@ SlipLayout& SlipLayout::amount(CFloatField& field)
 {
     const bool isInBox = !m_next.empty() && m_next.front().number;
     addInput<DoubleLineEdit>(field);
-    if (isInBox)
+    if (isInBox) {
         m_lastInput->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Fixed);
-    else
+        m_lastInput->setMinimumWidth(m_page->fontMetrics().horizontalAdvance("9,999,999.99"));
+    } else {
         m_cell->setAlignment(m_lastInput, Qt::AlignLeft);
+    }
     return *this;
 }
 
@@ -222,10 +254,11 @@ SlipLayout& SlipLayout::digits()
     return *this;
 }
 
-SlipLayout& SlipLayout::word(const char* text)
+SlipLayout& SlipLayout::word(const char* text, Qt::Alignment alignment)
 {
     auto* shown = makeLabel<TextLabel>(text);
     shown->setWordWrap(true);
+    shown->setAlignment(alignment);
     place(shown);
     if (m_boxes.size() == 1)
         m_rowName = text;

@@ -23,8 +23,12 @@ public:
     SlipLayout& row(int across = 3);
     SlipLayout& box(const char* number, const char* caption);           // the next input or word fills it
     SlipLayout& under(const char* number);                              // a further place, below that box of the row
-    /** A row with the heads of a table and their numbers. Boxes without a caption belong to the head above them. */
-    void heads(const std::vector<std::pair<const char*, const char*>>& heads);
+
+    using Head = std::pair<const char*, const char*>;                   // a column's number and caption
+    /** A table, which takes the place of a row. */
+    void table(const std::vector<Head>& heads);
+    /** The next inputs fill the table's next row; one with numbers of its own has only as many places, in the last columns. */
+    SlipLayout& tableRow(const char* name, std::vector<const char*> numbers = {});
 
     /** A row with a caption and, beside it, the next input. */
     SlipLayout& question(const char* text);
@@ -35,7 +39,7 @@ public:
     SlipLayout& total(CFloatField& field);                              // computed
     SlipLayout& claimed(CSharedField& field);                           // what this person claims of a shared amount
     SlipLayout& check(CBoolField& field, const char* text);
-    SlipLayout& word(const char* text);
+    SlipLayout& word(const char* text, Qt::Alignment alignment = Qt::AlignLeft);
     SlipLayout& digits();                                               // all that the text just added may hold
 
     // Box and input in one
@@ -59,6 +63,7 @@ private:
     void startCell(const Place& at);
     void startRow();
     void finishCells();
+    void nameTableCell();
 
     QGridLayout* const m_grid;
     const int m_numberWidth;
@@ -67,6 +72,7 @@ private:
     std::vector<Place> m_next;              // of the inputs to come
     std::vector<Place> m_boxes;             // of the row
     int m_boxRow = 0, m_span = 0;           // of each of them
-    std::vector<const char*> m_heads;
-    const char* m_rowName = "";             // in its first box
+    QGridLayout* m_table = nullptr;         // while its rows are added
+    std::vector<Head> m_heads;
+    const char* m_rowName = "";             // tells what has no caption of its own
 };

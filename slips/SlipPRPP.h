@@ -16,5 +16,5 @@ public:
     FIELD(CFloatField, box_EmployerAmt);
     FIELD(CFloatField, box_EmployeeAmtExemptIncCurYear);    // out of exempt income
     FIELD(CFloatField, box_EmployeeAmtExemptIncPriorYear);
-    FIELD(CStringField, box_ReportType, .maxLength = 1);    // O original, A amended, C cancelled
+    FIELD(CStringField, box_ReportType, .maxLength = 1, .yearly = true);    // O original, A amended, C cancelled
 };

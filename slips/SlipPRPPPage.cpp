@@ -6,7 +6,9 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_PRPP& f)
 {
     page.heading("Pooled Registered Pension Plan");
-    page.row(2).box("", "Contract number", f.box_ContractNumber).box("", "Employer", f.box_Employer);
+    page.question("Contract number").text(f.box_ContractNumber);
+    page.question("Employer").text(f.box_Employer);
+    page.gap();
     page.row().box("", "Employee contributed amount current year", f.box_EmployeeAmtCurYear)
         .box("", "Employee contributed amount prior year", f.box_EmployeeAmtPriorYear)
         .box("", "Employer contributed amount", f.box_EmployerAmt);

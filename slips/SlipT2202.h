@@ -3,10 +3,10 @@
 
 struct StudyPeriod : FieldRow {
     using FieldRow::FieldRow;
-    FIELD(CStringField, box_From, .maxLength = 7);          // YY-MM
-    FIELD(CStringField, box_To, .maxLength = 7);
-    FIELD(CFloatField, box_MonthPT);                        // months of part-time study
-    FIELD(CFloatField, box_MonthFT);                        // months of full-time study
+    FIELD(CStringField, box_From, .maxLength = 7, .yearly = true);  // YY-MM
+    FIELD(CStringField, box_To, .maxLength = 7, .yearly = true);
+    FIELD(CFloatField, box_MonthPT);                                // months of part-time study
+    FIELD(CFloatField, box_MonthFT);                                // months of full-time study
     FIELD(CFloatField, box_Fee);
 };
 

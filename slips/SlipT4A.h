@@ -22,17 +22,17 @@ public:
     FIELD(CFloatField, box_22);                             // income tax deducted
     FIELD(CFloatField, box_24);                             // annuities
     FIELD(CFloatField, box_28);                             // other income
-    FIELD(CBoolField, box_not_5345);                        // box 22 is not reported as tax withheld
+    FIELD(CBoolField, box_not_5345, .yearly = true);        // box 22 is not reported as tax withheld
     FIELD(CBoolField, box_24_6810);                         // cumulative investment income
-    FIELD(CBoolField, box_28_included);                     // reported elsewhere
+    FIELD(CBoolField, box_28_included, .yearly = true);     // reported elsewhere
     FIELD(CFloatField, box_ws_28_6811);                     // only stored, like the next one
     FIELD(CFloatField, box_ws_28_6810);
-    FIELD(CBoolField, box_28_F10400);                       // from employment or contract work
+    FIELD(CBoolField, box_28_F10400, .yearly = true);       // from employment or contract work
     FIELD(CFloatField, box_30);                             // patronage allocations
-    FIELD(CBoolField, box_30_NotIncome);                    // for consumer goods only
+    FIELD(CBoolField, box_30_NotIncome, .yearly = true);    // for consumer goods only
     FIELD(CFloatField, box_32);                             // only stored: people fill the next one
     FIELD(CFloatField, box_fn_rpp);                         // registered pension plan, past service
-    FIELD(CBoolField, box_32_CanNotClaimLine207);
+    FIELD(CBoolField, box_32_CanNotClaimLine207, .yearly = true);
     FIELD(CFloatField, box_34);                             // pension adjustment
     FIELD(CFloatField, box_37);                             // advanced life deferred annuity
     FIELD(CFloatField, box_40);                             // RESP accumulated income
@@ -42,7 +42,7 @@ public:
     FIELD(CFloatField, box_104);                            // research grants
     FIELD(CFloatField, box_28_code04_researchexp);          // research expenses
     FIELD(CFloatField, box_105);                            // scholarships
-    FIELD(CIntField, box_105_edueligible, .initial = -1);   // one of Scholarship
+    FIELD(CIntField, box_105_edueligible, .initial = -1, .yearly = true); // one of Scholarship
     FIELD(CFloatField, box_106);                            // death benefits
     FIELD(CFloatField, box_107);                            // wage-loss replacement plan
     FIELD(CFloatField, box_109);                            // unregistered plan
@@ -63,7 +63,7 @@ public:
     FIELD(CFloatField, box_133);                            // variable pension benefits
     FIELD(CFloatField, box_134);                            // tax-free savings account
     FIELD(CFloatField, box_135);                            // health plan premiums
-    FIELD(CBoolField, box_135_claimed, .initial = true);
+    FIELD(CBoolField, box_135_claimed, .initial = true, .yearly = true);
     FIELD(CFloatField, box_136);                            // parents of murdered or missing children
     FIELD(CFloatField, box_150);                            // labour adjustment benefit
     FIELD(CFloatField, box_152);                            // supplementary unemployment benefit plan

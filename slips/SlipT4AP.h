@@ -15,7 +15,7 @@ public:
     FIELD(CIntField, box_IsCPP, .initial = -1);             // 0 CPP, 1 QPP
     FIELD(CBoolField, box_IsIndian);                        // exempt income
     FIELD(CFloatField, box_14);                             // retirement
-    FIELD(CBoolField, box_FirstYearRetirement);
+    FIELD(CBoolField, box_FirstYearRetirement, .yearly = true);
     FIELD(CFloatField, box_15);                             // survivor
     FIELD(CFloatField, box_16);                             // disability
     FIELD(CFloatField, box_17);                             // child

@@ -12,7 +12,7 @@ public:
     FIELD(CFloatField, box_18);                             // contributions
     FIELD(CFloatField, box_20);                             // qualifying withdrawals
     FIELD(CFloatField, box_22);                             // taxable withdrawals
-    FIELD(CBoolField, box_26_is_bene);                      // box 26 was received as beneficiary
+    FIELD(CBoolField, box_26_is_bene, .yearly = true);      // box 26 was received as beneficiary
     FIELD(CFloatField, box_24);                             // distribution to a beneficiary
     FIELD(CFloatField, box_26);                             // deemed received when the account ended
     FIELD(CFloatField, box_28);                             // security for a loan

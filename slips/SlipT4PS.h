@@ -15,7 +15,7 @@ public:
     FIELD(CFloatField, box_30);                             // the same of the other kind of dividends
     FIELD(CFloatField, box_31);
     FIELD(CFloatField, box_32, .since = 65831);
-    FIELD(CBoolField, box_ws_bBox34Prd1);                   // gains of before June 25, 2024
+    FIELD(CBoolField, box_ws_bBox34Prd1, .yearly = true);   // gains of before June 25, 2024
     FIELD(CFloatField, box_34);                             // capital gains or losses
     FIELD(CFloatField, box_35);                             // other employment income
     FIELD(CFloatField, box_36);                             // forfeited on withdrawal from the plan

@@ -6,25 +6,29 @@ namespace {
 void childCareBenefit(SlipLayout& page, TaxData_Slip_RC62& f)
 {
     page.heading("Statement of Universal Child Care Benefit (UCCB)");
+    page.gap();
     page.row().box("10", "Total Benefit paid", f.box_10).box("12", "Total Benefit repayment", f.box_12);
 }
 
 void workersBenefit(SlipLayout& page, TaxData_Slip_RC210& f)
 {
     page.heading("CWB Advance Payment Statement");
+    page.gap();
     page.row().box("10", "Basic ACWB benefit paid", f.box_10).box("11", "ACWB disability benefit paid", f.box_11);
 }
 
 void serviceContracts(SlipLayout& page, TaxData_Slip_T1204& f)
 {
     page.heading("T1204 Government Service Contract Payments");
+    page.gap();
     page.row().box("82", "Contracts service payments", f.box_82).box("84", "Service and good payments", f.box_84);
 }
 
 void shelterBenefit(SlipLayout& page, TaxData_Slip_MBShelterAssist& f)
 {
     page.heading("Manitoba Shelter Benefit");
-    page.row().box("", "Payer name", f.box_payer).box("", "Service and good payments", f.box_benefit);
+    page.question("Payer name").text(f.box_payer);
+    page.question("Service and good payments").amount(f.box_benefit);
 }
 
 }

@@ -4,6 +4,8 @@
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT4RSP.h"
+#include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include <QLabel>
 #include <QListWidget>
@@ -126,6 +128,43 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
     QTimer::singleShot(0, [] { QTest::keyClick(QApplication::activeModalWidget(), Qt::Key_Escape); });
     EXPECT_FALSE(window.close());                               // asks first
     window.type("fld_1", "");
+}
+
+TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
+    Window window(household);
+    const auto formsOf = [&](int person) { return window.forms().topLevelItem(person)->childCount(); };
+    window.choose(0, 1);
+    window.type("box_9909", "1000");
+    EXPECT_EQ(formsOf(1), 1);
+    window.line("box_percent").selectAll();
+    window.type("box_percent", "60");
+    EXPECT_EQ(formsOf(1), 2);
+    EXPECT_EQ(QApplication::focusWidget(), &window.line("box_10"));     // the list has changed, and the user goes on
+    EXPECT_TRUE(window.results().contains("Total income: $600.00"));
+    window.choose(1, 1);
+    EXPECT_TRUE(window.results().contains("Total income: $400.00"));
+
+    for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
+        QTest::mouseClick(window.findChild<QPushButton*>("btnDELETE_THIS_SLIP"), Qt::LeftButton);
+        QTimer::singleShot(0, [answer] { dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click(); });
+        QCoreApplication::processEvents();
+        EXPECT_EQ(formsOf(0) + formsOf(1), answer == QMessageBox::Yes ? 2 : 4);
+    }
+}
+
+TEST(MainWindow, AddsTheFormThatASlipNeeds)
+{
+    Household household = newHousehold();
+    addForm<TaxData_Slip_T4RSP>(*household[0], ENUMTYPE_SLIP::T4RSP);
+    Window window(household);
+    window.choose(0, 1);
+    window.type("box_27", "9000");
+    ASSERT_EQ(window.household()[0]->all<TaxData_Sch7>().size(), 1u);
+    EXPECT_EQ(window.household()[0]->the<TaxData_Sch7>().fld_247, 9000);
 }
 
 TEST(MainWindow, StartsFromLastYearsReturn)

@@ -7,6 +7,7 @@
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5007.h"
+#include "slips/SmallSlips.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
 
@@ -89,7 +90,6 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         {Kind::PRPP, Young, {{"box_EmployerAmt", 700}}, {{20810, 700}}},
         {Kind::T5007, Young, {{"box_10", 900}, {"box_11", 1100}}, {{14400, 900}, {14500, 1100}, {14700, 2000}}},
         {Kind::RC62, Young, {{"box_10", 1920}, {"box_12", 100}}, {{11700, 1920}, {21300, 100}}},
-        {Kind::RC210, Young, {{"box_10", 700}, {"box_11", 200}}, {{41500, 900}}},
     };
     for (const auto& [slip, yearOfBirth, boxes, lines] : cases) {
         Household household = newReturn(yearOfBirth);
@@ -152,6 +152,42 @@ TEST(SlipAmounts, GiveSocialAssistanceToTheSpouseWithTheHigherIncome)
         EXPECT_EQ(first.fld_145, 5000);
         EXPECT_EQ(second.fld_150, 0);
     }
+}
+
+TEST(SlipAmounts, TakeAdvancesBackOutOfTheWorkersBenefit)
+{
+    const struct {
+        double benefit, spousesBenefit, expected, expectedOfSpouse;
+    } cases[] = {
+        {0, 0, 0, 0},
+        {500, 0, 500, 0},
+        {1500, 0, 1200, 0},         // 900, and the spouse's basic payments
+        {1500, 100, 900, 100},
+    };
+    for (const auto& [benefit, spousesBenefit, expected, expectedOfSpouse] : cases) {
+        Household household = newReturn(1980);
+        household.push_back(std::move(newReturn(1982)[0]));
+        TaxData_T1New &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+        fill(addForm<TaxData_Slip_RC210>(*household[0], Kind::RC210), {{"box_10", 700}, {"box_11", 200}});
+        fill(addForm<TaxData_Slip_RC210>(*household[1], Kind::RC210), {{"box_10", 300}});
+        first.fld_453 = benefit;
+        second.fld_453 = spousesBenefit;
+        calculate(household);
+        EXPECT_EQ(first.fld_41500, expected) << benefit;
+        EXPECT_EQ(second.fld_41500, expectedOfSpouse) << spousesBenefit;
+    }
+}
+
+TEST(SlipAmounts, LeaveTheTaxOnASpousalPlanToTheSpouse)
+{
+    Household household = newReturn(1980);
+    household.push_back(std::move(newReturn(1982)[0]));
+    fill(addForm<TaxData_Slip_T4RSP>(*household[0], Kind::T4RSP), {{"box_bSpouseRRSP", 1}, {"box_22", 4000}, {"box_30", 400}});
+    calculate(household);
+    const auto &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+    EXPECT_EQ(first.fld_129, 4000);
+    EXPECT_EQ(lineOf(first, 43700), 0);
+    EXPECT_EQ(lineOf(second, 43700), 400);
 }
 
 /**
