@@ -82,6 +82,13 @@ constexpr double EducatorRate = 0.25;
 constexpr double InsurableEarnings = 63200;             // that employment insurance covers at most,
 constexpr double PensionableEarnings = 73200;           // and the Canada and Quebec pension plans
 constexpr double USDollar = 1.3698;                     // in Canadian dollars, on the average of the year
+constexpr double BaseShareOfCPP = 4.95 / 5.95;          // the rest of a contribution is enhanced
+constexpr double BaseShareOfQPP = 5.40 / 6.40;
+constexpr double BaseCPP = 3217.50;                     // most contributions and premiums of an employee
+constexpr double BaseQPP = 3510.00;
+constexpr double EnhancedPensionPlans = 838;
+constexpr double InsurancePremium = 1049.12;
+constexpr double InsurancePremiumInQuebec = 834.24;
 constexpr double ScholarshipExemption = 500;
 constexpr double DeathBenefitExemption = 10000;
 

@@ -1,0 +1,409 @@
+#include "host/SlipTable.h"
+#include "core/T1.h"
+#include "core/TaxYear2024.h"
+#include "schedules/Sch7.h"
+#include "slips/SlipPRPP.h"
+#include "slips/SlipT2202.h"
+#include "slips/SlipT3.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT4A.h"
+#include "slips/SlipT4AOAS.h"
+#include "slips/SlipT4AP.h"
+#include "slips/SlipT4ARCA.h"
+#include "slips/SlipT4E.h"
+#include "slips/SlipT4FHSA.h"
+#include "slips/SlipT4PS.h"
+#include "slips/SlipT4RIF.h"
+#include "slips/SlipT4RSP.h"
+#include "slips/SlipT5.h"
+#include "slips/SlipT5006.h"
+#include "slips/SlipT5007.h"
+#include "slips/SlipT5013.h"
+#include "slips/SmallSlips.h"
+
+namespace {
+
+SlipRows unless(bool isExempt, SlipRows rows)
+{
+    for (SlipRow& row : rows)
+        row.counts = row.counts && !isExempt;
+    return rows;
+}
+
+SlipRows operator+(SlipRows rows, const SlipRows& further)
+{
+    rows.insert(rows.end(), further.begin(), further.end());
+    return rows;
+}
+
+/** Whose slips they are, and the lines that many slips share. */
+struct Person {
+    const TaxReturn& own;
+    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    const bool isInQuebec = own.info.province == Quebec;        // and claims Quebec's tax on the return of Quebec
+
+    const SlipLine employment = t1.fld_ws_10400.fld_ws_104_fromslip_other;
+    const SlipLine annuities = t1.fld_ws_11500.fld_ws_9907;
+    const SlipLine pensions = t1.fld_ws_11500.fld_ws_115_fromOtherSlip;
+    const SlipLine otherIncome = t1.fld_ws_13000.fld_ws_fromslip_130;
+    const SlipLine otherDeductions = t1.fld_ws_23200.fld_ws_232_otherslips_forms;
+    const SlipLine tax = t1.fld_ws_43700.fld_ws437_otherthan_quebec;
+    const SlipLine quebecTax = t1.fld_ws_43700.fld_ws_5349;
+    const SlipLine quebecTaxedIncome = t1.fld_ws_43700.fld_ws_5350;
+
+    // Worked out or completed by forms to come
+    const SlipLine dividends = {t1.fld_12000, SlipLine::Proposed};      // all of them
+    const SlipLine otherDividends = {t1.fld_12010, SlipLine::Proposed};
+    const SlipLine interest = {t1.fld_121, SlipLine::Proposed};
+    const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};
+    const SlipLine donations = {t1.fld_349, SlipLine::Open};
+    const SlipLine foreignTax = {t1.fld_405, SlipLine::Open};
+};
+
+constexpr double TaxableShare = Tax::InclusionRate / 100;       // of a capital gain
+
+// The table: box, line, condition. A box that isn't here informs, or is part of another one.
+
+SlipRows rowsOf(const TaxData_Slip_T4& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    const bool claimsVolunteerAmount = t1.fld_ws_b31220 || t1.fld_ws_b31240;
+    const bool hasQuebecTax = !p.isInQuebec && !s.box_tax_quebec.isZero();
+    return {
+        {s.box_14, t1.fld_ws_101},
+        {s.box_42, t1.fld_102},
+        {s.box_87, t1.fld_10105, !claimsVolunteerAmount},
+        {s.box_87, p.employment, claimsVolunteerAmount},
+        {s.box_66 + s.box_67, p.otherIncome},
+        {s.box_52, t1.fld_206},
+        {s.box_20, t1.fld_ws_207.fld_ws_207_fromslip},
+        {s.box_44, t1.fld_ws_212.fld_ws_212fromT4},
+        {s.box_77, t1.fld_ws_229_fromslip},
+        {s.box_43, t1.fld_244},
+        {s.box_39 + s.box_41 + s.box_91 + s.box_92, t1.fld_ws_24900.fld_ws_249_from_slip},
+        {s.box_91 + s.box_92, {t1.fld_24901, SlipLine::Open}},
+        {s.box_55, t1.fld_31205, p.isInQuebec},
+        {s.box_85, t1.fld_ws_medexp_fromslip, s.box_85_claimed},
+        {s.box_46, p.donations},
+        {s.box_22, p.tax},
+        {s.box_tax_quebec, p.quebecTax, hasQuebecTax},
+        {s.box_14, p.quebecTaxedIncome, hasQuebecTax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    const bool isPension = t1.IsAgeNotUnder65() || s.box_spouseofdeath;
+    const double wageLoss = atLeastZero(s.box_107 - s.box_wageloss_premium_9916);
+    return unless(s.box_isIndian, {
+        {s.box_16, t1.fld_ws_11500.fld_115_box16_t4a},
+        {s.box_24, p.annuities, isPension},
+        {s.box_24, p.otherIncome, !isPension},
+        {s.box_133 + s.box_194, p.pensions, isPension},
+        {s.box_133 + s.box_194, p.otherIncome, !isPension},
+        {s.box_125 + s.box_128, p.pensions},
+        {s.box_28, p.employment, s.box_28_F10400 && !s.box_28_included},
+        {s.box_28, p.otherIncome, !s.box_28_F10400 && !s.box_28_included},
+        {s.box_30, p.otherIncome, !s.box_30_NotIncome},
+        {s.box_104 - s.box_28_code04_researchexp, p.employment, s.box_104 > s.box_28_code04_researchexp},
+        {wageLoss, t1.fld_ws_10400.fld_ws_104_fromslip_wagelossrep},
+        {s.box_118 + s.box_119 + s.box_127 + s.box_132 + s.box_152, p.employment},
+        {s.box_18 + s.box_40 + s.box_42 + s.box_109 + s.box_117 + s.box_123 + s.box_129 + s.box_130 + s.box_134 + s.box_136, p.otherIncome},
+        {s.box_150 + s.box_154 + s.box_156 + s.box_196 + s.box_197 + s.box_198 + s.box_199 + s.box_200 + s.box_202, p.otherIncome},
+        {s.box_203 + s.box_204 + s.box_205 + s.box_210 + s.box_211, p.otherIncome},
+        {s.box_106, p.otherIncome},                             // part of it is exempt, as of the next
+        {s.box_105, t1.fld_13010, s.box_105_edueligible != TaxData_Slip_T4A::FullyExempt},
+        {s.box_131, t1.fld_125},
+    }) + SlipRows{
+        {s.box_wageloss_premium_9916, t1.fld_ws_10400.fld_ws_9916},
+        {s.box_wageloss_premium_9916, t1.fld_103},
+        {s.box_34, t1.fld_206},
+        {s.box_fn_rpp, t1.fld_ws_207.fld_ws_207_fromslip, !s.box_32_CanNotClaimLine207},
+        {s.box_201, p.otherDeductions},
+        {s.box_196, t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21},
+        {s.box_135, t1.fld_ws_medexp_fromslip, s.box_135_claimed},
+        {s.box_46, p.donations},
+        {s.box_22, p.tax, !s.box_not_5345},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4AP& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    const bool hasQuebecTax = !p.isInQuebec && !s.box_qc_tax.isZero();
+    return unless(s.box_IsIndian, {
+        {s.box_20, t1.fld_114},
+        {s.box_16, t1.fld_11410},
+        {s.box_21, t1.fld_ws_5555},                             // months
+        {s.box_23, t1.fld_ws_5540},
+        {s.box_14, t1.fld_ws_5566},
+    }) + SlipRows{
+        {s.box_22, p.tax},
+        {s.box_qc_tax, p.quebecTax, hasQuebecTax},
+        {s.box_20, p.quebecTaxedIncome, hasQuebecTax},
+    };
+}
+
+SlipRows rowsOf(const CSlipData_T4AOAS& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    const bool hasQuebecTax = !p.isInQuebec && !s.box_23.isZero();
+    return {
+        {s.box_18, t1.fld_113},
+        {s.box_21, t1.fld_146},
+        {s.box_20, t1.fld_ws_23200.fld_ws_232_5351},
+        {s.box_22, p.tax},
+        {s.box_23, p.quebecTax, hasQuebecTax},
+        {s.box_18 + s.box_21, p.quebecTaxedIncome, hasQuebecTax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4E& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    const bool hasQuebecTax = !p.isInQuebec && !s.box_23.isZero();
+    return unless(s.box_IsIndian, {
+        {s.box_14, t1.fld_119},
+        {s.box_36 + s.box_37, t1.fld_11905},
+        {s.box_21, t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21},
+        {s.box_30, t1.fld_ws_23200.fld_ws_232_5479},
+    }) + SlipRows{
+        {s.box_22, p.tax},
+        {s.box_23, p.quebecTax, hasQuebecTax},
+        {s.box_14, p.quebecTaxedIncome, hasQuebecTax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
+{
+    return {
+        {s.box_25 + s.box_31, p.dividends},
+        {s.box_25, p.otherDividends},
+        {s.box_34 * TaxableShare, p.taxableGains},
+        {s.box_35, p.employment},
+        {s.box_36, p.t1.fld_ws_229_fromslip},
+        {s.box_37, p.interest},
+        {s.box_39, p.foreignTax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
+{
+    const double gains = s.box_52.claimed - s.box_58.claimed + s.box_53.claimed - s.box_59.claimed;
+    return {
+        {s.box_32.claimed + s.box_50.claimed, p.dividends},
+        {s.box_32.claimed, p.otherDividends},
+        {s.box_25.claimed, p.interest},
+        {gains * TaxableShare, p.taxableGains},
+        {s.box_31.claimed, p.pensions},
+        {s.box_22.claimed, p.otherIncome},
+        {s.box_24.claimed, p.otherIncome, !s.box_24_T2125},
+        {s.box_26.claimed, p.otherIncome, !s.box_26_T2125},
+        {s.box_35.claimed, p.otherIncome},                      // part of it is exempt
+        {s.box_33.claimed + s.box_34.claimed, p.foreignTax},
+        {s.box_38.claimed, p.t1.fld_456},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
+{
+    const bool isPension = p.t1.IsAgeNotUnder65() || s.box_spousedeceased;
+    return {
+        {s.box_11.claimed + s.box_25.claimed, p.dividends},
+        {s.box_11.claimed, p.otherDividends},
+        {s.box_13.claimed + s.box_14.claimed + s.box_15.claimed, p.interest},
+        {s.box_17.claimed, p.employment, s.box_17_workorinvention},
+        {s.box_17.claimed, p.interest, !s.box_17_workorinvention},
+        {s.box_18.claimed * TaxableShare, p.taxableGains},      // box 34 is part of it
+        {s.box_19.claimed, p.annuities, isPension},
+        {s.box_19.claimed, p.interest, !isPension},
+        {s.box_16.claimed, p.foreignTax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    SlipRows rows = {
+        {s.box_130 + s.box_133, p.dividends},
+        {s.box_130, p.otherDividends},
+        {s.box_128 + s.box_135 + s.box_146, p.interest},
+        {(s.box_151.isZero() ? s.box_30 : s.box_151) * TaxableShare, p.taxableGains},
+        {s.box_104, t1.fld_ws_12200.partnerships[1].fld_partnership},
+        {s.box_107, {t1.fld_126, SlipLine::Proposed}},
+        {s.box_101, {t1.fld_141, SlipLine::Proposed}},
+        {s.box_103, {t1.fld_143, SlipLine::Proposed}},
+        {s.box_114, p.otherIncome},
+        {s.box_137, t1.fld_21699},
+        {s.box_210, {t1.fld_221, SlipLine::Proposed}},
+        {s.box_109, t1.fld_ws_25100.fld_251_fromslip},
+        {s.box_171 + s.box_172, p.foreignTax},
+        {s.box_236, t1.fld_47555},
+        {s.box_168, p.tax},
+    };
+    for (SlipRow& row : rows)
+        row.box *= s.box_percent / 100;
+    return rows;
+}
+
+SlipRows rowsOf(const TaxData_Slip_T5006& s, const Person& p)
+{
+    return {{s.box_8 - s.box_8_assis + s.box_10 - s.box_10_assis, p.t1.fld_ws_41300.fld_413_fromT5006}};
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4RSP& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    const bool isPension = t1.IsAgeNotUnder65() || s.box_bSpouseDeath;
+    return {
+        {s.box_16, t1.fld_ws_129.fld_ws_9908},
+        {s.box_16, {t1.fld_ws_31400.fld_ws314_7, SlipLine::Proposed}, isPension},
+        {s.box_18 + s.box_20 + s.box_22 + s.box_26 + s.box_34 + atLeastZero(s.box_28), t1.fld_ws_129.fld_ws_129_otherslip},
+        {atLeastZero(-s.box_28), p.otherDeductions},
+        {s.box_25, {p.own, Sch7, &TaxData_Sch7::fld_263}},
+        {s.box_27, {p.own, Sch7, &TaxData_Sch7::fld_247}},
+        {s.box_30, p.tax, !s.box_bSpouseRRSP},                  // otherwise the spouse claims it
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4RIF& s, const Person& p)
+{
+    const bool isPension = p.t1.IsAgeNotUnder65() || s.box_spousedeath;
+    const bool hasQuebecTax = !p.isInQuebec && !s.box_qc_tax.isZero();
+    return {
+        {s.box_16 + s.box_20, p.annuities, isPension},
+        {s.box_16 + s.box_20, p.otherIncome, !isPension},
+        {s.box_18 + atLeastZero(s.box_22), p.otherIncome},
+        {atLeastZero(-s.box_22), p.otherDeductions},
+        {s.box_28, p.tax},
+        {s.box_qc_tax, p.quebecTax, hasQuebecTax},
+        {s.box_16, p.quebecTaxedIncome, hasQuebecTax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4FHSA& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    return {
+        {s.box_22, t1.fld_12905},
+        {s.box_24 + s.box_28, t1.fld_12906},
+        {s.box_26, t1.fld_12905, !s.box_26_is_bene},
+        {s.box_26, t1.fld_12906, s.box_26_is_bene},
+        {s.box_18, {t1.fld_20805, SlipLine::Open}},
+        {s.box_30, p.tax},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T4ARCA& s, const Person& p)
+{
+    return {{s.box_12 + s.box_14 + s.box_16 + s.box_18 + s.box_20, p.otherIncome}, {s.box_22, p.tax}};
+}
+
+SlipRows rowsOf(const TaxData_Slip_PRPP& s, const Person& p)
+{
+    return {
+        {s.box_EmployerAmt, p.t1.fld_20810},
+        {s.box_EmployerAmt, {p.own, Sch7, &TaxData_Sch7::fld_PRPPAmt}},
+        {s.box_EmployeeAmtCurYear, {p.own, Sch7, &TaxData_Sch7::fld_ws_prpp_2}},
+        {s.box_EmployeeAmtPriorYear, {p.own, Sch7, &TaxData_Sch7::fld_ws_prpp_3}},
+    };
+}
+
+SlipRows rowsOf(const TaxData_Slip_T2202& s, const Person& p) { return {{s.box_TotalFee, {p.t1.fld_323, SlipLine::Open}}}; }
+
+SlipRows rowsOf(const CSlipData_T5007& s, const Person& p) { return {{s.box_10, p.t1.fld_ws_14400.fld_ws_144_slip, !s.fld_bIsIndian}}; }
+
+SlipRows rowsOf(const TaxData_Slip_RC62& s, const Person& p)
+{
+    return {{s.box_10, p.t1.fld_ws_11700.fld_UCCB_FromRC62}, {s.box_12, p.t1.fld_ws_213.fld_ws_213_rc62}};
+}
+
+// What all slips of a kind give together
+
+/** Contributions to the pension plans and premiums of employment insurance. The year's maximum counts, and what is above it comes back. */
+SlipRows contributions(const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    double base = 0, enhanced = 0, premiums = 0;
+    for (const TaxData_Slip_T4* slip : p.own.all<TaxData_Slip_T4>()) {
+        const double ofCanada = Tax::BaseShareOfCPP * slip->box_16, ofQuebec = Tax::BaseShareOfQPP * slip->box_17;
+        base += ofCanada + ofQuebec;
+        enhanced += slip->box_16 - ofCanada + slip->box_17 - ofQuebec + slip->box_16A + slip->box_17A;
+        premiums += slip->box_18 + slip->box_55;
+    }
+    const double mostBase = p.isInQuebec ? Tax::BaseQPP : Tax::BaseCPP;
+    const double mostPremiums = p.isInQuebec ? Tax::InsurancePremiumInQuebec + Tax::ParentalInsurancePremium : Tax::InsurancePremium;
+    return {
+        {std::min(base, mostBase), {t1.fld_308, SlipLine::Proposed}},
+        {std::min(enhanced, Tax::EnhancedPensionPlans), {t1.fld_22215, SlipLine::Proposed}},
+        {atLeastZero(base - mostBase) + atLeastZero(enhanced - Tax::EnhancedPensionPlans), {t1.fld_448, SlipLine::Proposed}},
+        {std::min(premiums, mostPremiums), {t1.fld_312, SlipLine::Proposed}},
+        {atLeastZero(premiums - mostPremiums), {t1.fld_450, SlipLine::Proposed}},
+    };
+}
+
+/** What is exempt only once, however many slips there are. */
+SlipRows exemptions(const Person& p)
+{
+    double scholarships = 0, deathBenefits = 0;
+    for (const TaxData_Slip_T4A* slip : p.own.all<TaxData_Slip_T4A>()) {
+        if (slip->box_isIndian)
+            continue;
+        deathBenefits += slip->box_106;
+        if (slip->box_105_edueligible == TaxData_Slip_T4A::PartlyExempt)
+            scholarships += slip->box_105;
+    }
+    for (const TaxData_Slip_T3* slip : p.own.all<TaxData_Slip_T3>())
+        deathBenefits += slip->box_35.claimed;
+    return {
+        {-std::min(scholarships, Tax::ScholarshipExemption), p.t1.fld_13010},
+        {-std::min(deathBenefits, Tax::DeathBenefitExemption), p.otherIncome},
+    };
+}
+
+/** Advance payments are only taken back out of the workers benefit itself, and from the spouse who claims it for both. */
+SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
+{
+    const double basic = p.own.total(&TaxData_Slip_RC210::box_10), supplement = p.own.total(&TaxData_Slip_RC210::box_11);
+    const bool claimsForBoth = spouse && spouse->the<TaxData_T1New>().fld_453.isZero();
+    const double advances = basic + supplement + (claimsForBoth ? spouse->total(&TaxData_Slip_RC210::box_10) : 0);
+    return {
+        {std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500},
+        {basic + supplement, {p.t1.fld_453, SlipLine::Open}},
+    };
+}
+
+/** The tax deducted from withdrawals out of a plan to which this person contributed for the spouse. */
+SlipRows taxOnSpousalPlans(const Person& p, const TaxReturn* spouse)
+{
+    double tax = 0;
+    for (const TaxData_Slip_T4RSP* slip : spouse ? spouse->all<TaxData_Slip_T4RSP>() : std::vector<TaxData_Slip_T4RSP*>())
+        tax += slip->box_bSpouseRRSP ? slip->box_30 : 0.0;
+    return {{tax, p.tax}};
+}
+
+template <class Slip> void addSlips(const Person& person, SlipRows& table)
+{
+    static const Slip none;
+    for (const SlipRow& row : unless(true, rowsOf(none, person)))
+        table.push_back(row);
+    for (const Slip* slip : person.own.all<Slip>()) {
+        for (const SlipRow& row : rowsOf(*slip, person))
+            table.push_back(row);
+    }
+}
+
+template <class... Slip> void addAll(const Person& person, SlipRows& table) { (addSlips<Slip>(person, table), ...); }
+
+}
+
+SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const Person person{own};
+    SlipRows table = contributions(person) + exemptions(person) + advancePayments(person, spouse) + taxOnSpousalPlans(person, spouse);
+    addAll<TaxData_Slip_T4, TaxData_Slip_T4A, TaxData_Slip_T4AP, CSlipData_T4AOAS, TaxData_Slip_T4E, TaxData_Slip_T4PS, TaxData_Slip_T3,
+           TaxData_Slip_T5, TaxData_Slip_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF, TaxData_Slip_T4FHSA,
+           TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007, TaxData_Slip_RC62>(person, table);
+    return table;
+}

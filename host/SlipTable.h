@@ -1,0 +1,37 @@
+#pragma once
+#include "host/TaxReturn.h"
+
+/** A line that the boxes of slips add up to. */
+struct SlipLine {
+    enum Use {
+        Filled,                 // nobody else knows the line's amount
+        Proposed,               // a form that this program lacks would add further amounts: people may type the whole
+        Open                    // ... would work out the line: people type it
+    };
+
+    SlipLine(CFloatField& field, Use use = Filled) : field(&field), use(use) {}
+    /** Of another form. */
+    template <class Form> SlipLine(const TaxReturn& own, FormKind kind, CFloatField Form::*member) : kind(kind)
+    {
+        const std::vector<Form*> forms = own.all<Form>();
+        field = forms.empty() ? nullptr : &(forms[0]->*member);
+    }
+
+    CFloatField* field;         // null if the return lacks the form
+    Use use = Filled;
+    FormKind kind = T1;
+};
+
+/** A box of a slip, the line where it counts, and whether it does. */
+struct SlipRow {
+    double box;
+    SlipLine line;
+    bool counts = true;
+};
+using SlipRows = std::vector<SlipRow>;
+
+/**
+ * Where the boxes of all slips count for this person, but for social assistance. Lines that no slip fills now have a row as well,
+ * which doesn't count.
+ */
+SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse);
