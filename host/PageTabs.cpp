@@ -139,8 +139,9 @@ void PageTabs::enter(int tab, QWidget& input)
 bool PageTabs::goToLine(const QString& number)
 {
     for (int tab = 0; tab < count(); ++tab) {
-        for (auto* input : page(tab)->findChildren<DoubleLineEdit*>()) {
-            if (input->accessibleName().endsWith(' ' + number) || input->objectName() == "box_" + number) {
+        for (auto* input : page(tab)->findChildren<StringLineEdit*>()) {
+            const bool isAmount = qobject_cast<DoubleLineEdit*>(input);
+            if (input->objectName() == "box_" + number || (isAmount && input->accessibleName().endsWith(' ' + number))) {
                 enter(tab, *input);
                 return true;
             }

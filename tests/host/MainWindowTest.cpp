@@ -4,6 +4,7 @@
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT4.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
@@ -154,6 +155,17 @@ TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
         QCoreApplication::processEvents();
         EXPECT_EQ(formsOf(0) + formsOf(1), answer == QMessageBox::Yes ? 2 : 4);
     }
+}
+
+TEST(MainWindow, LeadsToTheBoxThatAMessageNames)
+{
+    Household household = newHousehold();
+    addForm<TaxData_Slip_T4>(*household[0], ENUMTYPE_SLIP::T4).box_45 = CString("7");
+    Window window(household);
+    const QList<QListWidgetItem*> found = window.messages().findItems("Box 45 value", Qt::MatchStartsWith);
+    ASSERT_EQ(found.size(), 1);
+    emit window.messages().itemClicked(found[0]);
+    EXPECT_EQ(QApplication::focusWidget(), window.findChild<StringLineEdit*>("box_45"));
 }
 
 TEST(MainWindow, AddsTheFormThatASlipNeeds)
