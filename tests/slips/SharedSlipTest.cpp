@@ -1,0 +1,117 @@
+#include "slips/SlipT3.h"
+#include "slips/SlipT5.h"
+#include <gtest/gtest.h>
+
+TEST(SharedSlips, SettleTheExchangeRate)
+{
+    const struct {
+        const char* currency;
+        double entered, expected;
+    } cases[] = {
+        {"CAD", 1.25, 1}, {"cad", 1.25, 1}, {"  ", 1.25, 1},
+        {"USD", 1, 1.3698}, {"usd", 0, 1.3698}, {"USD", 1.35, 1.35},
+        {"EUR", 0, 1}, {"EUR", 1.5, 1.5},
+        {"KRW", 0.0010, 0.0010}, {"VND", 0.0001, 0.0001},
+    };
+    for (const auto& [currency, entered, expected] : cases) {
+        TaxData_Slip_T5 slip;
+        slip.box_curcy_name = CString(currency);
+        slip.box_curcy_rate = entered;
+        slip.box_15 = 50000;
+        slip.box_percent = 40;
+        slip.Calculate02();
+        EXPECT_EQ(slip.box_curcy_rate, expected) << currency;
+        EXPECT_NEAR(slip.box_15.claimed, 20000 * expected, 1e-6) << currency;
+    }
+}
+
+TEST(SharedSlips, KeepEachSpousesPercentage)
+{
+    TaxData_Slip_T3 own, spouses;
+    EXPECT_FALSE(own.IsShared());
+    spouses.box_name = CString("Elm Trust");
+    spouses.box_50 = 276;
+    spouses.box_percent = 30;
+    own.SyncSharedData(spouses);
+    EXPECT_TRUE(own.IsShared());
+    EXPECT_EQ(own.box_name.value, "Elm Trust");
+    EXPECT_EQ(own.box_50, 276);
+    EXPECT_EQ(own.box_percent, 70);
+
+    spouses.box_bOverwritePercentIfShared = true;
+    spouses.box_percent = 45;
+    own.SyncSharedData(spouses);
+    EXPECT_EQ(own.box_percent, 70);
+    own.SyncSharedData(TaxData_Slip_T5());          // another slip
+    EXPECT_EQ(own.box_name.value, "Elm Trust");
+}
+
+TEST(SharedSlips, StartTheNextYearWithTheirShareAndCurrency)
+{
+    for (const auto& [currency, rate] : {std::pair("USD", 1.3698), {"EUR", 1.47}, {"CAD", 1.0}}) {
+        TaxData_Slip_T3 slip;
+        slip.box_curcy_name = CString(currency);
+        slip.box_curcy_rate = currency == std::string("CAD") ? 1 : 1.47;
+        slip.box_percent = 60;
+        slip.box_21 = 1000;
+        slip.ChangeToNewYearData(false);
+        EXPECT_EQ(slip.box_curcy_rate, rate) << currency;
+        EXPECT_EQ(slip.box_percent, 60);
+        EXPECT_EQ(slip.box_21, 0);
+    }
+}
+
+TEST(SlipT3, SplitsTheGainsByPeriod)
+{
+    const struct {
+        double total, before, since, expectedBefore, expectedSince;
+    } cases[] = {
+        {1000, 400, 0, 400, 600}, {1000, 1500, 0, 1000, 0}, {-200, 0, 0, -200, 0},
+        {0, 400, 600, 400, 600},                    // without box 21
+    };
+    for (const auto& [total, before, since, expectedBefore, expectedSince] : cases) {
+        TaxData_Slip_T3 slip;
+        slip.box_percent = 150;                     // means all of it
+        slip.box_21 = total;
+        slip.box_52 = before;
+        slip.box_53 = since;
+        slip.Calculate02();
+        EXPECT_EQ(slip.box_52.claimed, expectedBefore) << total;
+        EXPECT_EQ(slip.box_53.claimed, expectedSince) << total;
+    }
+}
+
+TEST(SlipT5, AddsUpTheInterestAndDropsNegativeAmounts)
+{
+    TaxData_Slip_T5 slip;
+    slip.box_9909 = 100;
+    slip.box_9910 = -40;
+    slip.box_13 = 7;
+    slip.box_10 = slip.box_19 = -5;
+    slip.box_percent = 50;
+    slip.Calculate02();
+    EXPECT_EQ(slip.box_13, 100);
+    EXPECT_EQ(slip.box_13.claimed, 50);
+    EXPECT_EQ(slip.box_10, 0);
+    EXPECT_EQ(slip.box_19.claimed, -2.5);
+}
+
+TEST(SharedSlips, MissTheOtherOfTwoBoxes)
+{
+    std::list<CString> messages;
+    TaxData_Slip_T3 t3;
+    t3.box_52 = 100;
+    t3.box_49 = 100;
+    t3.Calculate02();
+    EXPECT_EQ(t3.Validate(0, messages), 2);
+    TaxData_Slip_T5 t5;
+    t5.box_10 = t5.box_25 = 100;
+    EXPECT_EQ(t5.Validate(0, messages), 2);
+    EXPECT_EQ(messages, (std::list<CString>{"box 21 and 52/53 should both have an amount at the same time.",
+                                            "box 49 and 50 should both have an amount at the same time.",
+                                            "box 10 and 11 should both have an amount at the same time.",
+                                            "box 24 and 25 should both have an amount at the same time."}));
+    t3.box_21 = t3.box_50 = t5.box_11 = t5.box_24 = 100;
+    t3.Calculate02();
+    EXPECT_EQ(t3.Validate(0, messages) + t5.Validate(0, messages), 0);
+}
