@@ -136,7 +136,7 @@ SlipRows rowsOf(const TaxData_Slip_T4AP& s, const Person& p)
         {s.box_20, t1.fld_114},
         {s.box_16, t1.fld_11410},
         {s.box_21, t1.fld_ws_5555},                             // months
-        {s.box_23, t1.fld_ws_5540},
+        {atLeastZero(s.box_23), t1.fld_ws_5540},
         {s.box_14, t1.fld_ws_5566},
     }) + SlipRows{
         {s.box_22, p.tax},

@@ -216,7 +216,7 @@ SlipLayout& SlipLayout::amount(CFloatField& field)
     addInput<DoubleLineEdit>(field);
     if (isInBox) {
         m_lastInput->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Fixed);
-        m_lastInput->setMinimumWidth(m_page->fontMetrics().horizontalAdvance("9,999,999.99"));
+        m_lastInput->setMinimumWidth(m_page->fontMetrics().horizontalAdvance("9,999,999.99") + 3 * Spacing);
     } else {
         m_cell->setAlignment(m_lastInput, Qt::AlignLeft);
     }

@@ -4,59 +4,113 @@
 #include "slips/SlipT4E.h"
 #include <gtest/gtest.h>
 
+namespace {
+
+/** The boxes that keep a negative amount. */
+template <class Slip> std::string negativeBoxes()
+{
+    Slip slip;
+    std::string names;
+    for (CField* field : slip.fields()) {
+        if (auto* box = dynamic_cast<CFloatField*>(field))
+            *box = -12.5;
+    }
+    slip.Calculate02();
+    for (const CField* field : slip.fields()) {
+        const auto* box = dynamic_cast<const CFloatField*>(field);
+        if (box && *box < 0)
+            names += ' ' + field->name;
+    }
+    return names;
+}
+
+}
+
+TEST(SlipT4AOAS, TakesNoNegativeAmounts) { EXPECT_EQ(negativeBoxes<CSlipData_T4AOAS>(), ""); }
+TEST(SlipT4AP, TakesNoNegativeBenefits) { EXPECT_EQ(negativeBoxes<TaxData_Slip_T4AP>(), " box_qc_tax box_23"); }
+
 TEST(SlipT4AP, AddsUpItsBenefits)
 {
     TaxData_Slip_T4AP slip;
     slip.box_14 = 1000;
     slip.box_15 = -50;
+    slip.box_16 = 200;
+    slip.box_17 = 30;
+    slip.box_18 = 4;
     slip.box_19 = 25.5;
     slip.box_20 = 7;
     slip.box_21 = 13;
     slip.box_23 = 15;
     slip.Calculate02();
-    EXPECT_EQ(slip.box_15, 0);
-    EXPECT_EQ(slip.box_20, 1025.5);
+    EXPECT_EQ(slip.box_20, 1259.5);
     EXPECT_EQ(slip.box_21, 12);
     EXPECT_EQ(slip.box_23, 12);
 }
 
 TEST(SlipT4AP, TellsWhatDoesNotFit)
 {
-    TaxData_Slip_T4AP slip;
-    std::list<CString> messages;
-    slip.box_21 = slip.box_23 = 3;
-    EXPECT_EQ(slip.Validate(0, messages), 3);
-    EXPECT_EQ(messages, (std::list<CString>{
-        "Please specify the T4A(P) slip is from CPP or QPP benefit.",
-        "The number of months in box 21 on T4A(P) slip is not needed since no disability benefit is entered.",
-        "The number of months in box 23 on T4A(P) slip is not needed since no retirement benefit is entered."}));
-    slip.box_IsCPP = 0;
-    slip.box_14 = slip.box_16 = 100;
-    EXPECT_EQ(slip.Validate(0, messages), 0);
+    const CString noPlan = "Please specify the T4A(P) slip is from CPP or QPP benefit.";
+    const CString noDisability =
+        "The number of months in box 21 on T4A(P) slip is not needed since no disability benefit is entered.";
+    const CString noRetirement =
+        "The number of months in box 23 on T4A(P) slip is not needed since no retirement benefit is entered.";
+    const struct {
+        const char* what;
+        int plan;
+        double retirement, disability;
+        std::list<CString> expected;
+    } cases[] = {
+        {"months only", -1, 0, 0, {noPlan, noDisability, noRetirement}},
+        {"retirement", 0, 100, 0.005, {noDisability}},
+        {"disability", 1, 0, 100, {noRetirement}},
+        {"both", 0, 100, 100, {}},
+    };
+    for (const auto& [what, plan, retirement, disability, expected] : cases) {
+        TaxData_Slip_T4AP slip;
+        std::list<CString> messages;
+        slip.box_IsCPP = plan;
+        slip.box_14 = retirement;
+        slip.box_16 = disability;
+        slip.box_21 = slip.box_23 = 3;
+        EXPECT_EQ(slip.Validate(0, messages), expected.size()) << what;
+        EXPECT_EQ(messages, expected) << what;
+    }
 }
 
 TEST(SlipT4AP, AsksAboutMissingMonths)
 {
+    const CString firstYear =
+        "Please confirm that this is NOT first year receiving CPP retirement benefit as indicated in T4A(P) slip";
+    const CString ofDisability =
+        "Please confirm the number of months for disability benefits in box 21 of T4A(P) tax slip is zero.";
+    const CString ofRetirement =
+        "Please confirm the number of months for retirement benefits in box 23 of T4A(P) tax slip is zero.";
     const struct {
         const char* what;
-        double disabilityMonths, retirementMonths;
+        double retirement, disability, retirementMonths, disabilityMonths;
         int age;
         bool isFirstYear;
-        size_t expected;
+        std::list<CString> expected;
     } cases[] = {
-        {"no months", 0, 0, 65, false, 3}, {"first year", 0, 0, 65, true, 2}, {"old enough", 0, 0, 70, false, 2},
-        {"part of the year", 6, 5, 65, false, 1}, {"the whole year", 6, 6, 65, false, 0}, {"nearly", 0, 11.96, 65, false, 0},
+        {"no months", 500, 500, 0, 0, 69, false, {firstYear, ofDisability, ofRetirement}},
+        {"first year", 500, 0, 0, 0, 65, true, {ofRetirement}},
+        {"old enough", 0, 500, 0, 0, 70, false, {ofDisability}},
+        {"months of one benefit", 500, 500, 0, 6, 70, false, {ofRetirement}},
+        {"part of the year", 500, 500, 5, 6, 65, false, {firstYear}},
+        {"the whole year", 500, 500, 0, 12, 65, false, {}},
+        {"nearly", 500, 500, 11.96, 0, 65, false, {}},
     };
-    for (const auto& [what, disabilityMonths, retirementMonths, age, isFirstYear, expected] : cases) {
+    for (const auto& [what, retirement, disability, retirementMonths, disabilityMonths, age, isFirstYear, expected] : cases) {
         TaxData_Slip_T4AP slip;
         std::list<CString> messages;
-        slip.box_14 = slip.box_16 = 500;
+        slip.box_14 = retirement;
+        slip.box_16 = disability;
         slip.box_21 = disabilityMonths;
         slip.box_23 = retirementMonths;
         slip.box_FirstYearRetirement = isFirstYear;
         slip.m_nAge = age;
         slip.Warning(messages);
-        EXPECT_EQ(messages.size(), expected) << what;
+        EXPECT_EQ(messages, expected) << what;
     }
 }
 
