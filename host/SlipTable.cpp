@@ -115,13 +115,13 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
         {s.box_106, p.otherIncome},                             // part of it is exempt, as of the next
         {s.box_105, t1.fld_13010, s.box_105_edueligible != TaxData_Slip_T4A::FullyExempt},
         {s.box_131, t1.fld_125},
+        {s.box_201, p.otherDeductions},
+        {s.box_196, t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21},
     }) + SlipRows{
         {s.box_wageloss_premium_9916, t1.fld_ws_10400.fld_ws_9916},
         {s.box_wageloss_premium_9916, t1.fld_103},
         {s.box_34, t1.fld_206},
         {s.box_fn_rpp, t1.fld_ws_207.fld_ws_207_fromslip, !s.box_32_CanNotClaimLine207},
-        {s.box_201, p.otherDeductions},
-        {s.box_196, t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21},
         {s.box_135, t1.fld_ws_medexp_fromslip, s.box_135_claimed},
         {s.box_46, p.donations},
         {s.box_22, p.tax, !s.box_not_5345},
@@ -325,21 +325,23 @@ SlipRows rowsOf(const TaxData_Slip_RC62& s, const Person& p)
 SlipRows contributions(const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
-    double base = 0, enhanced = 0, premiums = 0;
+    double base = 0, enhanced = 0, insurance = 0, parental = 0;
     for (const TaxData_Slip_T4* slip : p.own.all<TaxData_Slip_T4>()) {
         const double ofCanada = Tax::BaseShareOfCPP * slip->box_16, ofQuebec = Tax::BaseShareOfQPP * slip->box_17;
         base += ofCanada + ofQuebec;
         enhanced += slip->box_16 - ofCanada + slip->box_17 - ofQuebec + slip->box_16A + slip->box_17A;
-        premiums += slip->box_18 + slip->box_55;
+        insurance += slip->box_18;
+        (p.isInQuebec ? parental : insurance) += slip->box_55;
     }
     const double mostBase = p.isInQuebec ? Tax::BaseQPP : Tax::BaseCPP;
-    const double mostPremiums = p.isInQuebec ? Tax::InsurancePremiumInQuebec + Tax::ParentalInsurancePremium : Tax::InsurancePremium;
+    const double mostInsurance = p.isInQuebec ? Tax::InsurancePremiumInQuebec : Tax::InsurancePremium;
+    const double overpaid = atLeastZero(base - mostBase) + atLeastZero(enhanced - Tax::EnhancedPensionPlans);
     return {
         {std::min(base, mostBase), {t1.fld_308, SlipLine::Proposed}},
         {std::min(enhanced, Tax::EnhancedPensionPlans), {t1.fld_22215, SlipLine::Proposed}},
-        {atLeastZero(base - mostBase) + atLeastZero(enhanced - Tax::EnhancedPensionPlans), {t1.fld_448, SlipLine::Proposed}},
-        {std::min(premiums, mostPremiums), {t1.fld_312, SlipLine::Proposed}},
-        {atLeastZero(premiums - mostPremiums), {t1.fld_450, SlipLine::Proposed}},
+        {overpaid, {t1.fld_448, SlipLine::Proposed}, !p.isInQuebec},        // Quebec itself pays it back, as it does parental premiums
+        {std::min(insurance, mostInsurance) + std::min(parental, Tax::ParentalInsurancePremium), {t1.fld_312, SlipLine::Proposed}},
+        {atLeastZero(insurance - mostInsurance), {t1.fld_450, SlipLine::Proposed}},
     };
 }
 

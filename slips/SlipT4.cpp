@@ -54,10 +54,12 @@ void TaxData_Slip_T4::limitToEarnings()
             box_26 = box_14;
         if (const double taxed = box_14 + box_66 + box_67; isPresent(taxed))
             box_tax_quebec.atMost(taxed);
-        for (CFloatField* part : {&box_30, &box_40, &box_43, &box_55})
-            part->atMost(box_14);
+        if (box_14.isPresent()) {
+            for (CFloatField* part : {&box_30, &box_40, &box_43, &box_55})
+                part->atMost(box_14);
+        }
     }
-    const bool hasEarnings = !box_14.isZero() || !box_26.isZero();
+    const bool hasEarnings = box_14.isPresent() || box_26.isPresent();
     if (hasEarnings && !box_cpp_exempted) {
         box_16.atMost(box_26);
         box_17.atMost(box_26);

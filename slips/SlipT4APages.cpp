@@ -32,8 +32,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("48", "Fees for services").word("(claim this in form T2125)");
     page.row().box("104", "Research grants, and Enter your research expenses in next box", f.box_104)
         .box("", "(research expenses)", f.box_28_code04_researchexp);
-    page.row(1).box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
-        .under("105").choice(f.box_105_edueligible, {"$500 deductible", "Fully tax exempted", "Regular"});
+    page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
+        .under("105").choice(f.box_105_edueligible, {"$500 deductible", "Fully tax exempted", "Regular"}, 1);
     page.row().box("106", "Death benefits", f.box_106);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)
@@ -43,9 +43,9 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("119", "Premiums paid to a group term life insurance plan", f.box_119)
         .box("123", "Payments from a revoked DPSP", f.box_123);
     page.row().box("124", "Board and lodging at special work sites, choose zone type ", f.box_124)
+        .under("124").choice(f.box_124_iForZoneAorB, {"Zone A", "Zone B"})
         .box("125", "Disability benefits paid out of superannuation/pension plan", f.box_125)
-        .box("127", "Veterans' benefits", f.box_127)
-        .under("124").choice(f.box_124_iForZoneAorB, {"Zone A", "Zone B"});
+        .box("127", "Veterans' benefits", f.box_127);
     page.row().box("128", "Veterans' benefits eligible for pension splitting", f.box_128)
         .box("129", "Tax deferred cooperative share", f.box_129)
         .box("130", "Apprenticeship incentive or completion grant", f.box_130);

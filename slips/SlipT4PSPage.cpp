@@ -15,9 +15,9 @@ void lines(SlipLayout& page, TaxData_Slip_T4PS& f)
         .box("31", "Taxable amount of dividends other than eligible dividends", f.box_31)
         .box("32", "Dividend tax credit for dividends other than eligible dividends", f.box_32);
     page.row().box("34", "Capital gains or losses", f.box_34)
+        .under("34").check(f.box_ws_bBox34Prd1, "before June 25, 2024")
         .box("35", "Other employment income", f.box_35)
-        .box("36", "Total amount forfeited due to withdrawal from plan", f.box_36)
-        .under("34").check(f.box_ws_bBox34Prd1, "before June 25, 2024");
+        .box("36", "Total amount forfeited due to withdrawal from plan", f.box_36);
     page.row().box("37", "Foreign non-business income", f.box_37)
         .box("38", "Foreign capital gains or losses", f.box_38)
         .box("39", "Foreign non-business income tax", f.box_39);

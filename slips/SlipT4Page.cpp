@@ -64,9 +64,9 @@ void lines(SlipLayout& page, TaxData_Slip_T4& f)
     page.note("Please see box 29 above and enter the amount, then add form T2125 to claim this self-employment income.");
     page.gap();
     page.row(4).box("85", "Employee-paid premiums forprivate health service plans", f.box_85)
+        .under("85").check(f.box_85_claimed, "claim in return")
         .box("87", "Volunteer firefighter exempt amount", f.box_87)
-        .box("88", "Indian (exempt income) - Self-employment", f.box_88)
-        .under("85").check(f.box_85_claimed, "claim in return");
+        .box("88", "Indian (exempt income) - Self-employment", f.box_88);
     page.row(4).box("90", "Security option benefits – On or after 2024/06/25", f.box_90)
         .box("91", "Security options deduction 110(1)(d)", f.box_91)
         .box("92", "Security options deduction 110(1)(d.1)", f.box_92);

@@ -285,9 +285,13 @@ void PageContents::setToolTip(QWidget* widget, const char* text)
 void PageContents::setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line)
 {
     keep([this, widget, captions, line] {
-        QStringList name;
+        QStringList words;
         for (const char* caption : captions)
-            name += translated(caption).trimmed();
-        widget->setAccessibleName(line.isEmpty() ? name.join(' ') : tr(m_lineName).arg(name.join(' '), line));
+            words += translated(caption).trimmed();
+        const QString name = words.join(' ');
+        if (line.isEmpty())
+            widget->setAccessibleName(name);
+        else
+            widget->setAccessibleName(tr(m_lineName).arg(name, line).mid(name.isEmpty() ? 2 : 0));      // without its comma
     });
 }

@@ -69,7 +69,8 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         {Kind::T4A, Young, {{"box_16", 9000}, {"box_22", 800}, {"box_24", 700}, {"box_28", 250}, {"box_105", 2000}, {"box_105_edueligible", 0}},
          {{11500, 9000}, {13000, 950}, {13010, 1500}, {43700, 800}}},
         {Kind::T4A, Retired, {{"box_16", 9000}, {"box_24", 700}, {"box_106", 12000}}, {{11500, 9700}, {13000, 2000}}},
-        {Kind::T4A, Young, {{"box_isIndian", 1}, {"box_16", 9000}, {"box_22", 800}}, {{11500, 0}, {43700, 800}}},
+        {Kind::T4A, Young, {{"box_isIndian", 1}, {"box_16", 9000}, {"box_22", 800}, {"box_196", 4000}, {"box_201", 300}},
+         {{11500, 0}, {13000, 0}, {23200, 0}, {25600, 0}, {43700, 800}}},
         {Kind::T4AP, Young, {{"box_14", 8000}, {"box_16", 1000}, {"box_22", 300}}, {{11400, 9000}, {11410, 1000}, {43700, 300}}},
         {Kind::T4AOAS, Retired, {{"box_18", 8700}, {"box_20", 150}, {"box_21", 400}, {"box_22", 90}},
          {{11300, 8700}, {14600, 400}, {23200, 150}, {43700, 90}}},
@@ -131,6 +132,28 @@ TEST(SlipAmounts, AddUpInAnyOrder)
         EXPECT_EQ(t1.fld_129, 4000);
         EXPECT_EQ(t1.fld_150, 34180);
         EXPECT_EQ(lineOf(t1, 43700), 3400);
+    }
+}
+
+TEST(SlipAmounts, LeaveTooMuchParentalInsuranceToQuebec)
+{
+    const struct {
+        int province;
+        double insurance, parental, credit, overpayment;
+    } cases[] = {
+        {Quebec, 900, 300, 1134.24, 65.76},
+        {Quebec, 800, 500, 1264.36, 0},
+        {Ontario, 900, 300, 1049.12, 150.88},       // the lines of somebody who works across the border
+    };
+    for (const auto& [province, insurance, parental, credit, overpayment] : cases) {
+        Household household = newReturn(1980);
+        household[0]->info.province = ENUMTYPE_PROVINCE(province);
+        fill(addForm<TaxData_Slip_T4>(*household[0], Kind::T4),
+             {{"box_prov", Quebec}, {"box_14", 70000}, {"box_18", insurance}, {"box_55", parental}});
+        calculate(household);
+        const auto& t1 = household[0]->the<TaxData_T1New>();
+        EXPECT_NEAR(lineOf(t1, 31200), credit, 0.001);
+        EXPECT_NEAR(lineOf(t1, 45000), overpayment, 0.001);
     }
 }
 

@@ -25,6 +25,12 @@ TEST(SlipT4, CompletesItsBoxes)
          {{&T4::box_24, 63200}, {&T4::box_26, 73200}, {&T4::box_16, 4000}}},
         {"contributions typed before the earnings", [](T4& f) { f.box_16 = 500; }, {{&T4::box_16, 500}, {&T4::box_26, 0}}},
         {"contributions above the earnings", [](T4& f) { f.box_16 = 500; f.box_14 = 300; }, {{&T4::box_16, 300}}},
+        {"parts typed before the earnings", [](T4& f) { f.box_prov = Quebec; f.box_43 = 70; f.box_55 = 200; },
+         {{&T4::box_43, 70}, {&T4::box_55, 200}}},
+        {"parts above the earnings", [](T4& f) { f.box_prov = Quebec; f.box_14 = 100; f.box_30 = f.box_43 = f.box_55 = 200; },
+         {{&T4::box_30, 100}, {&T4::box_43, 100}, {&T4::box_55, 100}}},
+        {"parts of exempt earnings", [](T4& f) { f.box_prov = Quebec; f.box_14 = 100; f.box_71 = 9000; f.box_55 = 200; }, {{&T4::box_55, 200}}},
+        {"a fisher", [](T4& f) { f.box_fisher_related = true; f.box_14 = 100; f.box_16 = 200; }, {{&T4::box_16, 200}}},
         {"both pension plans", [](T4& f) { f.box_prov = Quebec; f.box_14 = 9000; f.box_16 = 100; f.box_17 = 50; },
          {{&T4::box_16, 100}, {&T4::box_17, 0}}},
         {"retiring allowances only", [](T4& f) { f.box_prov = Quebec; f.box_66 = 1000; f.box_67 = 500; f.box_tax_quebec = 2000; },
@@ -38,8 +44,8 @@ TEST(SlipT4, CompletesItsBoxes)
         {"own pensionable earnings", [](T4& f) { f.box_14 = 5000; f.box_26 = 3000; f.box_16 = 4000; f.box_bOverwrite_box_26 = true; },
          {{&T4::box_26, 3000}, {&T4::box_16, 3000}, {&T4::box_24, 5000}}},
         {"exempt", [](T4& f) { f.box_14 = 5000; f.box_ei_exempted = f.box_cpp_exempted = true; }, {{&T4::box_24, 0}, {&T4::box_26, 0}}},
-        {"negative", [](T4& f) { f.box_14 = -20; f.box_46 = 100; f.box_46_government = 150; },
-         {{&T4::box_14, 0}, {&T4::box_24, 0}, {&T4::box_46_government, 100}}},
+        {"negative", [](T4& f) { f.box_14 = -20; f.box_16 = 5; f.box_46 = 100; f.box_46_government = 150; },
+         {{&T4::box_14, 0}, {&T4::box_16, 5}, {&T4::box_24, 0}, {&T4::box_46_government, 100}}},
     };
     for (const auto& [what, fill, expected] : cases) {
         SCOPED_TRACE(what);
