@@ -6,6 +6,7 @@
 #include "slips/SlipT4E.h"
 #include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
+#include <QLocale>
 #include <map>
 
 namespace {
@@ -100,8 +101,9 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
         if (sum.use == SlipLine::Open && field->isZero() && !isZero(sum.amount))
             messages.push_back({&t1, QString("Line %1 is still empty, though your slips have an amount that counts there. This program"
                                              " can't work out the line yet: please type it.").arg(line), false});
-        else if (sum.use == SlipLine::Proposed && field->line && exceeds(sum.amount, *field))
-            messages.push_back({&t1, QString("Please confirm line %1: it is less than what your slips give for it.").arg(line), false});
+        else if (sum.use == SlipLine::Proposed && field->line && !isZero(sum.amount) && !isZero(sum.amount - *field))
+            messages.push_back({&t1, QString("Please confirm that line %1 includes the $%2 of your slips.")
+                                         .arg(line, QLocale(QLocale::English, QLocale::Canada).toString(sum.amount, 'f', 2)), false});
     }
     return messages;
 }

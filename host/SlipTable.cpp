@@ -202,7 +202,7 @@ SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
         {s.box_26.claimed, p.otherIncome, !s.box_26_T2125},
         {s.box_35.claimed, p.otherIncome},                      // part of it is exempt
         {s.box_33.claimed + s.box_34.claimed, p.foreignTax},
-        {s.box_38.claimed, p.t1.fld_456},
+        {s.box_38.claimed, {p.t1.fld_456, SlipLine::Proposed}},     // box 209 of a T5013 as well
     };
 }
 
@@ -235,7 +235,7 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_101, {t1.fld_141, SlipLine::Proposed}},
         {s.box_103, {t1.fld_143, SlipLine::Proposed}},
         {s.box_114, p.otherIncome},
-        {s.box_137, t1.fld_21699},
+        {s.box_137, {t1.fld_21699, SlipLine::Proposed}},
         {s.box_210, {t1.fld_221, SlipLine::Proposed}},
         {s.box_109, t1.fld_ws_25100.fld_251_fromslip},
         {s.box_171 + s.box_172, p.foreignTax},

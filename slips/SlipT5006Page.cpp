@@ -6,6 +6,7 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T5006& f)
 {
     page.heading("Statement of registered Labour-Sponsored Venture Capital Corporation Class A Shares");
+    page.gap();
     page.question("Enter a nickname for this slip:").text(f.box_name);
     page.gap();
     page.row().box("2", "Name of qualifying trust's annuitant", f.box_2)

@@ -8,13 +8,14 @@ void lines(SlipLayout& page, TaxData_Slip_T5013& f)
     page.heading("Statement of Partnership Income");
     page.check(f.box_m_isForeignSlip, "This tax slip is from foreign country.");
     page.gap();
-    page.row(4).box("", "Partnership ID", f.box_partnershipID)
+    page.row().box("", "Partnership ID", f.box_partnershipID)
         .box("", "Tax Shelter ID", f.box_taxshelterID)
-        .box("", "Partnership Name", f.box_name)
-        .box("", "GST/HST Account (Optional)", f.box_GSTNumber);
-    page.row().box("", "Industry Code (Optional)", f.box_IndustryCode)
-        .box("", "Address (Optional in most cases)", f.box_Address)
-        .box("", "Claim (not ownership)(%)", f.box_percent);
+        .box("", "Partnership Name", f.box_name);
+    page.row().box("", "GST/HST Account (Optional)", f.box_GSTNumber)
+        .box("", "Industry Code (Optional)", f.box_IndustryCode);
+    page.gap();
+    page.question("Address (Optional in most cases)").text(f.box_Address);
+    page.question("Claim (not ownership)(%)").amount(f.box_percent);
     page.gap();
     page.row().box("30", "Total Cap. gain (loss)", f.box_30);
     page.row().box("101", "Limited partnership farming income (loss)", f.box_101)

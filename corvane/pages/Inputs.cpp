@@ -246,6 +246,14 @@ void StringLineEdit::focusOutEvent(QFocusEvent* event)
         m_explanation->hide();
 }
 
+/** The Tab key: what is typed here may open the next input. */
+bool StringLineEdit::focusNextPrevChild(bool next)
+{
+    if (isModified())
+        emit editingFinished();
+    return QLineEdit::focusNextPrevChild(next);
+}
+
 void StringLineEdit::showResult()
 {
     m_openSource = nullptr;

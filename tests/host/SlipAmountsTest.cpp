@@ -109,6 +109,27 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
     }
 }
 
+TEST(SlipAmounts, AreNamedBesideATypedTotal)
+{
+    Household household = newReturn(1980);
+    auto& interest = household[0]->the<TaxData_T1New>().fld_121;
+    addForm<TaxData_Slip_T5>(*household[0], Kind::T5).box_9909 = 1300;
+    const auto isNamed = [&] {
+        calculate(household);
+        const auto messages = messagesOf(*household[0]);
+        return std::any_of(messages.begin(), messages.end(), [](const TaxReturn::Message& message) {
+            return message.text == "Please confirm that line 12100 includes the $1,300.00 of your slips.";
+        });
+    };
+    EXPECT_FALSE(isNamed());
+    interest = 1320;                                // with what no slip tells
+    EXPECT_TRUE(isNamed());
+    EXPECT_EQ(interest, 1320);
+    interest = 0;
+    EXPECT_FALSE(isNamed());
+    EXPECT_EQ(interest, 1300);
+}
+
 TEST(SlipAmounts, AddUpInAnyOrder)
 {
     for (const bool isReversed : {false, true}) {
@@ -132,6 +153,23 @@ TEST(SlipAmounts, AddUpInAnyOrder)
         EXPECT_EQ(t1.fld_129, 4000);
         EXPECT_EQ(t1.fld_150, 34180);
         EXPECT_EQ(lineOf(t1, 43700), 3400);
+    }
+}
+
+TEST(SlipAmounts, KeepWhatIsTypedOnLinesWithOtherSources)
+{
+    const struct {
+        Kind slip;
+        const char* box;
+        CFloatField TaxData_T1New::*line;
+    } cases[] = {{Kind::T5013, "box_137", &TaxData_T1New::fld_21699}, {Kind::T3, "box_38", &TaxData_T1New::fld_456}};
+    for (const auto& [slip, box, line] : cases) {
+        Household household = newReturn(1980);
+        CFloatField& typed = household[0]->the<TaxData_T1New>().*line;
+        typed = 9000;
+        fill(household[0]->add(*household[0]->entryOfKind(slip)), {{box, 500}});
+        calculate(household);
+        EXPECT_EQ(typed, 9000) << box;
     }
 }
 

@@ -17,15 +17,18 @@ TEST(SlipT5006, LimitsAssistanceToThePrice)
 TEST(SlipT5013, ClaimsWhatTheSpouseLeaves)
 {
     TaxData_Slip_T5013 own, spouses;
-    std::list<CString> messages;
-    EXPECT_EQ(own.Validate(0, messages), 0);
     spouses.box_104 = -600;
     spouses.box_108 = -1;
-    spouses.box_percent = 100;
+    spouses.box_percent = 40;
     spouses.Calculate02();
     own.SyncSharedData(spouses);
     EXPECT_EQ(own.box_104, -600);
     EXPECT_EQ(own.box_108, 0);
+    EXPECT_EQ(own.box_percent, 60);
+    std::list<CString> messages;
+    EXPECT_EQ(own.Validate(0, messages), 0);
+    spouses.box_percent = 100;
+    own.SyncSharedData(spouses);
     EXPECT_EQ(own.box_percent, 0);
     EXPECT_EQ(own.Validate(0, messages), 1);
     EXPECT_EQ(messages, std::list<CString>{"One tax slip has a shared percentage of zero."});

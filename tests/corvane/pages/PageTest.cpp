@@ -28,7 +28,7 @@ public:
         page.outer("=", "Sum").total(f.fld_ws_101.fld_total);
         page.outer("", "Answer").choice(f.fld_answer, {"Yes", "No"});
         page.outer("", "Name").text(f.fld_name);
-        page.outer("", "Day").date(f.fld_day);
+        page.outer("", "Day").date(f.fld_day).onlyIf([&f] { return !f.fld_name.IsEmptyIfRemoveBlank(); });
         page.outer("", "Province").province(f.fld_province);
         page.outer("25900", "Box", "4").check(f.fld_tick);
     }
@@ -168,6 +168,21 @@ TEST(Pages, MoveOnWithReturnToTheNextInputToFill)
     EXPECT_EQ(page.focusWidget()->objectName(), "fld_total");       // whose worksheet is to be filled in
     QTest::keyClick(page.focusWidget(), Qt::Key_Return);            // passes over the total that is only shown
     EXPECT_EQ(page.focusWidget()->objectName(), "fld_answer_0");
+}
+
+TEST(Pages, ReachWithTabWhatIsOpenedByAText)
+{
+    SampleForm form;
+    form.fld_name = CString();
+    SamplePage page(&form);
+    QObject::connect(&page, &BaseTaxPage::edited, &page, &BaseTaxPage::GetDataFromDoc);
+    page.show();
+    page.activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&page));
+    page.input<StringLineEdit>("fld_name").setFocus();
+    QTest::keyClicks(page.focusWidget(), "Maple");
+    QTest::keyClick(page.focusWidget(), Qt::Key_Tab);
+    EXPECT_EQ(page.focusWidget()->objectName(), "fld_day");
 }
 
 TEST(Pages, NameTheirInputsForScreenReaders)
