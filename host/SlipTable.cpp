@@ -190,7 +190,8 @@ SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
 
 SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
 {
-    const double gains = s.box_52.claimed - s.box_58.claimed + s.box_53.claimed - s.box_59.claimed;
+    const double losses = std::max<double>(s.box_37.claimed, s.box_58.claimed + s.box_59.claimed);     // by period as well, or not
+    const double gains = s.box_52.claimed + s.box_53.claimed - losses;
     return {
         {s.box_32.claimed + s.box_50.claimed, p.dividends},
         {s.box_32.claimed, p.otherDividends},

@@ -20,16 +20,18 @@ double settledRate(const CStringField& currency, double rate)
     return std::abs(rate) < Least ? 1 : rate;
 }
 
+/** Who claims all of it, as a new copy does, gets what the spouse leaves even where the percentages are people's own. */
 void SharedSlip::SyncSharedData(const CTaxData_Form& spouses)
 {
     if (typeid(spouses) != typeid(*this))
         return;
     const double own = box_percent;
+    const bool hadShare = IsShared();
     copyFields(spouses);
-    box_percent = box_bOverwritePercentIfShared ? own : 100 - box_percent;
+    box_percent = box_bOverwritePercentIfShared && hadShare ? own : 100 - box_percent;
 }
 
-/** People know the new rate of other currencies. */
+/** The year's rate of other currencies is for people to type. */
 void SharedSlip::ChangeToNewYearData(bool keepValues)
 {
     const double rate = box_curcy_rate;

@@ -9,10 +9,10 @@ void share(SlipLayout& page, SharedSlip& f)
     page.question("Currency Name: (CAD,USD,EUR etc)").text(f.box_curcy_name);
     page.question("Currency exchange rate to CAD:").amount(f.box_curcy_rate).onlyIf([&f] { return isForeign(f.box_curcy_name); });
     page.note("If you have joint account and want to split this slip with your spouse, please share this slip and");
-    page.row(4).box("", "").word("enter the percentage you want to claim.")
-        .box("", "").check(f.box_bOverwritePercentIfShared, "overwrite")
-        .box("", "", f.box_percent)
-        .box("", "").word("%");
+    page.question("enter the percentage you want to claim.", 3)
+        .check(f.box_bOverwritePercentIfShared, "overwrite").amount(f.box_percent).word("%");
+    page.gap();
+    page.sharedLine("", "").word("Amount on slip", Qt::AlignRight).word("Amount claimed", Qt::AlignRight);
 }
 
 void trust(SlipLayout& page, TaxData_Slip_T3& f)
@@ -20,7 +20,6 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
     page.heading();
     page.question("Name:").text(f.box_name);
     share(page, f);
-    page.gap();
     page.line("21", "Box 21 - Capital gains", f.box_21);
     page.check(f.box_21_5365, "Non-eligible capital gains minus any portion of capital gains reduction on flow-through entities.");
     page.line("22", "Box 22 - Lump-sum pension benefits", f.box_22);
@@ -47,7 +46,7 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
     page.line("50", "Box 50 - Taxable amount of eligible dividend", f.box_50);
     page.line("51", "Box 51 - Federal Dividend Tax Credit from eligible dividend", f.box_51);
     page.line("52", "Box 52 - Capital gains from dispositions before 2024/06/25", f.box_52);
-    page.line("53", "Box 53 - Capital gains from dispositions after 2024/06/24", 2)
+    page.sharedLine("53", "Box 53 - Capital gains from dispositions after 2024/06/24")
         .amount(f.box_53).onlyIf([&f] { return f.box_21.isZero(); }).claimed(f.box_53);
     page.line("54", "Box 54 - Capital gains from dispositions of QFFP before 2024/06/25", f.box_54);
     page.line("55", "Box 55 - Capital gains from dispositions of QFFP after 2024/06/24", f.box_55);
@@ -62,12 +61,10 @@ void investment(SlipLayout& page, TaxData_Slip_T5& f)
     page.heading();
     page.question("From:").text(f.box_name);
     share(page, f);
-    page.gap();
-    page.row(4).box("", "").box("", "").box("", "").word("Amount on slip", Qt::AlignRight).box("", "").word("Amount claimed", Qt::AlignRight);
     page.line("10", "Actual amount of dividend other than eligible dividend", f.box_10);
     page.line("11", "Taxable amount of dividend other than eligible dividend", f.box_11);
     page.line("12", "Federal dividend tax credit of dividend other than eligible dividend", f.box_12);
-    page.line("13", "Interest from Canadian Sources (complete from following sub-fields)", 2).total(f.box_13).claimed(f.box_13);
+    page.sharedLine("13", "Interest from Canadian Sources (complete from following sub-fields)").total(f.box_13).claimed(f.box_13);
     page.line("", "Bank Interest", f.box_9909);
     page.line("", "Bond Interest", f.box_9910);
     page.line("", "Trust Interest", f.box_9911);

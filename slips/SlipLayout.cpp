@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int Columns = 12, ColumnsOfLineBox = 3, Spacing = 4;
+constexpr int Columns = 12, ColumnsOfLineBox = 3, ColumnsOfClaim = 2, Spacing = 4;
 
 }
 
@@ -70,7 +70,7 @@ void SlipLayout::place(QWidget* input)
     startCell(m_next.front());
     m_next.erase(m_next.begin());
     m_cell->addWidget(input, qobject_cast<StyledCheckBox*>(input) ? 0 : 1);
-    nameTableCell();
+    nameNext();
 }
 
 void SlipLayout::heading(const char* title)
@@ -169,44 +169,61 @@ SlipLayout& SlipLayout::tableRow(const char* name, std::vector<const char*> numb
     int column = int(m_heads.size() - numbers.size());
     for (const char* number : numbers)
         m_next.push_back({row, ++column, 1, number});
-    nameTableCell();
+    nameNext();
     return *this;
 }
 
-/** Screen readers tell the next input by its row and column. */
-void SlipLayout::nameTableCell()
+/** Screen readers tell the next input of a row by the row's caption, and in a table by that of the column as well. */
+void SlipLayout::nameNext()
 {
-    if (!m_table || m_next.empty())
+    if (m_next.empty())
         return;
+    if (!m_table) {
+        m_captions = {m_rowName};
+        return;
+    }
     const auto& [number, caption] = m_heads[m_next.front().column - 1];
     m_captions = {m_rowName, caption};
     m_line = *m_next.front().number ? m_next.front().number : number;
 }
 
-SlipLayout& SlipLayout::question(const char* text)
+/** Several inputs are short ones, which leave more room for the text. */
+SlipLayout& SlipLayout::question(const char* text, int inputs)
 {
-    constexpr int ColumnsOfText = 4;
+    const int columnsOfText = inputs == 1 ? 4 : 5, span = (Columns - columnsOfText) / inputs;
     startRow();
     auto* shown = makeLabel<TextLabel>(text);
     shown->setWordWrap(true);
-    m_grid->addWidget(shown, m_row, 0, 1, ColumnsOfText);
-    m_captions = {text};
-    m_next = {{m_row, ColumnsOfText, Columns - ColumnsOfText}};
+    m_grid->addWidget(shown, m_row, 0, 1, columnsOfText);
+    for (int i = 0; i < inputs; ++i)
+        m_next.push_back({m_row, columnsOfText + i * span, span});
+    m_rowName = text;
+    nameNext();
     return *this;
 }
 
-SlipLayout& SlipLayout::line(const char* number, const char* caption, int boxes)
+void SlipLayout::startLine(const char* number, const char* caption, int boxColumn)
 {
     startRow();
-    const int end = Columns - boxes * ColumnsOfLineBox;
     auto* shown = makeLabel<UnderlineLabel>(caption);
     shown->setWordWrap(true);
-    m_grid->addWidget(shown, m_row, 0, 1, end);
-    m_captions = {caption};
+    m_grid->addWidget(shown, m_row, 0, 1, boxColumn);
     m_line = number;
-    m_next = {{m_row, end, ColumnsOfLineBox, number}};
-    if (boxes > 1)
-        m_next.push_back({m_row, end + ColumnsOfLineBox, ColumnsOfLineBox, ""});
+    m_next = {{m_row, boxColumn, ColumnsOfLineBox, number}};
+    m_rowName = caption;
+    nameNext();
+}
+
+SlipLayout& SlipLayout::line(const char* number, const char* caption)
+{
+    startLine(number, caption, Columns - ColumnsOfLineBox);
+    return *this;
+}
+
+SlipLayout& SlipLayout::sharedLine(const char* number, const char* caption)
+{
+    startLine(number, caption, Columns - ColumnsOfClaim - ColumnsOfLineBox);
+    m_next.push_back({m_row, Columns - ColumnsOfClaim, ColumnsOfClaim});
     return *this;
 }
 
@@ -232,7 +249,9 @@ SlipLayout& SlipLayout::total(CFloatField& field)
 SlipLayout& SlipLayout::claimed(CSharedField& field)
 {
     m_captions.push_back("Amount claimed");
-    return total(field.claimed);
+    total(field.claimed);
+    m_cell->setAlignment(m_lastInput, Qt::AlignRight);
+    return *this;
 }
 
 /** The text beside the box goes on in the next line where it has no room. */

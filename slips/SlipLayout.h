@@ -30,10 +30,12 @@ public:
     /** The next inputs fill the table's next row; one with numbers of its own has only as many places, in the last columns. */
     SlipLayout& tableRow(const char* name, std::vector<const char*> numbers = {});
 
-    /** A row with a caption and, beside it, the next input. */
-    SlipLayout& question(const char* text);
-    /** A row whose caption leads to one box at the right, or to two. */
-    SlipLayout& line(const char* number, const char* caption, int boxes = 1);
+    /** A row with a caption and, beside it, the next input, or so many inputs and words. */
+    SlipLayout& question(const char* text, int inputs = 1);
+    /** A row whose caption leads to a box at the right. */
+    SlipLayout& line(const char* number, const char* caption);
+    /** The same for a shared amount: beside the box is a place for what this person claims. */
+    SlipLayout& sharedLine(const char* number, const char* caption);
 
     SlipLayout& amount(CFloatField& field);                             // typed
     SlipLayout& total(CFloatField& field);                              // computed
@@ -47,7 +49,7 @@ public:
     template <class Field> SlipLayout& line(const char* number, const char* caption, Field& field) { return line(number, caption).fill(field); }
     SlipLayout& line(const char* number, const char* caption, CSharedField& field)
     {
-        return line(number, caption, 2).amount(field).claimed(field);
+        return sharedLine(number, caption).amount(field).claimed(field);
     }
 
 private:
@@ -63,7 +65,8 @@ private:
     void startCell(const Place& at);
     void startRow();
     void finishCells();
-    void nameTableCell();
+    void nameNext();
+    void startLine(const char* number, const char* caption, int boxColumn);
 
     QGridLayout* const m_grid;
     const int m_numberWidth;

@@ -142,6 +142,7 @@ QSize TextLabel::sizeHint() const
     if (m_wholeWidth < 0) {
         layOut(QWIDGETSIZE_MAX);
         m_wholeWidth = m_layout.lineCount() > 0 ? int(std::ceil(m_layout.lineAt(0).naturalTextWidth())) : 0;
+        m_longestWord = int(std::ceil(m_layout.minimumWidth()));
     }
     return QSize(m_wholeWidth, fontMetrics().height()) + margins();
 }
@@ -150,7 +151,8 @@ QSize TextLabel::minimumSizeHint() const
 {
     constexpr int NarrowestCaption = 12;        // in characters
     const QSize whole = sizeHint();
-    return m_wraps ? QSize(std::min(whole.width(), fontMetrics().averageCharWidth() * NarrowestCaption), whole.height()) : whole;
+    const int least = std::max(m_longestWord + margins().width(), fontMetrics().averageCharWidth() * NarrowestCaption);
+    return m_wraps ? QSize(std::min(whole.width(), least), whole.height()) : whole;
 }
 
 int TextLabel::heightForWidth(int width) const

@@ -50,6 +50,7 @@ private:
     mutable QTextLayout m_layout;
     mutable int m_layoutWidth = -1;         // none yet
     mutable int m_wholeWidth = -1;          // of the text in one line
+    mutable int m_longestWord = 0;          // known with it
     Qt::Alignment m_alignment = Qt::AlignLeft | Qt::AlignVCenter;
     bool m_wraps = false;
     QAbstractButton* m_box = nullptr;
