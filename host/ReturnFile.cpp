@@ -86,7 +86,7 @@ FileProblem unpackPlain(const QByteArray& body, Household& household, OfYear wan
         read.push_back(std::make_unique<TaxReturn>());
         read.back()->Serialize(unsigned(version), stream);
     }
-    int year = 2024;                        // whose first files don't tell
+    int year = 2024;                        // in every edition: that year's first files don't tell theirs
     if (!stream.atEnd())
         stream & year;
     if (stream.isDamaged() || !stream.atEnd())

@@ -22,20 +22,22 @@ bool shareForms(Household& household, const CTaxData_Form* edited)
     if (CTaxData_Form* copy = edited ? spousesCopy(household, *edited) : nullptr)
         copy->SyncSharedData(*edited);
 
-    std::vector<std::pair<CTaxData_Form*, TaxReturn*>> missing;         // copies, by their original
     int lastNumber = 0;
-    for (size_t i = 0; i < household.size(); ++i) {
-        for (const TaxReturn::Entry& entry : household[i]->forms()) {
+    for (const auto& person : household) {
+        for (const TaxReturn::Entry& entry : person->forms())
             lastNumber = std::max(lastNumber, entry.sharedNumber);
-            if (entry.form->IsShared() && !spousesCopy(household, *entry.form))
-                missing.emplace_back(entry.form.get(), household[1 - i].get());
+    }
+    bool areNew = false;
+    for (size_t i = 0; i < household.size(); ++i) {
+        TaxReturn &own = *household[i], &spouse = *household[1 - i];
+        for (const TaxReturn::Entry& entry : own.forms()) {
+            if (!entry.form->IsShared() || spousesCopy(household, *entry.form))
+                continue;
+            CTaxData_Form& copy = spouse.add(*entry.kind);
+            copy.SyncSharedData(*entry.form);
+            own.entryOf(*entry.form)->sharedNumber = spouse.entryOf(copy)->sharedNumber = ++lastNumber;
+            areNew = true;
         }
     }
-    for (const auto& [form, spouse] : missing) {
-        TaxReturn::Entry& original = *household[spouse == household[0].get()]->entryOf(*form);
-        CTaxData_Form& copy = spouse->add(*original.kind);
-        copy.SyncSharedData(*form);
-        original.sharedNumber = spouse->entryOf(copy)->sharedNumber = ++lastNumber;
-    }
-    return !missing.empty();
+    return areNew;
 }

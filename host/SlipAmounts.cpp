@@ -24,8 +24,9 @@ std::map<CFloatField*, Sum> sums(const TaxReturn& own, const TaxReturn* spouse)
         if (row.line.field)
             sums.try_emplace(row.line.field, Sum{row.line.use}).first->second.amount += row.counts ? row.box : 0;
     }
+    // Losses of the year only reduce its gains. A form that takes the line over sees to that itself: then this goes.
     double& gains = sums.at(&own.the<TaxData_T1New>().fld_127).amount;
-    gains = atLeastZero(gains);                 // losses of the year only reduce its gains
+    gains = atLeastZero(gains);
     return sums;
 }
 

@@ -55,21 +55,27 @@ struct Person {
     const SlipLine dividends = {t1.fld_12000, SlipLine::Proposed};      // all of them
     const SlipLine otherDividends = {t1.fld_12010, SlipLine::Proposed};
     const SlipLine interest = {t1.fld_121, SlipLine::Proposed};
-    const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};
+    const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};     // SlipAmounts.cpp keeps their sum from falling below 0
     const SlipLine donations = {t1.fld_349, SlipLine::Open};
     const SlipLine foreignTax = {t1.fld_405, SlipLine::Open};
 };
 
 constexpr double TaxableShare = Tax::InclusionRate / 100;       // of a capital gain
 
-// The table: box, line, condition. A box that isn't here informs, or is part of another one.
+/** The tax that a slip has deducted for Quebec, and the income that it was deducted from. */
+SlipRows deductedForQuebec(const Person& p, double tax, double income)
+{
+    const bool counts = !p.isInQuebec && !isZero(tax);
+    return {{tax, p.quebecTax, counts}, {income, p.quebecTaxedIncome, counts}};
+}
+
+// The table: box, line, condition. A box that isn't here informs, or is part of another one. The last function lists the slips.
 
 SlipRows rowsOf(const TaxData_Slip_T4& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
     const bool claimsVolunteerAmount = t1.fld_ws_b31220 || t1.fld_ws_b31240;
-    const bool hasQuebecTax = !p.isInQuebec && !s.box_tax_quebec.isZero();
-    return {
+    return SlipRows{
         {s.box_14, t1.fld_ws_101},
         {s.box_42, t1.fld_102},
         {s.box_87, t1.fld_10105, !claimsVolunteerAmount},
@@ -86,9 +92,7 @@ SlipRows rowsOf(const TaxData_Slip_T4& s, const Person& p)
         {s.box_85, t1.fld_ws_medexp_fromslip, s.box_85_claimed},
         {s.box_46, p.donations},
         {s.box_22, p.tax},
-        {s.box_tax_quebec, p.quebecTax, hasQuebecTax},
-        {s.box_14, p.quebecTaxedIncome, hasQuebecTax},
-    };
+    } + deductedForQuebec(p, s.box_tax_quebec, s.box_14);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
@@ -131,48 +135,35 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4AP& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
-    const bool hasQuebecTax = !p.isInQuebec && !s.box_qc_tax.isZero();
     return unless(s.box_IsIndian, {
         {s.box_20, t1.fld_114},
         {s.box_16, t1.fld_11410},
         {s.box_21, t1.fld_ws_5555},                             // months
         {atLeastZero(s.box_23), t1.fld_ws_5540},
         {s.box_14, t1.fld_ws_5566},
-    }) + SlipRows{
-        {s.box_22, p.tax},
-        {s.box_qc_tax, p.quebecTax, hasQuebecTax},
-        {s.box_20, p.quebecTaxedIncome, hasQuebecTax},
-    };
+    }) + SlipRows{{s.box_22, p.tax}} + deductedForQuebec(p, s.box_qc_tax, s.box_20);
 }
 
 SlipRows rowsOf(const CSlipData_T4AOAS& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
-    const bool hasQuebecTax = !p.isInQuebec && !s.box_23.isZero();
-    return {
+    return SlipRows{
         {s.box_18, t1.fld_113},
         {s.box_21, t1.fld_146},
         {s.box_20, t1.fld_ws_23200.fld_ws_232_5351},
         {s.box_22, p.tax},
-        {s.box_23, p.quebecTax, hasQuebecTax},
-        {s.box_18 + s.box_21, p.quebecTaxedIncome, hasQuebecTax},
-    };
+    } + deductedForQuebec(p, s.box_23, s.box_18 + s.box_21);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T4E& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
-    const bool hasQuebecTax = !p.isInQuebec && !s.box_23.isZero();
     return unless(s.box_IsIndian, {
         {s.box_14, t1.fld_119},
         {s.box_36 + s.box_37, t1.fld_11905},
         {s.box_21, t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21},
         {s.box_30, t1.fld_ws_23200.fld_ws_232_5479},
-    }) + SlipRows{
-        {s.box_22, p.tax},
-        {s.box_23, p.quebecTax, hasQuebecTax},
-        {s.box_14, p.quebecTaxedIncome, hasQuebecTax},
-    };
+    }) + SlipRows{{s.box_22, p.tax}} + deductedForQuebec(p, s.box_23, s.box_14);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
@@ -271,16 +262,13 @@ SlipRows rowsOf(const TaxData_Slip_T4RSP& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4RIF& s, const Person& p)
 {
     const bool isPension = p.t1.IsAgeNotUnder65() || s.box_spousedeath;
-    const bool hasQuebecTax = !p.isInQuebec && !s.box_qc_tax.isZero();
-    return {
+    return SlipRows{
         {s.box_16 + s.box_20, p.annuities, isPension},
         {s.box_16 + s.box_20, p.otherIncome, !isPension},
         {s.box_18 + atLeastZero(s.box_22), p.otherIncome},
         {atLeastZero(-s.box_22), p.otherDeductions},
         {s.box_28, p.tax},
-        {s.box_qc_tax, p.quebecTax, hasQuebecTax},
-        {s.box_16, p.quebecTaxedIncome, hasQuebecTax},
-    };
+    } + deductedForQuebec(p, s.box_qc_tax, s.box_16);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T4FHSA& s, const Person& p)

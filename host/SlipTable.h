@@ -4,9 +4,9 @@
 /** A line that the boxes of slips add up to. */
 struct SlipLine {
     enum Use {
-        Filled,                 // nobody else knows the line's amount
-        Proposed,               // a form that this program lacks would add further amounts: people may type the whole
-        Open                    // ... would work out the line: people type it
+        Filled,                 // with what the slips have
+        Proposed,               // the same, but people may type another amount: a form that this program lacks would add to it
+        Open                    // people type it: a form that this program lacks would work it out from the slips
     };
 
     SlipLine(CFloatField& field, Use use = Filled) : field(&field), use(use) {}
@@ -31,7 +31,7 @@ struct SlipRow {
 using SlipRows = std::vector<SlipRow>;
 
 /**
- * Where the boxes of all slips count for this person, but for social assistance. Lines that no slip fills now have a row as well,
- * which doesn't count.
+ * Where the boxes of all slips count for this person, but for social assistance. A line without slips has a row as well, which
+ * doesn't count, so that the amount of a deleted slip goes.
  */
 SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse);

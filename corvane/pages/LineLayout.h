@@ -7,7 +7,7 @@ class QGridLayout;
 /**
  * Sets out a page as the paper form: a row for each line, the caption at the left, up to three columns of amounts at the
  * right. One statement makes one row, and the Tab key follows the order of the calls. Texts are literals, which the page keeps
- * for retranslation. Create it in the constructor of the page's class; the last row is done when it goes.
+ * for retranslation. `newPage` creates it, or the constructor of a page's own class; the last row is done when it goes.
  */
 class CORVANE_API LineLayout : public PageWords<LineLayout> {
 public:

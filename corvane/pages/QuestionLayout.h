@@ -8,8 +8,8 @@ class QVBoxLayout;
 
 /**
  * Sets out a page of questions. Each of its parts is a grid with columns of its own; what is added to a row fills its cells from
- * left to right. Screen readers tell an input by the texts at its left or, without any, by those above it. Create it in the
- * constructor of the page's class.
+ * left to right. Screen readers tell an input by the texts at its left or, without any, by those above it. `newPage`
+ * creates it, or the constructor of a page's own class.
  */
 class CORVANE_API QuestionLayout : public PageWords<QuestionLayout> {
 public:

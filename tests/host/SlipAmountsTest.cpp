@@ -262,7 +262,7 @@ TEST(SlipAmounts, LeaveTheTaxOnASpousalPlanToTheSpouse)
 TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
 {
     const std::map<std::string, std::string> informing = {
-        // Quebec's boxes count for a slip or a return of Quebec
+        // Quebec's boxes count for a slip or a return of Quebec, and an exchange rate (curcy_rate) for another currency
         {"T4", "17 tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 30 31 38 46_government 55 71 88 90"},
         {"T4A", "37 124"},
         {"T4AOAS", "19"},
@@ -288,7 +288,10 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
             continue;
         Household household = newReturn(1980);
         TaxReturn& own = *household[0];
-        own.add(*own.entryOfKind(Sch7));
+        for (const FormEntry& form : catalogue()) {
+            if (form.occurs == Occurs::Once)        // and may take boxes
+                own.add(form);
+        }
         CTaxData_Form& slip = own.add(kind);
         const auto result = [&] {
             calculate(household);
