@@ -90,6 +90,9 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
     CFloatField* const claims[] = {&t1.fld_ws_25200.fld_ws_5496, &t1.fld_253};
     for (CFloatField* claim : claims)
         own.takeBack(*claim);
+    const bool isLine14700 = t1.CalculateLine250IfEqLine14700();
+    if (!isLine14700)
+        own.takeBack(t1.fld_250);           // which people type from now on
     std::map<CFloatField*, double> typed;
     own.limit({&t1.fld_250, &t1.fld_253}, [&] {
         for (CFloatField* claim : claims)
@@ -101,6 +104,8 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
         if (*claim > amount)
             own.noteSupplied(*claim);
     }
+    if (isLine14700)
+        own.noteSupplied(t1.fld_250);
 }
 
 /** The spouse's results, which people type where the spouse's return is not in the file. */

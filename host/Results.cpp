@@ -26,6 +26,12 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& taxReturn)
     else if (province != Quebec && t1.fld_428.isZero() && t1.fld_420.isPresent())
         messages.push_back({&t1, "Please work out the provincial tax and type it on line 42800: this program only computes the federal tax.",
                             false});
+    for (const CField* field : t1.fields()) {
+        const auto* line = dynamic_cast<const CFloatField*>(field);
+        if (const auto typed = line ? taxReturn.displaced(*line) : std::nullopt)
+            messages.push_back({&t1, QString("Line %1 was $%2 as you typed it. Another form fills it now, and has no amount for it yet:"
+                                             " please enter it there.").arg(line->line).arg(*typed, 0, 'f', 2), false});
+    }
     for (TaxReturn::Message& message : linesToComplete(taxReturn))
         messages.push_back(std::move(message));
     return messages;

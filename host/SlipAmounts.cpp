@@ -24,9 +24,8 @@ std::map<CFloatField*, Sum> sums(const TaxReturn& own, const TaxReturn* spouse)
         if (row.line.field)
             sums.try_emplace(row.line.field, Sum{row.line.use}).first->second.amount += row.counts ? row.box : 0;
     }
-    // Losses of the year only reduce its gains. A form that takes the line over sees to that itself: then this goes.
-    double& gains = sums.at(&own.the<TaxData_T1New>().fld_127).amount;
-    gains = atLeastZero(gains);
+    if (const auto gains = sums.find(&own.the<TaxData_T1New>().fld_127); gains != sums.end())
+        gains->second.amount = atLeastZero(gains->second.amount);       // losses of the year only reduce its gains
     return sums;
 }
 

@@ -55,7 +55,7 @@ struct Person {
     const SlipLine dividends = {t1.fld_12000, SlipLine::Proposed};      // all of them
     const SlipLine otherDividends = {t1.fld_12010, SlipLine::Proposed};
     const SlipLine interest = {t1.fld_121, SlipLine::Proposed};
-    const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};     // SlipAmounts.cpp keeps their sum from falling below 0
+    const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};
     const SlipLine donations = {t1.fld_349, SlipLine::Open};
     const SlipLine foreignTax = {t1.fld_405, SlipLine::Open};
 };
@@ -125,7 +125,7 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
         {s.box_wageloss_premium_9916, t1.fld_ws_10400.fld_ws_9916},
         {s.box_wageloss_premium_9916, t1.fld_103},
         {s.box_34, t1.fld_206},
-        {s.box_fn_rpp, t1.fld_ws_207.fld_ws_207_fromslip, !s.box_32_CanNotClaimLine207},
+        {atLeastZero(s.box_fn_rpp), t1.fld_ws_207.fld_ws_207_fromslip, !s.box_32_CanNotClaimLine207},
         {s.box_135, t1.fld_ws_medexp_fromslip, s.box_135_claimed},
         {s.box_46, p.donations},
         {s.box_22, p.tax, !s.box_not_5345},

@@ -158,6 +158,13 @@ bool TaxReturn::supplies(const CField& field) const
     return origin != m_origins.end() && origin->second.isClosed;
 }
 
+std::optional<double> TaxReturn::displaced(const CFloatField& field) const
+{
+    const auto origin = m_origins.find(&field);
+    const bool isEmpty = origin != m_origins.end() && origin->second.isClosed && field.isZero();
+    return isEmpty ? origin->second.aside : std::nullopt;
+}
+
 void TaxReturn::setAside(CFloatField& field, bool isAside)
 {
     if (isAside) {

@@ -85,6 +85,8 @@ public:
     /** The same for a total, which supplies nothing while it is 0. */
     void supply(CFloatField& field, double total) { supply(field, isZero(total) ? std::nullopt : std::optional(total)); }
     bool supplies(const CField& field) const;           // so that nothing can be typed there
+    /** What had been typed there, if its form has no amount for it. */
+    std::optional<double> displaced(const CFloatField& field) const;
     /** Holds back a typed amount while it doesn't count, and then gives it back. */
     void setAside(CFloatField& field, bool isAside);
     /** Runs a step that may lower typed amounts to a limit, but first gives back what an earlier limit took from them. */

@@ -31,7 +31,3 @@ protected:
     /** Settles the rate and the percentage, and works out what this person claims of each box. */
     void calculateClaims();
 };
-
-WRENFOLD_API bool isForeign(const CStringField& currency);
-/** The exchange rate of a slip. While none is entered it is that of the year for US dollars, and 1 for other currencies. */
-WRENFOLD_API double settledRate(const CStringField& currency, double rate);

@@ -1,5 +1,5 @@
 #include "slips/SlipNR4.h"
-#include "slips/SharedSlip.h"
+#include "slips/Currency.h"
 
 int TaxData_Slip_NR4::Calculate02()
 {

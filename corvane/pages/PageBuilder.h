@@ -121,8 +121,8 @@ protected:
 };
 
 /**
- * A page that shows what a function sets out, as a worksheet has one. The name is the context of its translations. A page with a
- * class of its own does more.
+ * A page that shows what a function sets out, as a worksheet has one. The name is the context of its translations: "TaxForm_", the
+ * form, "_tab" and the page's number. A page with a class of its own does more.
  */
 template <class Layout, class Form>
 BaseTaxPage* newPage(const char* name, const PageTab& tab, Form* form, QWidget* parent, void (*lines)(Layout&, Form&))

@@ -1,7 +1,27 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/Results.h"
+#include "schedules/Sch7.h"
+#include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
+
+TEST(Results, NameATypedAmountThatAnEmptyFormReplaces)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    const auto isNamed = [&] {
+        calculate(household);
+        const auto messages = messagesOf(*household[0]);
+        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.startsWith("Line 20800 was $5000.00"); });
+    };
+    t1.fld_208 = 5000;
+    EXPECT_FALSE(isNamed());
+    auto& schedule7 = addForm<TaxData_Sch7>(*household[0], Sch7);
+    EXPECT_TRUE(isNamed());
+    schedule7.fld_1 = schedule7.fld_10 = 4000;
+    EXPECT_FALSE(isNamed());
+    EXPECT_EQ(t1.fld_208, 4000);
+}
 
 TEST(Results, OweNothingOncePaidToTheCent)
 {

@@ -255,6 +255,23 @@ TEST(SlipAmounts, LeaveTheTaxOnASpousalPlanToTheSpouse)
     EXPECT_EQ(lineOf(second, 43700), 400);
 }
 
+TEST(SlipAmounts, LeaveLine25000ToPeopleWhileThereAreSupplementsAndAHighIncome)
+{
+    Household household = newReturn(1950);
+    const auto& t1 = household[0]->the<TaxData_T1New>();
+    addForm<TaxData_Slip_T4>(*household[0], Kind::T4).box_14 = 100000;
+    addForm<CSlipData_T5007>(*household[0], Kind::T5007).box_10 = 5000;
+    calculate(household);
+    EXPECT_EQ(t1.fld_250, 5000);
+    CTaxData_Form& supplements = household[0]->add(*household[0]->entryOfKind(Kind::T4AOAS));
+    fill(supplements, {{"box_21", 400}});
+    calculate(household);
+    EXPECT_EQ(t1.fld_250, 0);
+    household[0]->remove(supplements);
+    calculate(household);
+    EXPECT_EQ(t1.fld_250, 5000);
+}
+
 /**
  * What can be typed on a slip and changes neither the return nor its messages. Who adds a box finds it here until it counts; who
  * adds a form that takes some of them strikes them out.
