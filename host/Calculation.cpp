@@ -11,8 +11,8 @@ void slips(TaxReturn& own, const TaxReturn*)
     for (TaxData_Slip_T4AP* slip : own.all<TaxData_Slip_T4AP>())
         slip->m_nAge = own.the<TaxData_T1New>().GetAge();
     for (const TaxReturn::Entry& entry : own.forms()) {
-        if (entry.kind->kind.family == FormKind::Slip)
-            entry.form->Calculate02();
+        if (auto* slip = dynamic_cast<Slip*>(entry.form.get()))
+            own.limit(slip->limitedBoxes(), [slip] { slip->Calculate02(); });
     }
 }
 

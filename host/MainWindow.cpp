@@ -111,6 +111,7 @@ MainWindow::MainWindow(Household household, const QString& name)
     makeMenus();
 
     connect(m_forms, &QTreeWidget::currentItemChanged, this, &MainWindow::changeForm);
+    connect(m_forms, &QTreeWidget::itemActivated, m_pages, &PageTabs::startTyping);
     connect(m_messages, &QListWidget::itemClicked, this, &MainWindow::goToMessage);
     connect(m_messages, &QListWidget::itemActivated, this, &MainWindow::goToMessage);
     connect(m_pages, &PageTabs::formWanted, this, &MainWindow::goToForm);

@@ -158,9 +158,10 @@ SlipRows rowsOf(const CSlipData_T4AOAS& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4E& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
+    const double taxable = s.box_14 - s.box_18;
     return unless(s.box_IsIndian, {
-        {s.box_14, t1.fld_119},
-        {s.box_36 + s.box_37, t1.fld_11905},
+        {taxable, t1.fld_119},
+        {std::min(s.box_36 + s.box_37, taxable), t1.fld_11905},     // part of line 11900
         {s.box_21, t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21},
         {s.box_30, t1.fld_ws_23200.fld_ws_232_5479},
     }) + SlipRows{{s.box_22, p.tax}} + deductedForQuebec(p, s.box_23, s.box_14);

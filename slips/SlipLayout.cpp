@@ -250,6 +250,7 @@ SlipLayout& SlipLayout::claimed(CSharedField& field)
 {
     m_captions.push_back("Amount claimed");
     total(field.claimed);
+    m_lastInput->setFocusPolicy(Qt::ClickFocus);        // Tab goes down the slip, box by box
     m_cell->setAlignment(m_lastInput, Qt::AlignRight);
     return *this;
 }

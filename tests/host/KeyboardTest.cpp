@@ -2,6 +2,7 @@
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/MainWindow.h"
+#include "slips/SlipT5.h"
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -107,4 +108,20 @@ TEST(Keyboard, FillsInAWholeReturn)
     t1.eachField([&](const CField& field, const std::string& name) { EXPECT_TRUE(field.equals(*fields[i++])) << name; });
     EXPECT_GT(typed.fld_484, 1000);
     window.setWindowModified(false);
+}
+
+TEST(Keyboard, TabsDownASharedSlipBoxByBox)
+{
+    TaxData_Slip_T5 slip;
+    std::list<BaseTaxPage*> pages;
+    slip.getUIPages(pages, nullptr);
+    const std::unique_ptr<BaseTaxPage> page(pages.front());
+    page->show();
+    page->activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(page.get()));
+    page->findChild<QWidget*>("box_10")->setFocus();
+    for (const char* next : {"box_11", "box_12"}) {
+        QTest::keyClick(page->focusWidget(), Qt::Key_Tab);
+        EXPECT_EQ(page->focusWidget()->objectName(), next);
+    }
 }

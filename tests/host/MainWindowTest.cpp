@@ -110,6 +110,19 @@ TEST(MainWindow, ShowsTheResultsOfThePersonWhoseFormIsChosen)
     EXPECT_TRUE(window.results().contains("Total income: $1,234.00"));
 }
 
+TEST(MainWindow, StartsTypingInTheFormThatIsChosen)
+{
+    Household household = newHousehold();
+    addForm<TaxData_Slip_T4>(*household[0], ENUMTYPE_SLIP::T4);
+    Window window(household);
+    QTreeWidget& forms = window.forms();
+    forms.setFocus();
+    QTest::keyClick(&forms, Qt::Key_Down);
+    EXPECT_EQ(QApplication::focusWidget(), &forms);
+    QTest::keyClick(&forms, Qt::Key_Return);
+    EXPECT_EQ(QApplication::focusWidget()->objectName(), "box_name");
+}
+
 TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
 {
     Household household = householdWithSchedule7();

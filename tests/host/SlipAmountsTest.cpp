@@ -30,6 +30,16 @@ void fill(CTaxData_Form& form, const Amounts& boxes)
     }
 }
 
+std::vector<double> amountsOf(const CTaxData_Form& form)
+{
+    std::vector<double> amounts;
+    for (const CField* field : form.fields()) {
+        if (const auto* amount = dynamic_cast<const CFloatField*>(field))
+            amounts.push_back(*amount);
+    }
+    return amounts;
+}
+
 double lineOf(const CTaxData_Form& form, int number)
 {
     for (const CField* field : form.fields()) {
@@ -76,6 +86,7 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
          {{11300, 8700}, {14600, 400}, {23200, 150}, {43700, 90}}},
         {Kind::T4E, Young, {{"box_14", 6000}, {"box_15", 5000}, {"box_22", 600}, {"box_30", 200}, {"box_37", 1000}},
          {{11900, 6000}, {11905, 1000}, {23200, 200}, {43700, 600}}},
+        {Kind::T4E, Young, {{"box_14", 6000}, {"box_18", 5500}, {"box_22", 600}, {"box_37", 1000}}, {{11900, 500}, {11905, 500}, {43700, 600}}},
         {Kind::T4PS, Young, {{"box_25", 115}, {"box_31", 138}, {"box_35", 2000}, {"box_36", 50}, {"box_37", 80}},
          {{10400, 2000}, {12000, 253}, {12010, 115}, {12100, 80}, {22900, 50}}},
         {Kind::T3, Young, {{"box_21", 1000}, {"box_25", 60}, {"box_26", 300}, {"box_31", 500}, {"box_32", 115}, {"box_38", 12}, {"box_50", 276}},
@@ -155,6 +166,36 @@ TEST(SlipAmounts, AddUpInAnyOrder)
         EXPECT_EQ(t1.fld_129, 4000);
         EXPECT_EQ(t1.fld_150, 34180);
         EXPECT_EQ(lineOf(t1, 43700), 3400);
+    }
+}
+
+/** A slip of the pen must not cost the boxes that were right. */
+TEST(SlipAmounts, ComeBackOnceTheBoxThatLimitsThemIsCorrected)
+{
+    const struct {
+        Kind slip;
+        Amounts boxes;                  // the first of which is mistyped at first
+        double mistake;
+    } cases[] = {
+        {Kind::T4, {{"box_14", 62000}, {"box_16", 3480.75}}, 620},
+        {Kind::T4, {{"box_prov", Quebec}, {"box_14", 50000}, {"box_17", 2976}, {"box_55", 247}, {"box_tax_quebec", 6100}}, Ontario},
+        {Kind::T4, {{"box_29", 1}, {"box_29_code12_grossincome", 30000}}, 3},
+        {Kind::T3, {{"box_21", 400}, {"box_52", 150}}, 40},
+        {Kind::T4E, {{"box_30", 900}, {"box_30_F23210", 800}}, 90},
+        {Kind::T5006, {{"box_8", 5000}, {"box_8_assis", 1000}}, 500},
+    };
+    for (const auto& [kind, boxes, mistake] : cases) {
+        Household household = newReturn(1980);
+        CTaxData_Form& slip = household[0]->add(*household[0]->entryOfKind(kind));
+        fill(slip, boxes);
+        calculate(household);
+        const auto expected = amountsOf(slip);
+        fill(slip, {{boxes[0].first, mistake}});
+        calculate(household);
+        EXPECT_NE(amountsOf(slip), expected);
+        fill(slip, {boxes[0]});
+        calculate(household);
+        EXPECT_EQ(amountsOf(slip), expected) << "slip " << int(kind) << ", " << boxes[0].first;
     }
 }
 

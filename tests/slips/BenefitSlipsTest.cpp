@@ -135,17 +135,56 @@ TEST(SlipT4E, RaisesTheTotalToItsParts)
 
 TEST(SlipT4E, FindsTheRegularBenefitsOfOlderFiles)
 {
-    TaxData_Slip_T4E slip, loaded;
-    slip.box_14 = 6800;
-    slip.box_15 = 6800;                             // what it held then
-    slip.box_17 = 800;
-    slip.box_37 = 1000;
-    MyDataStream stored;
-    slip.Serialize(CurrentDataVersion, CString(), stored);
-    for (const auto& [version, expected] : {std::pair(66007u, 5000), {66008u, 6800}}) {
+    const struct {
+        const char* what;
+        unsigned version;
+        double total, expected;
+    } cases[] = {
+        {"older", 66007, 6800, 4950},
+        {"older, with parts above the total", 66007, 1000, 0},
+        {"with box 15", 66008, 6800, 6800},
+    };
+    for (const auto& [what, version, total, expected] : cases) {
+        TaxData_Slip_T4E slip, loaded;
+        slip.box_14 = total;
+        slip.box_15 = 6800;                         // what it held then
+        slip.box_17 = 800;
+        slip.box_21 = 300;                          // part of box 17
+        slip.box_36 = 50;
+        slip.box_37 = 1000;
+        MyDataStream stored;
+        slip.Serialize(CurrentDataVersion, CString(), stored);
         MyDataStream file(stored.data());
         loaded.Serialize(version, CString(), file);
-        EXPECT_EQ(loaded.box_15, expected) << version;
+        EXPECT_EQ(loaded.box_15, expected) << what;
+    }
+}
+
+TEST(SlipT4E, AsksAboutMissingRegularBenefits)
+{
+    const struct {
+        double total, regular;
+        bool asks;
+    } cases[] = {{0, 0, false}, {0.008, 0, false}, {0.009, 0.0089, true}, {500, 0, true}, {500, 0.009, false}, {-5, 0, true}};
+    for (const auto& [total, regular, asks] : cases) {
+        TaxData_Slip_T4E slip;
+        std::list<CString> messages;
+        slip.box_14 = total;
+        slip.box_15 = regular;
+        slip.Warning(messages);
+        EXPECT_EQ(messages, std::list<CString>(asks, "Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1."))
+            << total << ", " << regular;
+    }
+}
+
+TEST(SlipT4E, IsListedByItsTitle)
+{
+    for (const auto& [title, expected] : {std::pair("", "Employment Insurance Benefit"), {"   ", "   "}, {"Spring", "Spring"}}) {
+        TaxData_Slip_T4E slip;
+        CString caption;
+        slip.box_title = CString(title);
+        slip.GetDisplayName(caption);
+        EXPECT_EQ(caption, CString(expected));
     }
 }
 
