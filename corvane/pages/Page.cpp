@@ -37,8 +37,11 @@ PpgWizardPage::PpgWizardPage(CWSBaseData* worksheet, CTaxData_Form* form, QWidge
     : QWizardPage(parent), contents(this), m_form(form)
 {
     connect(&contents, &PageContents::edited, this, [this, worksheet] {
-        if (worksheet)
+        if (worksheet) {
+            worksheet->takeEntries();
             worksheet->Calculate();
+            worksheet->keepResults();
+        }
         contents.refresh();
     });
     if (form)

@@ -138,7 +138,7 @@ TEST(SlipAmounts, AreNamedBesideATypedTotal)
     interest = 1320;                                // with what no slip tells
     EXPECT_TRUE(isNamed());
     EXPECT_EQ(interest, 1320);
-    interest = 0;
+    interest.forgetEntry();
     EXPECT_FALSE(isNamed());
     EXPECT_EQ(interest, 1300);
 }
