@@ -84,8 +84,7 @@ void CTaxData_Form::WriteJavaFileContruction(std::FILE* file)
     eachStoredField([file](CField& field, const std::string& storedName) {
         std::fprintf(file, "addField(%s);\n", javaName(storedName).c_str());
         if (!field.formerly.empty())
-            std::fprintf(file, "addFieldOldName(\"%s\", \"%s\");\n", storedName.c_str(),
-                         field.formerStoredName(storedName).c_str());
+            std::fprintf(file, "addFieldOldName(\"%s\", \"%s\");\n", storedName.c_str(), field.formerly.c_str());
     });
 }
 

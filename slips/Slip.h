@@ -19,14 +19,6 @@ private:
     const CStringField* const m_name = nullptr;
 };
 
-/** A share of something, which stays the same from year to year. */
-class CPercentField : public CFloatField {
-public:
-    using CFloatField::CFloatField;
-    using CFloatField::operator=;
-    void startNewYear() override {}
-};
-
 // What several slips check
 
 inline void atLeastZero(std::initializer_list<CFloatField*> boxes)
