@@ -1,6 +1,7 @@
 // What holds for every form. A new one is covered as soon as the catalogue lists it.
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include <QLayout>
 #include <QProcess>
 #include <QRadioButton>
 #include <QTemporaryDir>

@@ -8,6 +8,7 @@
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
+#include <QAction>
 #include <QLabel>
 #include <QListWidget>
 #include <QMessageBox>

@@ -2,8 +2,10 @@
 #include "tests/SampleForm.h"
 #include <QDialog>
 #include <QDialogButtonBox>
+#include <QPushButton>
 #include <QRadioButton>
 #include <QTest>
+#include <QTranslator>
 #include <gtest/gtest.h>
 
 static void lines(LineLayout& page, SampleWorksheet& w)
