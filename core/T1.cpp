@@ -1,18 +1,8 @@
 #include "core/T1.h"
 
-TaxData_T1New::TaxData_T1New() : CTaxData_Form(T1) {}
-
-CTaxData_Form& TaxData_T1New::operator=(const CTaxData_Form& other)
+TaxData_T1New::TaxData_T1New() : CTaxData_Form(T1)
 {
-    if (const auto* t1 = dynamic_cast<const TaxData_T1New*>(&other))
-        medicalExpenses.copyFields(t1->medicalExpenses);
-    return CTaxData_Form::operator=(other);
-}
-
-bool TaxData_T1New::operator!=(const CTaxData_Form& other) const
-{
-    const auto* t1 = dynamic_cast<const TaxData_T1New*>(&other);
-    return !t1 || !medicalExpenses.hasSameValues(t1->medicalExpenses) || CTaxData_Form::operator!=(other);
+    medicalExpenses.eachField([](CField& field, const std::string&) { field.isStored = false; });       // but in a way of their own
 }
 
 void TaxData_T1New::Serialize(unsigned version, const CString& text, MyDataStream& stream)

@@ -35,8 +35,6 @@ public:
 
     TaxData_T1New();
 
-    CTaxData_Form& operator=(const CTaxData_Form& other) override;
-    bool operator!=(const CTaxData_Form& other) const override;
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
     void ChangeToNewYearData(bool keepValues) override;
 
@@ -515,7 +513,7 @@ public:
     FIELD(CFloatField, fld_326, .line = 32600);                         // amounts transferred from the spouse
     FIELD(CFloatField, fld_after_32600);
     FIELD(CFloatField, fld_ws_medexp_fromslip);
-    _MedExpInfoStruct medicalExpenses;                                  // by person; stored after the fields
+    _MedExpInfoStruct medicalExpenses{this, "medicalExpenses"};         // by person; stored after the fields
     FIELD(CFloatField, fld_33099, .line = 33099);                       // medical expenses: self, spouse, children under 18
     FIELD(CFloatField, fld_T1F23600);                                   //      net income
     FIELD(CFloatField, fld_T1F23600_threshold);

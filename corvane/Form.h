@@ -29,6 +29,8 @@ public:
 
     /** Whether a couple shares this form. Then each spouse has a copy. */
     virtual bool IsShared() const { return false; }
+    /** Whether this person claims any of what a couple shares. */
+    virtual bool hasShare() const { return true; }
     /** Takes over the spouse's copy, but for this person's own share. */
     virtual void SyncSharedData(const CTaxData_Form& spouses);
 

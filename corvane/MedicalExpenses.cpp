@@ -2,7 +2,9 @@
 
 void _MedExpInfoStruct::Serialize(unsigned version, MyDataStream& stream)
 {
-    if (!stream.IsStoring())
+    if (stream.IsStoring())
+        fld_nDepNum.forgetEntry();
+    else
         resetFields();
     for (CField* field : fields())
         field->Serialize(version, stream);
@@ -14,5 +16,5 @@ void _MedExpInfoStruct::Serialize(unsigned version, MyDataStream& stream)
         for (CField* amount : {&row.fld_medexp_other, &row.fld_medexp_attcare, &row.fld_medexp_van, &row.fld_medexp_move})
             amount->Serialize(version, stream);
     }
-    fld_nDepNum.reset();                // an older file may hold fewer, but from now on there is room for all
+    fld_nDepNum.forgetEntry();              // an older file may hold fewer, but from now on there is room for all
 }

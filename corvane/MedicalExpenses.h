@@ -19,6 +19,8 @@ struct DependantsMedicalExpenses : FieldOwner {
 /** Medical expenses by person: the taxpayer, the spouse, each dependant. */
 class CORVANE_API _MedExpInfoStruct : public FieldOwner {
 public:
+    _MedExpInfoStruct(FieldOwner* whole, const char* name) : FieldOwner(whole, name) {}
+
     FIELD(CIntField, fld_nDepNum, .initial = DependantInfoStruct::Most, .since = 65746);
     FIELD(CFloatField, fld_medexp, .since = 65746);
     FIELD(CIntField, fld_disabled_nodisablityclaim, .since = 65925);        // claims all attendant care, and so no disability amount

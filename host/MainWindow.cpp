@@ -1,11 +1,9 @@
 #include "host/MainWindow.h"
-#include "host/Calculation.h"
 #include "host/Dependants.h"
 #include "host/PageTabs.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
-#include "host/SlipAmounts.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -39,20 +37,6 @@ QString askWhereToSave(QWidget* parent, const QString& title, const QString& pat
     dialog.setAcceptMode(QFileDialog::AcceptSave);
     dialog.setDefaultSuffix(suffix);
     return dialog.exec() == QDialog::Accepted ? dialog.selectedFiles()[0] : QString();
-}
-
-/** Starts with what the other return says of the spouse. */
-std::unique_ptr<TaxReturn> newSpousesReturn(const TaxReturn& other)
-{
-    auto made = std::make_unique<TaxReturn>();
-    made->info.province = other.info.province;
-    auto& t1 = made->the<TaxData_T1New>();
-    const auto& known = other.the<TaxData_T1New>();
-    t1.fld_FirstName = known.fld_FirstNameOfSpouse.value.left(t1.fld_FirstName.maxLength);
-    t1.fld_SinNum = known.fld_SinNumOfSpouse.value.left(t1.fld_SinNum.maxLength);
-    t1.fld_DOB = known.fld_DOBSpouse;
-    t1.fld_nMaritalStatus = known.fld_nMaritalStatus;
-    return made;
 }
 
 bool confirmsRemoval(QWidget* parent, const QString& what, const char* further = "")
@@ -120,6 +104,8 @@ MainWindow::MainWindow(Household household, const QString& name)
     connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
         if (m_pages->commit()) {
             person().info.province = ENUMTYPE_PROVINCE(province);
+            for (const auto& each : m_household)
+                each->info.province = each->info.province ? each->info.province : person().info.province;       // couples mostly share it
             recalculate();
             showForm();                 // the first page of the T1 is that of the province
             setWindowModified(true);
@@ -369,10 +355,8 @@ void MainWindow::addOrRemoveSpouse()
     if (m_household.size() == 1) {
         if (!m_pages->commit())
             return;
-        auto& t1 = m_household[0]->the<TaxData_T1New>();
-        if (!t1.HasSpouse())
-            t1.fld_nMaritalStatus = TaxData_T1New::NotAnswered;
-        m_household.push_back(newSpousesReturn(*m_household[0]));
+        m_household.push_back(std::make_unique<TaxReturn>());
+        m_household[1]->info.province = m_household[0]->info.province;
     } else {
         if (!confirmsRemoval(this, "Your spouse's return"))
             return;
@@ -457,29 +441,13 @@ void MainWindow::copyAddressToSpouse()
 
 void MainWindow::showForms(const CTaxData_Form* chosen)
 {
-    completeForms();
-    calculate(m_household);
+    updateReturns(m_household, chosen);
     listForms();
     selectForm(chosen);
     if (person().info.province)
         m_pages->startTyping();
     else
         m_province->setFocus();             // which decides what a return asks
-}
-
-bool MainWindow::completeForms(const CTaxData_Form* edited)
-{
-    bool areNew = shareForms(m_household, edited);
-    for (const auto& person : m_household) {
-        for (const FormKind kind : formsForSlips(*person)) {
-            const FormEntry* entry = person->entryOfKind(kind);
-            if (person->has(*entry))
-                continue;
-            person->add(*entry);
-            areNew = true;
-        }
-    }
-    return areNew;
 }
 
 void MainWindow::listForms()
@@ -563,23 +531,19 @@ void MainWindow::goToMessage(const QListWidgetItem* item)
     m_pages->goToFirstPage();
 }
 
-void MainWindow::takeEdit(const CField* field)
+void MainWindow::takeEdit()
 {
-    const auto& t1 = person().the<TaxData_T1New>();
-    if (field == &t1.fld_nMaritalStatus && t1.HasSpouse() && m_household.size() > 1)
-        m_household[1 - personIndex()]->the<TaxData_T1New>().fld_nMaritalStatus = t1.fld_nMaritalStatus;
-    if (completeForms(m_pages->form())) {
-        listForms();
-        const QSignalBlocker quiet(m_forms);
-        selectForm(m_pages->form());
-    }
     recalculate();
     setWindowModified(true);
 }
 
 void MainWindow::recalculate()
 {
-    calculate(m_household);
+    if (updateReturns(m_household, m_pages->form())) {
+        listForms();
+        const QSignalBlocker quiet(m_forms);
+        selectForm(m_pages->form());
+    }
     m_pages->refresh();
     showResults();
 }

@@ -58,14 +58,12 @@ private:
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);
     void listForms();
-    /** Gives each return the forms that slips need, and the spouse a copy of what the couple shares. Returns whether any are new. */
-    bool completeForms(const CTaxData_Form* edited = nullptr);
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen);
     void goToForm(FormKind kind);
     void goToMessage(const QListWidgetItem* item);
 
-    void takeEdit(const CField* field = nullptr);           // which changes the return
+    void takeEdit();                                        // which changes the return
     /** Calculates the returns and shows what came of it. */
     void recalculate();
     void showForm();

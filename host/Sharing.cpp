@@ -1,4 +1,6 @@
 #include "host/Sharing.h"
+#include "host/Calculation.h"
+#include "host/SlipAmounts.h"
 #include <algorithm>
 
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form)
@@ -8,36 +10,102 @@ CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form
         if (!own || !own->sharedNumber)
             continue;
         for (const TaxReturn::Entry& entry : household[1 - i]->forms()) {
-            if (entry.sharedNumber == own->sharedNumber)
+            if (entry.sharedNumber == own->sharedNumber && entry.kind == own->kind)
                 return entry.form.get();
         }
     }
     return nullptr;
 }
 
-bool shareForms(Household& household, const CTaxData_Form* edited)
-{
-    if (household.size() < 2)
-        return false;
-    if (CTaxData_Form* copy = edited ? spousesCopy(household, *edited) : nullptr)
-        copy->SyncSharedData(*edited);
+namespace {
 
-    int lastNumber = 0;
+int unusedNumber(const Household& household)
+{
+    std::set<int> used;
     for (const auto& person : household) {
         for (const TaxReturn::Entry& entry : person->forms())
-            lastNumber = std::max(lastNumber, entry.sharedNumber);
+            used.insert(entry.sharedNumber);
     }
+    int number = 1;
+    while (used.count(number))
+        ++number;
+    return number;
+}
+
+CTaxData_Form& join(TaxReturn& own, const FormEntry& kind)
+{
+    CTaxData_Form& form = own.add(kind);
+    own.entryOf(form)->joined = true;
+    return form;
+}
+
+bool shareForms(Household& household)
+{
     bool areNew = false;
-    for (size_t i = 0; i < household.size(); ++i) {
+    for (size_t i = 0; household.size() > 1 && i < household.size(); ++i) {
         TaxReturn &own = *household[i], &spouse = *household[1 - i];
         for (const TaxReturn::Entry& entry : own.forms()) {
             if (!entry.form->IsShared() || spousesCopy(household, *entry.form))
                 continue;
-            CTaxData_Form& copy = spouse.add(*entry.kind);
+            CTaxData_Form& copy = join(spouse, *entry.kind);
             copy.SyncSharedData(*entry.form);
-            own.entryOf(*entry.form)->sharedNumber = spouse.entryOf(copy)->sharedNumber = ++lastNumber;
+            own.entryOf(*entry.form)->sharedNumber = spouse.entryOf(copy)->sharedNumber = unusedNumber(household);
             areNew = true;
         }
     }
     return areNew;
+}
+
+bool addNeededForms(Household& household)
+{
+    bool areNew = shareForms(household);
+    for (const auto& person : household) {
+        for (const FormKind kind : formsForSlips(*person)) {
+            const FormEntry& entry = *person->entryOfKind(kind);
+            if (person->has(entry))
+                continue;
+            join(*person, entry);
+            areNew = true;
+        }
+    }
+    return areNew;
+}
+
+/** Those that joined by themselves, for a reason that is gone, and in which nobody has entered anything. */
+bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
+{
+    std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> needless;
+    for (const auto& person : household) {
+        const std::vector<FormKind> needed = formsForSlips(*person);
+        for (const TaxReturn::Entry& entry : person->forms()) {
+            if (!entry.joined || entry.form.get() == inView)
+                continue;
+            const CTaxData_Form* original = entry.sharedNumber ? spousesCopy(household, *entry.form) : nullptr;
+            const bool isNeeded = entry.sharedNumber ? !original || original->IsShared() || entry.form->hasShare()
+                                                     : std::find(needed.begin(), needed.end(), entry.kind->kind) != needed.end()
+                                                           || entry.form->hasEntries();
+            if (!isNeeded)
+                needless.emplace_back(person.get(), entry.form.get());
+        }
+    }
+    for (const auto& [person, form] : needless)
+        person->remove(*form);
+    return !needless.empty();
+}
+
+}
+
+bool updateReturns(Household& household, const CTaxData_Form* edited)
+{
+    if (CTaxData_Form* copy = edited ? spousesCopy(household, *edited) : nullptr)
+        copy->SyncSharedData(*edited);
+    calculate(household);
+    bool haveChanged = removeNeedlessForms(household, edited);
+    if (haveChanged)
+        calculate(household);
+    while (addNeededForms(household)) {
+        calculate(household);
+        haveChanged = true;
+    }
+    return haveChanged;
 }

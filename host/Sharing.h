@@ -5,7 +5,8 @@
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form);
 
 /**
- * Gives the spouse a copy of each form that the couple shares, and brings the copy of the form that was edited in step with it.
- * Returns whether there are new copies.
+ * Brings the returns up to date after an edit in one of their forms, which people may still be looking at: calculates them, and lets
+ * forms join or leave. The spouse has a copy of what a couple shares, and slips need forms that take their amounts. Returns whether
+ * any form has come or gone.
  */
-bool shareForms(Household& household, const CTaxData_Form* edited = nullptr);
+bool updateReturns(Household& household, const CTaxData_Form* edited = nullptr);

@@ -88,7 +88,7 @@ std::vector<FormKind> formsForSlips(const TaxReturn& own)
 {
     std::vector<FormKind> kinds;
     for (const SlipRow& row : slipTable(own, nullptr)) {
-        if (!row.line.field && row.counts && !isZero(row.box))
+        if (row.line.kind != T1 && row.counts && !isZero(row.box))
             kinds.push_back(row.line.kind);
     }
     return kinds;

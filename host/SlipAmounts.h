@@ -7,7 +7,7 @@ void carrySlips(TaxReturn& own, const TaxReturn* spouse);
 /** What this person reports of both spouses' social assistance: all of it with the higher net income, which both returns tell. */
 double socialAssistance(const TaxReturn& own, const TaxReturn* spouse);
 
-/** The kinds of forms that the slips have amounts for and the return lacks. */
+/** The kinds of forms that the slips have amounts for. */
 std::vector<FormKind> formsForSlips(const TaxReturn& own);
 
 /** Lines to which the slips belong, but which another form has to work out or complete that this program lacks. */

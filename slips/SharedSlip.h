@@ -15,6 +15,7 @@ public:
 class WRENFOLD_API SharedSlip : public Slip {
 public:
     bool IsShared() const override { return exceeds(100, box_percent); }
+    bool hasShare() const override { return box_percent > 0; }
     void SyncSharedData(const CTaxData_Form& spouses) override;
     void ChangeToNewYearData(bool keepValues) override;
 

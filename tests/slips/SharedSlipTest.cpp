@@ -97,13 +97,19 @@ TEST(SlipT3, SplitsTheGainsByPeriod)
 TEST(SlipT3, ForgetsTheGainsOfABoxThatIsTakenBack)
 {
     TaxData_Slip_T3 slip;
+    const auto calculate = [&slip] {
+        slip.startFromEntries();
+        slip.Calculate02();
+        slip.keepResults();
+    };
     slip.box_21 = 5000;
-    slip.Calculate02();
+    calculate();
+    EXPECT_EQ(slip.box_53.claimed, 5000);
     slip.box_21 = 0;
-    slip.Calculate02();
-    EXPECT_EQ(slip.box_53, 0);
+    calculate();
+    EXPECT_EQ(slip.box_53.claimed, 0);
     slip.box_53 = 5000;                             // typed
-    slip.Calculate02();
+    calculate();
     EXPECT_EQ(slip.box_53.claimed, 5000);
 }
 

@@ -1,0 +1,50 @@
+// What one spouse's return takes from the other's. It is a result, as any other: what people entered comes back without that return.
+#include "core/T1.h"
+#include "host/calculation/Steps.h"
+
+/** Each return tells of the other's person, and what a person's own return lacks stands as the spouse's tells it. */
+void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    if (spouse) {
+        const auto& theirs = spouse->the<TaxData_T1New>();
+        if (theirs.HasSpouse())
+            own.propose(t1.fld_nMaritalStatus, theirs.fld_nMaritalStatus);
+        own.propose(t1.fld_DOB, theirs.fld_DOBSpouse);
+        const struct {
+            CStringField &mine, &theirName;
+            const CStringField &theirs, &myName;
+        } texts[] = {
+            {t1.fld_SinNum, t1.fld_SinNumOfSpouse, theirs.fld_SinNum, theirs.fld_SinNumOfSpouse},
+            {t1.fld_FirstName, t1.fld_FirstNameOfSpouse, theirs.fld_FirstName, theirs.fld_FirstNameOfSpouse},
+            {t1.fld_LastName, t1.fld_LastNameOfSpouse, theirs.fld_LastName, theirs.fld_LastNameOfSpouse},
+        };
+        for (const auto& text : texts) {
+            own.propose(text.mine, text.myName.value.left(text.mine.maxLength));
+            if (!text.theirs.IsEmptyIfRemoveBlank())
+                text.theirName = text.theirs;
+        }
+        if (theirs.fld_DOB.IsValid())
+            t1.fld_DOBSpouse = theirs.fld_DOB;
+        t1.fld_SpouseDOEntry = theirs.fld_DOEntry;
+        t1.fld_SpouseDODepart = theirs.fld_DODepart;
+    }
+    t1.m_bHasSpouseInfo = spouse || t1.HasSpouse();
+}
+
+/** The spouse's results, which people type where the spouse's return is not in the file. */
+void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
+    const auto carry = [&](CFloatField& target, double amount) { own.supply(target, spouse ? std::optional(amount) : std::nullopt); };
+    carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, theirs.fld_236);
+    carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, theirs.fld_260);
+    carry(t1.fld_SpouseUUCB, theirs.fld_UUCB);
+    carry(t1.fld_SpouseUCCBRepayment, theirs.fld_213);
+    carry(t1.fld_spouse_RDSP_income, theirs.fld_125);
+    carry(t1.fld_spouse_RDSP_repayment, theirs.fld_ws_23200.fld_ws232_RDSP_repayment);
+    if (spouse)
+        t1.fld_bSpouseSelfEmp = theirs.HasSelfEmploymentIncome();
+    t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+}

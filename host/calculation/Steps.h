@@ -1,0 +1,25 @@
+#pragma once
+#include "host/Calculation.h"
+
+// The steps of the calculation, which host/Calculation.cpp puts in order. Those of a part of the return share a file.
+
+// People.cpp
+void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse);
+void spousesIncome(TaxReturn& own, const TaxReturn* spouse);
+
+// Income.cpp
+void slips(TaxReturn& own, const TaxReturn* spouse);
+void keepForSecondRun(TaxReturn& own, const TaxReturn* spouse);             // of total and net income
+void totalIncome(TaxReturn& own, const TaxReturn* spouse);
+void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
+void addSocialAssistance(TaxReturn& own, const TaxReturn* spouse);          // runs both again
+
+// Deductions.cpp
+void schedule7(TaxReturn& own, const TaxReturn* spouse);
+void netIncome(TaxReturn& own, const TaxReturn* spouse);
+void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
+
+// Credits.cpp, Tax.cpp and Balance.cpp
+void credits(TaxReturn& own, const TaxReturn* spouse);
+void federalTax(TaxReturn& own, const TaxReturn* spouse);
+void balance(TaxReturn& own, const TaxReturn* spouse);
