@@ -4,7 +4,9 @@
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/PageTabs.h"
+#include "host/Results.h"
 #include "host/ReturnFile.h"
+#include "host/Sharing.h"
 #include <QApplication>
 #include <benchmark/benchmark.h>
 
@@ -52,8 +54,9 @@ void editAndRefresh(benchmark::State& state)
         QWidget window;
         BaseTaxPage* page = largest(pagesOf(*entry.form, &window));
         QObject::connect(page, &BaseTaxPage::edited, [&] {
-            calculate(household);
+            updateReturns(household, entry.form.get());
             page->GetDataFromDoc();
+            benchmark::DoNotOptimize(messagesOf(*household[0]));
         });
         DoubleLineEdit* input = nullptr;
         for (auto* candidate : page->findChildren<DoubleLineEdit*>())

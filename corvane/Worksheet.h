@@ -8,6 +8,8 @@ public:
 
     /** Totals the worksheet. */
     virtual int Calculate() { return 0; }
+    /** The same on a page of its own, between the calculations of the whole return. */
+    void recalculate();
     /** What the user has to correct before leaving the worksheet; empty if nothing. */
     virtual const char* mistake() const { return ""; }
     void copyFrom(const CWSBaseData& other);            // another class changes nothing

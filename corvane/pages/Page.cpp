@@ -37,11 +37,8 @@ PpgWizardPage::PpgWizardPage(CWSBaseData* worksheet, CTaxData_Form* form, QWidge
     : QWizardPage(parent), contents(this), m_form(form)
 {
     connect(&contents, &PageContents::edited, this, [this, worksheet] {
-        if (worksheet) {
-            worksheet->takeEntries();
-            worksheet->Calculate();
-            worksheet->keepResults();
-        }
+        if (worksheet)
+            worksheet->recalculate();
         contents.refresh();
     });
     if (form)

@@ -13,7 +13,7 @@ std::optional<QDate> typedValue(const StyledDateEdit& input) { return input.date
 std::optional<QString> typedValue(const PhoneLineEdit& input) { return input.number(); }
 std::optional<QString> typedValue(const StringLineEdit& input) { return input.text().trimmed(); }
 
-void showValue(DoubleLineEdit& input, double amount) { input.setValue(amount); }
+void showValue(DoubleLineEdit& input, const CFloatField& field) { input.setValue(field, field.isEntered()); }
 void showValue(StyledDateEdit& input, const QDate& date) { input.setDate(date); }
 void showValue(PhoneLineEdit& input, const QString& number) { input.setNumber(number); }
 void showValue(StringLineEdit& input, const QString& text)
@@ -108,7 +108,7 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
     const auto show = [input, &field] {
         const bool isBeingTyped = input->isModified() || (input->hasFocus() && typedValue(*input) == field.value);
         if (!isBeingTyped)
-            showValue(*input, field.value);
+            showValue(*input, field);
     };
     const auto store = [this, input, &field, problem, show] {
         const auto typed = input->isModified() ? typedValue(*input) : field.value;

@@ -27,7 +27,7 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
     auto* pages = new QVBoxLayout(all);
     for (const OpenWorksheet& open : worksheets) {
         auto before = open.copy();
-        open.worksheet.Calculate();
+        open.worksheet.recalculate();
         auto* page = new PpgWizardPage(&open.worksheet, form, nullptr);
         page->contents.namePage(pageNameOf(open.worksheet));
         open.build(*page);

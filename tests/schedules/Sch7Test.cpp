@@ -63,12 +63,13 @@ TEST(Sch7, ComputesWhatIsTypedIntoItsPages)
         {"fld_cont_avail", "9,500.00"}, {"fld_rrsp_dedt", "5,200.00"}, {"fld_Unused", "4,300.00"}});
 
     schedule.tick("fld_overwrite_13");
+    schedule.expectShown({{"fld_after_240", "4,500.00"}});      // until people type another amount
     schedule.type("fld_after_240", 2000);
     schedule.expectShown({{"fld_b4_20800", "2,700.00"}, {"fld_208", "2,700.00"}, {"fld_Unused", "6,800.00"}});
     schedule.type("fld_after_240", 6000);
     schedule.expectShown({{"fld_after_240", "4,500.00"}, {"fld_208", "5,200.00"}, {"fld_Unused", "4,300.00"}});
     schedule.type("fld_after_240", -100);
-    schedule.expectShown({{"fld_after_240", ""}, {"fld_b4_20800", "700.00"}, {"fld_208", "700.00"}, {"fld_Unused", "8,800.00"}});
+    schedule.expectShown({{"fld_after_240", "0.00"}, {"fld_b4_20800", "700.00"}, {"fld_208", "700.00"}, {"fld_Unused", "8,800.00"}});
 
     QTest::keyClicks(schedule.findChild<DoubleLineEdit*>("fld_after_240"), "12a");
     schedule.tick("fld_overwrite_13");                  // now computed again, whatever was being typed
