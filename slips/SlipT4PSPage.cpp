@@ -8,12 +8,12 @@ void lines(SlipLayout& page, TaxData_Slip_T4PS& f)
     page.heading("Statement of Employees Profit Sharing Plan Allocations and Payments");
     page.question("Enter a nickname for this slip:").text(f.box_name);
     page.gap();
-    page.row().box("24", "Actual amount of eligible dividends", f.box_24)
-        .box("25", "Taxable amount of eligible dividends", f.box_25)
-        .box("26", "Dividend tax credit for eligible dividends", f.box_26);
-    page.row().box("30", "Actual amount of dividends other than eligible dividends", f.box_30)
-        .box("31", "Taxable amount of dividends other than eligible dividends", f.box_31)
-        .box("32", "Dividend tax credit for dividends other than eligible dividends", f.box_32);
+    page.row().box("24", "Actual amount of dividends other than eligible dividends", f.box_24)
+        .box("25", "Taxable amount of dividends other than eligible dividends", f.box_25)
+        .box("26", "Dividend tax credit for dividends other than eligible dividends", f.box_26);
+    page.row().box("30", "Actual amount of eligible dividends", f.box_30)
+        .box("31", "Taxable amount of eligible dividends", f.box_31)
+        .box("32", "Dividend tax credit for eligible dividends", f.box_32);
     page.row().box("34", "Capital gains or losses", f.box_34)
         .under("34").check(f.box_ws_bBox34Prd1, "before June 25, 2024")
         .box("35", "Other employment income", f.box_35)
