@@ -159,6 +159,7 @@ void PageContents::bind(StyledCheckBox* input, CBoolField& field)
     add({input, &field, [input, &field] { input->setChecked(field); }, [] { return true; }});
     connect(input, &QCheckBox::clicked, this, [this, &field](bool ticked) {
         field = ticked;
+        field.enter();
         emit edited(&field);
     });
 }
@@ -169,6 +170,7 @@ void PageContents::bind(StyledComboBox* input, CIntField& field)
     add({input, &field, show, [] { return true; }});
     connect(input, QOverload<int>::of(&QComboBox::activated), this, [this, &field](int index) {
         field = index;
+        field.enter();
         emit edited(&field);
     });
 }
@@ -187,6 +189,7 @@ void PageContents::bind(QButtonGroup* answers, CIntField& field)
     add({answers, &field, show, [] { return true; }});
     connect(answers, &QButtonGroup::idClicked, this, [this, &field](int answer) {
         field = answer;
+        field.enter();
         emit edited(&field);
     });
 }

@@ -145,6 +145,23 @@ TEST(Pages, ShowAndTakeChoices)
     EXPECT_FALSE(form.fld_tick);
 }
 
+TEST(Pages, TakeAProposedAnswerAsThePersonsOwnOnceChosen)
+{
+    SampleForm form;
+    form.fld_answer = 1;
+    form.fld_province = Ontario;
+    form.keepResults();
+    SamplePage page(&form);
+    QTest::keyClick(&page.input<QRadioButton>("fld_answer_1"), Qt::Key_Space);
+    emit page.input<CT1ComboBox>("fld_province").activated(Ontario);
+    for (int press = 0; press < 2; ++press)
+        QTest::keyClick(&page.input<StyledCheckBox>("fld_tick"), Qt::Key_Space);
+    form.startFromEntries();
+    EXPECT_EQ(form.fld_answer, 1);
+    EXPECT_EQ(form.fld_province, Ontario);
+    EXPECT_TRUE(form.fld_tick && form.fld_tick.isEntered());
+}
+
 TEST(Pages, ScrollPastListsWithoutChangingThem)
 {
     SampleForm form;
