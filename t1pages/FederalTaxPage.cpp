@@ -44,8 +44,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("33099", "dependent children under 18 years of age.", "113").total(f.fld_33099)
         .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.")
         .tip("Enter the amounts from Medical Expense Wizard");
-    page.aside("", "Amount from line 23600", "114").beside("", "").total(f.fld_T1F23600).word(" X 3% =")
-        .total(f.fld_T1F23600_threshold);
+    page.aside("", "Amount from line 23600").total(f.fld_T1F23600);
+    page.aside("", "", "114").word(" X 3% =").total(f.fld_T1F23600_threshold);
     page.inner("-", "Minus: $2,759 or the amount from line 114, whichever is less", "115").total(f.fld_330_a);
     page.inner("=", "Line 113 minus line 115 (if negative, enter '0')", "116").total(f.fld_330_b);
     page.note("Allowable amount of medical expenses for other dependants");

@@ -26,7 +26,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.inner("21500+", "Disability supports deduction (Form T929)", "44").amount(f.fld_215).from(T929);
     page.gap();
     page.note("Business investment loss");
-    page.aside("21699", "Gross").beside("Period 1", "21698").amount(f.fld_21698).word("Period 2").amount(f.fld_21699);
+    page.aside("21698", "Gross").word("Period 1").amount(f.fld_21698);
+    page.aside("21699", "").word("Period 2").amount(f.fld_21699);
     page.inner("21700+", "Allowable deduction", "45").total(f.fld_21700)
         .opens(f.fld_ws_217, "Field 21700 - Allowable Business Investment Loss Worksheet");
     page.aside("", "Unused moving expense credit from previous years").amount(f.fld_219A);

@@ -78,11 +78,12 @@ void LineLayout::finishRow()
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
         return;
     }
-    const bool hasAmount = !m_row.amounts.empty();
+    const auto isText = [](const QWidget* widget) { return qobject_cast<const StringLineEdit*>(widget) != nullptr; };
+    const bool isTextOfAmount = !m_row.amounts.empty() && std::any_of(m_row.lead.begin(), m_row.lead.end(), isText);
     auto* box = new QHBoxLayout;
     for (QWidget* widget : m_row.lead) {
         const auto* caption = qobject_cast<UnderlineLabel*>(widget);
-        const bool takesRest = qobject_cast<StringLineEdit*>(widget) || (caption && !(caption->text().isEmpty() && hasAmount));
+        const bool takesRest = isText(widget) || (caption && !(caption->text().isEmpty() && isTextOfAmount));
         box->addWidget(widget, takesRest ? 1 : 0);
     }
     m_grid->addLayout(box, m_row.number, 0, 1, width);

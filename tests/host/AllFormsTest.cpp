@@ -263,6 +263,8 @@ TEST(AllForms, GiveEachInputAndTextAPlaceOfItsOwn)
         SCOPED_TRACE(kind.key);
         ShownForm form(kind, Ontario);
         for (BaseTaxPage* page : form.pages) {
+            constexpr int MostDigits = 122;         // in a page's width; a wider one loses its last column on many screens
+            EXPECT_LE(page->minimumSizeHint().width(), MostDigits * page->fontMetrics().horizontalAdvance('9'));
             const int width = std::max(page->minimumSizeHint().width(), 66 * page->fontMetrics().height());
             page->resize(width, page->heightForWidth(width));
             page->layout()->activate();
