@@ -79,6 +79,36 @@ bool CheckPhoneFlatEditNumber(const QString& phone)
     return matches(GetRawPhoneStr(phone), areaExchangeAndLine);
 }
 
+namespace {
+
+QString withoutBlanksAndHyphens(QString text)
+{
+    static const QRegularExpression blanksAndHyphens("[\\s-]", QRegularExpression::UseUnicodePropertiesOption);
+    return text.remove(blanksAndHyphens);
+}
+
+}
+
+QString shapeSIN(const QString& typed)
+{
+    static const auto nineDigits = whole("[0-9]{9}");
+    const QString number = withoutBlanksAndHyphens(typed);
+    return matches(number, nineDigits) ? number : typed;
+}
+
+QString shapeCAPostCode(const QString& typed)
+{
+    QString code = withoutBlanksAndHyphens(typed).toUpper();
+    return CheckCAPostCode(code.insert(3, ' ')) ? code : typed;
+}
+
+QString shapeYearAndMonth(const QString& typed)
+{
+    static const auto yearAndMonth = whole("(?:20)?([0-9]{2})(?:[-/. ]?(0[1-9]|1[0-2])|[-/. ]([1-9]))");
+    const auto parts = yearAndMonth.match(typed);
+    return parts.hasMatch() ? parts.captured(1) + '-' + (parts.captured(2) + parts.captured(3)).rightJustified(2, '0') : typed;
+}
+
 const CPostCodeInfo& CPostCodeInfo::GetInstance()
 {
     static const CPostCodeInfo info;

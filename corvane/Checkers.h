@@ -19,6 +19,12 @@ CORVANE_API bool ChkPhoneStrHasSomething(const QString& phone);
 CORVANE_API bool CheckPhoneFlatEditNumber(const QString& phone);
 CORVANE_API CString GetRawPhoneStr(const QString& phone);       // its digits
 
+// What people type, in the form that fields hold. What can't be put into it stays as it is.
+
+CORVANE_API QString shapeSIN(const QString& typed);             // "046 454 286" is "046454286"
+CORVANE_API QString shapeCAPostCode(const QString& typed);      // "k1a0b1" is "K1A 0B1"
+CORVANE_API QString shapeYearAndMonth(const QString& typed);    // "2024/9" and "202409" are "24-09"
+
 /** Which province a postal code belongs to. */
 class CORVANE_API CPostCodeInfo {
 public:

@@ -14,7 +14,7 @@ WorksheetDialog* newDependantsDialog(QWidget* parent, DependantInfoStruct& table
         static const char* const numbers[DependantInfoStruct::Most] = {"1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11", "12"};
         for (_OneDependantInfoStru& person : table.dependants) {
             layout.row({1, 1, 1, 1, 1, 1, 1}).caption(numbers[person.number - 1]).text(person.firstName).text(person.lastName)
-                .date(person.birthDate).list(person.relationship, relationships).list(person.infirmity, health).amount(person.netIncome);
+                .date(person.birthDate, TaxYear - 10).list(person.relationship, relationships).list(person.infirmity, health).amount(person.netIncome);
         }
     };
     return new WorksheetDialog(parent, nullptr, {{table, build}}, "Dependants");

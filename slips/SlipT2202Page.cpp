@@ -17,7 +17,7 @@ void lines(SlipLayout& page, TaxData_Slip_T2202& f)
                 {"23", "Eligible tuition fees"}});
     const char* const numbers[] = {"1", "2", "3", "4"};
     for (StudyPeriod& period : f.periods) {
-        page.tableRow(numbers[period.number - 1]).text(period.box_From).text(period.box_To)
+        page.tableRow(numbers[period.number - 1]).text(period.box_From, shapeYearAndMonth).text(period.box_To, shapeYearAndMonth)
             .amount(period.box_MonthPT).amount(period.box_MonthFT).amount(period.box_Fee);
     }
     page.tableRow("Total", {"24", "25", "26"}).total(f.box_TotalMonthPT).total(f.box_TotalMonthFT).total(f.box_TotalFee);

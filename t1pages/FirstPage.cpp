@@ -6,14 +6,16 @@
 
 namespace {
 
+constexpr int UsualYearOfBirth = TaxYear - 40;              // near which a calendar is of use
+
 /** Its appendix lists the codes. */
 const char CountryCodesGuide[] = "https://www.canada.ca/en/revenue-agency/services/forms-publications/publications/t4061.html";
 
 void identification(QuestionLayout& page, TaxData_T1New& f)
 {
     page.title("Identification and Status");
-    page.row({2, 1}).caption("Social Insurance Number:").text(f.fld_SinNum);
-    page.row({2, 1}).caption("Date of Birth (yyyy/mm/dd):").date(f.fld_DOB);
+    page.row({2, 1}).caption("Social Insurance Number:").text(f.fld_SinNum, shapeSIN);
+    page.row({2, 1}).caption("Date of Birth (yyyy/mm/dd):").date(f.fld_DOB, UsualYearOfBirth);
     page.row({2, 1}).caption("Language of Correspondence:").choice(f.fld_nLanguage, {"English", "French"});
     page.row({1, 2}).caption("Contact Email:").text(f.fld_CnctEmail);
     page.row({1, 2}).caption("Email for CRA Online:").text(f.fld_TPEmail).opens(f.fld_ws_TPEmail, "Email notifications from CRA");
@@ -84,9 +86,9 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     const auto mayClaim = [&f] { return f.CanClaimSpouse() || f.canClaimSch2() || f.canClaimT1032(); };
     const auto mayClaimHere = [=] { return mayClaim() && isOnlyHere(); };
     page.title("Spouse Information");
-    page.row({2, 1}).caption("Spouse's social insurance number:").text(f.fld_SinNumOfSpouse).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse's social insurance number:").text(f.fld_SinNumOfSpouse, shapeSIN).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's first name:").text(f.fld_FirstNameOfSpouse).onlyIf(isOnlyHere);
-    page.row({2, 1}).caption("Spouse date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse, UsualYearOfBirth).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's net/taxable income:").amount(f.fld_SpouseF236).onlyIf(mayClaim)
         .opens(f.fld_ws_spouseinc, "Spouse Income Worksheet")
         .tip("For coupled return, this field is copied from spouse's tax return.");
@@ -129,7 +131,9 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 2}).caption("City").caption("Phone");
     page.row({2, 2}).text(f.fld_LargerCity).phone(f.fld_Phone);
     page.row({2, 2}).caption("Province or Territory").caption("Postal Code (Zipcode)");
-    page.row({2, 2}).province(f.fld_iProvResidence).text(f.fld_PostCode).tip("Enter postal code in street address if not Canada/USA")
+    page.row({2, 2}).province(f.fld_iProvResidence)
+        .text(f.fld_PostCode, [&f](const QString& typed) { return f.fld_bUseForeignAddr ? typed : shapeCAPostCode(typed); })
+        .tip("Enter postal code in street address if not Canada/USA")
         .onlyIf([&f] { return f.hasPostalCode(); });
     page.row({4}).check(f.fld_bUseForeignAddr, "Use Non-Canadian address");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)

@@ -1,6 +1,7 @@
 #pragma once
 #include "corvane/CString.h"
 #include "corvane/Export.h"
+#include "corvane/ReturnInfo.h"
 #include <QCheckBox>
 #include <QComboBox>
 #include <QDate>
@@ -70,6 +71,9 @@ class CORVANE_API StringLineEdit : public QLineEdit {
     Q_OBJECT
 public:
     explicit StringLineEdit(QWidget* parent);
+
+    /** Puts what is typed into the form that the field holds, and leaves alone what can't be. None keeps it as typed. */
+    std::function<QString(const QString& typed)> shape;
 
     /** Marks the text as refused until it changes, and says why while the cursor is there. */
     void complain(const QString& problem);
@@ -147,6 +151,8 @@ class CORVANE_API StyledDateEdit : public StringLineEdit {
 public:
     explicit StyledDateEdit(QWidget* parent);
 
+    int calendarYear = TaxYear;                     // where the calendar opens while there is no date
+
     void setDate(const QDate& date);
     std::optional<QDate> date() const;              // a null date when empty, nothing when the text is no date
 
@@ -163,7 +169,7 @@ public:
     using StringLineEdit::StringLineEdit;
 
     void setNumber(const QString& number);          // "(000)-0000000" is nothing yet
-    QString number() const;
+    std::optional<QString> number() const;          // nothing when the text has no digits
 
     QSize minimumSizeHint() const override { return sizeFor("(000)-0000000"); }
 };

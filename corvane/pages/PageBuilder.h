@@ -73,9 +73,19 @@ private:
 template <class Layout> class PageWords : public PageBuilder {
 public:
     // Inputs
-    Layout& text(CStringField& field) { return addInput<StringLineEdit>(field), layout(); }
+    Layout& text(CStringField& field, std::function<QString(const QString&)> shape = {})
+    {
+        addInput<StringLineEdit>(field);
+        static_cast<StringLineEdit*>(m_lastInput)->shape = std::move(shape);
+        return layout();
+    }
     Layout& phone(CStringField& field) { return addInput<PhoneLineEdit>(field), layout(); }
-    Layout& date(CDateField& field) { return addInput<StyledDateEdit>(field), layout(); }
+    Layout& date(CDateField& field, int calendarYear = TaxYear)
+    {
+        addInput<StyledDateEdit>(field);
+        static_cast<StyledDateEdit*>(m_lastInput)->calendarYear = calendarYear;
+        return layout();
+    }
     Layout& province(CIntField& field) { return addInput<CT1ComboBox>(field), layout(); }
     Layout& check(CBoolField& field, const char* text) { return addTickBox(field, text), layout(); }
     /** The field holds the number of the chosen answer, from 0, and -1 for none. */

@@ -11,7 +11,11 @@ namespace {
 std::optional<double> typedValue(const DoubleLineEdit& input) { return input.value(); }
 std::optional<QDate> typedValue(const StyledDateEdit& input) { return input.date(); }
 std::optional<QString> typedValue(const PhoneLineEdit& input) { return input.number(); }
-std::optional<QString> typedValue(const StringLineEdit& input) { return input.text().trimmed(); }
+std::optional<QString> typedValue(const StringLineEdit& input)
+{
+    const QString text = input.text().trimmed();
+    return input.shape ? input.shape(text) : text;
+}
 
 void showValue(DoubleLineEdit& input, const CFloatField& field) { input.setValue(field, field.isEntered()); }
 void showValue(StyledDateEdit& input, const QDate& date) { input.setDate(date); }
@@ -146,7 +150,7 @@ void PageContents::bind(StringLineEdit* input, CStringField& field)
 void PageContents::bind(PhoneLineEdit* input, CStringField& field)
 {
     input->setMaxLength(field.maxLength);
-    bindText(input, field, "");
+    bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "Please enter a phone number, such as 416 555 0123."));
 }
 
 void PageContents::bind(StyledDateEdit* input, CDateField& field)

@@ -25,6 +25,26 @@ TEST(Checkers, TellGoodTextsFromBad)
     }
 }
 
+TEST(Checkers, PutWhatPeopleTypeIntoShape)
+{
+    const struct {
+        QString (*shape)(const QString&);
+        std::vector<const char*> typed;
+        const char* shaped;                     // null for what stays as it is
+    } cases[] = {
+        {shapeSIN, {"046 454 286", "046-454-286", "046454286"}, "046454286"},
+        {shapeSIN, {"", "046 454 28", "046 454 286 x", "0464542861"}, nullptr},
+        {shapeCAPostCode, {"k1a0b1", "K1A-0B1", "K1a  0b1"}, "K1A 0B1"},
+        {shapeCAPostCode, {"", "k1", "k1a 0b", "k1a 0b1 2", "90210"}, nullptr},
+        {shapeYearAndMonth, {"24-09", "2024/09", "202409", "24/9", "2024-9", "2409"}, "24-09"},
+        {shapeYearAndMonth, {"", "2024", "24-13", "September", "249"}, nullptr},
+    };
+    for (const auto& [shape, typed, shaped] : cases) {
+        for (const char* text : typed)
+            EXPECT_EQ(shape(text), shaped ? shaped : text);
+    }
+}
+
 TEST(Checkers, KnowTheProvinceOfAPostalCode)
 {
     const auto& codes = CPostCodeInfo::GetInstance();

@@ -58,8 +58,8 @@ TEST(Keyboard, FillsInAWholeReturn)
 {
     Answers answers = {
         {"fld_FirstName", "Maple"}, {"fld_LastName", "Birch"}, {"fld_iFirstTimeFiler_0", ">"}, {"fld_iLastnameChanged_0", ">"},
-        {"fld_Addr", "12 Elm Street"}, {"fld_LargerCity", "Toronto"}, {"fld_Phone", "416 555 0123"}, {"fld_iProvResidence", "On"},
-        {"fld_PostCode", "M5V 2T6"}, {"fld_SinNum", "046454286"}, {"fld_DOB", "19840517"}, {"fld_nLanguage_0", " "},
+        {"fld_Addr", "12 Elm Street"}, {"fld_LargerCity", "Toronto"}, {"fld_Phone", "416 555 0123"}, {"fld_iProvResidence", "O"},
+        {"fld_PostCode", "m5v2t6"}, {"fld_SinNum", "046 454 286"}, {"fld_DOB", "19840517"}, {"fld_nLanguage_0", " "},
         {"fld_nMaritalStatus_0", "v>>"}, {"fld_iHomeAddrSameAsMailAddr_0", " "}, {"fld_nCitizen_0", ">"}, {"fld_nForeignProperty_0", ">"},
         {"fld_m_iSameNameAddrAsLastYear_0", " "},
         {"fld_104", " "}, {"fld_ws_104_other", "52000"}, {"fld_156", "4000"}, {"fld_128", "3000"},
@@ -71,7 +71,7 @@ TEST(Keyboard, FillsInAWholeReturn)
     window.show();
     window.activateWindow();
     ASSERT_TRUE(QTest::qWaitForWindowActive(&window));
-    QTest::keyClicks(QApplication::focusWidget(), "On");                // the province comes first
+    QTest::keyClicks(QApplication::focusWidget(), "O");                 // the province comes first
     QTest::keyClick(QApplication::focusWidget(), Qt::Key_Return);
     fillIn(window, answers);
     for (const auto& [input, answer] : answers)

@@ -1,7 +1,9 @@
 #include "corvane/pages/pages.h"
 #include "tests/SampleForm.h"
+#include <QCalendarWidget>
 #include <QDialog>
 #include <QDialogButtonBox>
+#include <QMessageBox>
 #include <QPushButton>
 #include <QRadioButton>
 #include <QTest>
@@ -119,6 +121,29 @@ TEST(Pages, TakeDatesOrNone)
     }
     page.type("fld_day", "");
     EXPECT_TRUE(form.fld_day.IsZero());
+    QTest::keyClick(&page.input<StyledDateEdit>("fld_day"), Qt::Key_F2);
+    EXPECT_EQ(page.findChild<QCalendarWidget*>()->selectedDate(), QDate(TaxYear, 1, 1));
+}
+
+TEST(Pages, TakePhoneNumbersOrNone)
+{
+    SampleForm form;
+    BaseTaxPage page("Sample", &form, nullptr);
+    LineLayout(&page).outer("", "Phone").phone(form.fld_name);
+    auto& input = *page.findChild<PhoneLineEdit*>();
+    const struct {
+        const char *typed, *number;             // null for what is refused
+    } cases[] = {{"416 555 0123", "(416)-5550123"}, {"1-604-555-0199", "(604)-5550199"}, {"abc", nullptr}, {"", "nobody"}};
+    for (const auto& [typed, number] : cases) {
+        form.fld_name = CString("(905)-5550100");
+        page.GetDataFromDoc();
+        input.selectAll();
+        QTest::keyClick(&input, Qt::Key_Delete);
+        QTest::keyClicks(&input, typed);
+        QTest::keyClick(&input, Qt::Key_Return);
+        EXPECT_EQ(form.fld_name.value, number ? number : "(905)-5550100") << typed;
+        EXPECT_EQ(input.isRefused(), !number) << typed;
+    }
 }
 
 TEST(Pages, ShowAndTakeChoices)
