@@ -1,4 +1,5 @@
 #pragma once
+#include "corvane/Export.h"
 
 // The numbers by which forms are known, each family with its own.
 
@@ -31,3 +32,6 @@ struct FormKind {
     Family family;
     int number;
 };
+
+/** What people call the form, such as "Schedule 9" or "T2209". */
+CORVANE_API const char* nameOf(FormKind kind);

@@ -30,35 +30,41 @@ template <class Slip> FormEntry slip(ENUMTYPE_SLIP kind, const char* key, const 
 
 }
 
+QString FormEntry::caption(const QString& own) const
+{
+    const QString what = own.isEmpty() ? QString::fromUtf8(title) : own;
+    return QString::fromUtf8(nameOf(kind)) + (what.isEmpty() ? "" : " – ") + what;
+}
+
 const Catalogue& catalogue()
 {
     using Kind = ENUMTYPE_SLIP;
     static const Catalogue kinds = {
-        {T1, "T1", "T1 – Income tax return", Occurs::Always, make<TaxData_T1New>},
-        slip<TaxData_Slip_T4>(Kind::T4, "T4", "T4 – Employment"),
-        slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "T4A – Pension and other income"),
-        slip<TaxData_Slip_T4AP>(Kind::T4AP, "T4AP", "T4A(P) – CPP or QPP benefits"),
-        slip<CSlipData_T4AOAS>(Kind::T4AOAS, "T4AOAS", "T4A(OAS) – Old age security"),
-        slip<TaxData_Slip_T4E>(Kind::T4E, "T4E", "T4E – Employment insurance"),
-        slip<TaxData_Slip_T5>(Kind::T5, "T5", "T5 – Investment income"),
-        slip<TaxData_Slip_T3>(Kind::T3, "T3", "T3 – Trust income"),
-        slip<TaxData_Slip_T5013>(Kind::T5013, "T5013", "T5013 – Partnership income"),
-        slip<TaxData_Slip_T4PS>(Kind::T4PS, "T4PS", "T4PS – Employees' profit-sharing plan"),
-        slip<TaxData_Slip_T4RSP>(Kind::T4RSP, "T4RSP", "T4RSP – RRSP income"),
-        slip<TaxData_Slip_T4RIF>(Kind::T4RIF, "T4RIF", "T4RIF – RRIF income"),
-        slip<TaxData_Slip_T4FHSA>(Kind::T4FHSA, "T4FHSA", "T4FHSA – First home savings account"),
-        slip<TaxData_Slip_T4ARCA>(Kind::T4ARCA, "T4ARCA", "T4A-RCA – Retirement compensation"),
-        slip<TaxData_Slip_PRPP>(Kind::PRPP, "PRPP", "PRPP – Pooled pension plan contributions"),
-        slip<TaxData_Slip_T2202>(Kind::T2202, "T2202", "T2202 – Tuition"),
-        slip<CSlipData_T5007>(Kind::T5007, "T5007", "T5007 – Workers' compensation and social assistance"),
-        slip<TaxData_Slip_T5006>(Kind::T5006, "T5006", "T5006 – Labour-sponsored funds"),
-        slip<TaxData_Slip_RC210>(Kind::RC210, "RC210", "RC210 – Advance payments of the workers benefit"),
-        slip<TaxData_Slip_RC62>(Kind::RC62, "RC62", "RC62 – Universal child care benefit"),
-        slip<TaxData_Slip_T1204>(Kind::T1204, "T1204", "T1204 – Government service contracts"),
-        slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", "Manitoba shelter benefit"),
-        slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "NR4 – Income of non-residents"),
+        {T1, "T1", "Income tax return", Occurs::Always, make<TaxData_T1New>},
+        slip<TaxData_Slip_T4>(Kind::T4, "T4", "Employment"),
+        slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "Pension and other income"),
+        slip<TaxData_Slip_T4AP>(Kind::T4AP, "T4AP", "CPP or QPP benefits"),
+        slip<CSlipData_T4AOAS>(Kind::T4AOAS, "T4AOAS", "Old age security"),
+        slip<TaxData_Slip_T4E>(Kind::T4E, "T4E", "Employment insurance"),
+        slip<TaxData_Slip_T5>(Kind::T5, "T5", "Investment income"),
+        slip<TaxData_Slip_T3>(Kind::T3, "T3", "Trust income"),
+        slip<TaxData_Slip_T5013>(Kind::T5013, "T5013", "Partnership income"),
+        slip<TaxData_Slip_T4PS>(Kind::T4PS, "T4PS", "Employees' profit-sharing plan"),
+        slip<TaxData_Slip_T4RSP>(Kind::T4RSP, "T4RSP", "RRSP income"),
+        slip<TaxData_Slip_T4RIF>(Kind::T4RIF, "T4RIF", "RRIF income"),
+        slip<TaxData_Slip_T4FHSA>(Kind::T4FHSA, "T4FHSA", "First home savings account"),
+        slip<TaxData_Slip_T4ARCA>(Kind::T4ARCA, "T4ARCA", "Retirement compensation"),
+        slip<TaxData_Slip_PRPP>(Kind::PRPP, "PRPP", "Pooled pension plan contributions"),
+        slip<TaxData_Slip_T2202>(Kind::T2202, "T2202", "Tuition"),
+        slip<CSlipData_T5007>(Kind::T5007, "T5007", "Workers' compensation and social assistance"),
+        slip<TaxData_Slip_T5006>(Kind::T5006, "T5006", "Labour-sponsored funds"),
+        slip<TaxData_Slip_RC210>(Kind::RC210, "RC210", "Advance payments of the workers benefit"),
+        slip<TaxData_Slip_RC62>(Kind::RC62, "RC62", "Universal child care benefit"),
+        slip<TaxData_Slip_T1204>(Kind::T1204, "T1204", "Government service contracts"),
+        slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", ""),
+        slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "Income of non-residents"),
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
-        {Sch7, "Sch7", "Schedule 7 – RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
+        {Sch7, "Sch7", "RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
     };
     return kinds;
 }

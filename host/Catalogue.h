@@ -9,9 +9,12 @@ enum class Occurs { Always, Once, Repeatedly };
 struct FormEntry {
     FormKind kind;
     const char* key;                        // names the kind in return files: never change it
-    const char* title;                      // none for a form without pages, which people don't see
+    const char* title;                      // what it is about; none for a form without pages, which people don't see
     Occurs occurs;
     std::unique_ptr<CTaxData_Form> (*make)();
+
+    /** As lists show the kind, or a form that has a name of its own. */
+    QString caption(const QString& own = {}) const;
 };
 
 /** Every kind, once, in the order in which people see and file them. */

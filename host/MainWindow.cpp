@@ -65,7 +65,11 @@ MainWindow::MainWindow(Household household, const QString& name)
     leftLayout->addWidget(m_province);
     leftLayout->addWidget(m_forms);
 
-    m_pages = new PageTabs(this, [this](const CField& field) { return person().supplies(field); });
+    m_pages = new PageTabs(this, [this](const CField& field) { return person().supplies(field); },
+                           [this](FormKind kind) {
+                               const FormEntry* entry = person().entryOfKind(kind);
+                               return !entry ? Presence::Impossible : person().has(*entry) ? Presence::Present : Presence::Possible;
+                           });
     m_messages = new QListWidget;
     m_messages->setWordWrap(true);
     m_messages->setAccessibleName("Messages");
@@ -318,7 +322,7 @@ void MainWindow::updateMenus()
         if (!kind.title || kind.occurs == Occurs::Always)
             continue;
         QMenu* menu = kind.kind.family == FormKind::Slip ? m_addSlip : m_addForm;
-        QAction* add = menu->addAction(QString::fromUtf8(kind.title), this, [this, &kind] { addForm(kind); });
+        QAction* add = menu->addAction(kind.caption(), this, [this, &kind] { addForm(kind); });
         add->setEnabled(kind.occurs == Occurs::Repeatedly || !person().has(kind));
     }
     const TaxReturn::Entry* form = chosenForm();
@@ -498,15 +502,12 @@ void MainWindow::goToForm(FormKind kind)
     for (const TaxReturn::Entry& entry : person().forms()) {
         if (entry.kind->kind == kind) {
             selectForm(entry.form.get());
+            if (m_pages->form() == entry.form.get())        // no refused entry keeps the user elsewhere
+                m_pages->startTyping();
             return;
         }
     }
-    if (const FormEntry* entry = person().entryOfKind(kind)) {
-        addForm(*entry);
-        return;
-    }
-    QMessageBox::information(this, "Wrenfold", "The form that this amount comes from is not in this program."
-                                               " Where the line can be typed, please type the amount.");
+    addForm(*person().entryOfKind(kind));
 }
 
 /** Leads to the first line or box that the message names and that the form's pages have. */

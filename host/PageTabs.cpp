@@ -40,8 +40,8 @@ protected:
 
 }
 
-PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied)
-    : m_receiver(receiver), m_isSupplied(std::move(isSupplied))
+PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied, std::function<Presence(FormKind)> presence)
+    : m_receiver(receiver), m_isSupplied(std::move(isSupplied)), m_presence(std::move(presence))
 {
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);
@@ -66,6 +66,7 @@ void PageTabs::showForm(CTaxData_Form* form)
     for (BaseTaxPage* page : pages) {
         page->setEventReceiver(m_receiver);
         page->contents.setSupplied(m_isSupplied);
+        page->contents.setForms(m_presence);
         connect(page, &BaseTaxPage::edited, this, &PageTabs::edited);
         connect(page, &BaseTaxPage::formWanted, this, &PageTabs::formWanted);
         connect(page, &BaseTaxPage::removalWanted, this, &PageTabs::removalWanted);

@@ -6,8 +6,12 @@
 class PageTabs : public QTabWidget {
     Q_OBJECT
 public:
-    /** The receiver answers what the pages ask of the host, which also knows the fields that forms fill at the moment. */
-    explicit PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied = {});
+    /**
+     * The receiver answers what the pages ask of the host, which also knows the fields that forms fill at the moment, and the
+     * forms that there are.
+     */
+    explicit PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied = {},
+                      std::function<Presence(FormKind)> presence = {});
 
     /** Shows the form's pages, or none; a form that is shown anew stays at its page. */
     void showForm(CTaxData_Form* form);
@@ -40,5 +44,6 @@ private:
 
     QObject* const m_receiver;
     const std::function<bool(const CField&)> m_isSupplied;
+    const std::function<Presence(FormKind)> m_presence;
     CTaxData_Form* m_form = nullptr;
 };

@@ -7,8 +7,7 @@ QString TaxReturn::Entry::caption() const
 {
     CString name;
     form->GetDisplayName(name);
-    const QString title = QString::fromUtf8(kind->title), shortTitle = title.section(" – ", 0, 0);
-    return name.trimmed().isEmpty() ? title : shortTitle + " – " + name;
+    return kind->caption(name.trimmed());
 }
 
 TaxReturn::TaxReturn(const Catalogue& kinds) : m_kinds(kinds)

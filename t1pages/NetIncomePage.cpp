@@ -14,7 +14,7 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.inner("20700", "(box 20 of all T4 slips and box 032 of all T4A slips)", "37").total(f.fld_207)
         .opens(f.fld_ws_207, "Field 20700 - Registered Pension Deduction Worksheet");
     page.inner("20800+", "RRSP/pooled registered pension plan (PRPP) deduction (Schedule 7)", "38").amount(f.fld_208).from(Sch7);
-    page.inner("20805+", "FHSA deduction (Schedule 15 and attach receipts)", "39").amount(f.fld_20805);
+    page.inner("20805+", "FHSA deduction (Schedule 15 and attach receipts)", "39").amount(f.fld_20805).from(Sch15);
     page.aside("20810", "PRPP employer contributions (amount from your PRPP contribution receipts)").amount(f.fld_20810);
     page.inner("21000+", "Deduction for elected split-pension amount (Form T1032)", "40").amount(f.fld_PensionSplitDeduction)
         .from(T1032);
@@ -44,7 +44,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
         .notice("Field 22900 - Other Employment Expenses",
                 "Add regular form T777 - Statement of Employment Expenses"
                 "\n\n"
-                "For long-haul trucking, please add form TL2. you have multiple TL2s in tax return.")
+                "For long-haul trucking, please add form TL2. you have multiple TL2s in tax return.",
+                T777)
         .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.");
     page.inner("23100+", "Clergy residence deduction (Form T1223)", "53").amount(f.fld_231).from(T1223);
     page.inner("23200+", "Other deductions", "54").word("Specify:").text(f.fld_232_specify).total(f.fld_232)
@@ -74,7 +75,7 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
         .opens(f.fld_ws_25200, "Field 25200 - Non-capital Loss Worksheet");
     page.inner("25300+", "Net capital losses of other years", "66").amount(f.fld_253);
     page.inner("25395+", "Capital gains deduction for qualifying business transfer (Form T2048)", "67").amount(f.fld_25395);
-    page.inner("25400+", "Capital gains deduction(Form T657)", "68").amount(f.fld_254);
+    page.inner("25400+", "Capital gains deduction(Form T657)", "68").amount(f.fld_254).from(T657);
     page.inner("25500+", "Northern residents deductions (Form T2222)", "69").amount(f.fld_255).from(T2222);
     page.inner("25600+", "Additional deductions (Specify:)", "70").text(f.fld_256_specify).total(f.fld_256)
         .opens(f.fld_ws_25600, "Field 25600 - Additional Deduction Worksheet");

@@ -379,9 +379,7 @@ void LineLayout::finishSheetRow()
 LineLayout& LineLayout::from(FormKind form)
 {
     Q_ASSERT_X(m_formPage, "LineLayout", "only the page of a form leads to other forms");
-    for (DoubleLineEdit* input : m_row.amounts) {
-        input->setSource([page = m_formPage, form] { emit page->formWanted(form); }, false);
-        m_contents.setToolTip(input, "Another form fills this line. The arrow, or the key F2, leads there.");
-    }
+    for (DoubleLineEdit* input : m_row.amounts)
+        m_contents.addSource({input, form});
     return *this;
 }

@@ -2,17 +2,19 @@
 #include <QCoreApplication>
 #include <QMessageBox>
 
-void showMessage(QWidget* page, const QString& title, const QString& text)
+QMessageBox* showMessage(QWidget* page, const QString& title, const QString& text)
 {
     auto* message = new QMessageBox(QMessageBox::Information, title, text, QMessageBox::Ok, page);
     message->setAttribute(Qt::WA_DeleteOnClose);
     message->open();
+    return message;
 }
 
 BaseTaxPage::BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* parent)
     : QWidget(parent), tab(tab), contents(this), m_form(form)
 {
     connect(&contents, &PageContents::edited, this, &BaseTaxPage::edited);
+    connect(&contents, &PageContents::formWanted, this, &BaseTaxPage::formWanted);
     connect(&contents, &PageContents::lastInputDone, this, &BaseTaxPage::lastInputDone);
     if (form)
         connect(form, &QObject::destroyed, &contents, &PageContents::release);

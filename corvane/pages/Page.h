@@ -7,6 +7,8 @@
 #include <QWizardPage>
 #include <memory>
 
+class QMessageBox;
+
 /** Where a page stands among the tabs of its form: its number, from 1, or a title of its own. */
 struct PageTab {
     PageTab(int number) : title(QObject::tr("Page %1").arg(number)) {}
@@ -16,7 +18,7 @@ struct PageTab {
 };
 
 /** Tells the user something, with a button to close it. */
-CORVANE_API void showMessage(QWidget* page, const QString& title, const QString& text);
+CORVANE_API QMessageBox* showMessage(QWidget* page, const QString& title, const QString& text);
 
 /** A page's request to the host. */
 class CORVANE_API MyEvent : public QEvent {

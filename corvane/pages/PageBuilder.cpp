@@ -93,13 +93,6 @@ void PageBuilder::showOnly()
         m_lastInput->setEnabled(false);
 }
 
-void PageBuilder::setSource(std::function<void()> open, bool insteadOfTyping)
-{
-    auto* edit = qobject_cast<StringLineEdit*>(m_lastInput);
-    Q_ASSERT_X(edit, "PageBuilder", "only an amount or a text has a source");
-    edit->setSource(std::move(open), insteadOfTyping);
-}
-
 void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title)
 {
     const char* const caption = *title ? title : m_captions.back();
@@ -112,15 +105,10 @@ void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, c
         QObject::connect(&contents, &PageContents::released, dialog, &WorksheetDialog::release);
         dialog->open();
     };
-    setSource(open, true);
+    auto* edit = qobject_cast<StringLineEdit*>(m_lastInput);
+    Q_ASSERT_X(edit, "PageBuilder", "only an amount or a text has a worksheet");
+    edit->setSource(open, true);
     m_contents.setToolTip(m_lastInput, "A worksheet fills this line. Click here, or press the space bar, to open it.");
-}
-
-void PageBuilder::showNotice(const char* title, const char* text)
-{
-    setSource([page = m_page, &contents = m_contents, title, text] {
-        showMessage(page, contents.translated(title), contents.translated(text));
-    }, false);
 }
 
 void PageBuilder::makeBold(int points)

@@ -50,9 +50,7 @@ protected:
     std::vector<QString> dependants() const;
 
     void showOnly();
-    void setSource(std::function<void()> open, bool insteadOfTyping);
     void openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title);
-    void showNotice(const char* title, const char* text);
     void makeBold(int points);
 
     QWidget* const m_page;
@@ -105,7 +103,12 @@ public:
     /** Otherwise it has the name of its field, as has the worksheet's own input for the field. */
     Layout& renamed(const char* name) { return m_lastInput->setObjectName(name), layout(); }
     Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }
-    Layout& notice(const char* title, const char* text) { return showNotice(title, text), layout(); }
+    /** The form that fills it. While the return has none, the arrow says this. */
+    Layout& notice(const char* title, const char* text, FormKind form)
+    {
+        m_contents.addSource({static_cast<StringLineEdit*>(m_lastInput), form, title, text});
+        return layout();
+    }
 
     // The worksheet behind the amount or text just added. It has a function lines(LineLayout&, Worksheet&) that sets out its page.
     template <class Worksheet> Layout& opens(Worksheet& worksheet, const char* title = "") { return opens({&worksheet}, title); }

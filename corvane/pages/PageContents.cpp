@@ -1,6 +1,8 @@
 #include "corvane/pages/PageContents.h"
+#include "corvane/pages/Page.h"
 #include <QCoreApplication>
 #include <QKeyEvent>
+#include <QMessageBox>
 #include <QPushButton>
 #include <cstdlib>
 #include <cxxabi.h>
@@ -248,6 +250,36 @@ void PageContents::enableAnswer(const CField& field, int answer, bool enabled)
     const std::vector<QWidget*> answers = widgetsOf(field);
     if (answer < int(answers.size()))               // there are none when the form has gone
         answers[answer]->setEnabled(enabled);
+}
+
+void PageContents::setForms(const std::function<Presence(FormKind)>& presence)
+{
+    for (const Source& source : m_sources) {
+        const auto& [input, form, title, notice] = source;
+        Q_ASSERT_X(*nameOf(form), "PageContents", "a line comes from a form that nameOf doesn't know");
+        const bool isThere = presence && presence(form) != Presence::Impossible;
+        const char* tip = isThere ? QT_TR_NOOP("%1 fills this line. The arrow, or the key F2, leads there.")
+            : input->isResult()   ? QT_TR_NOOP("%1 works this out. This program doesn't have it yet.")
+                                  : QT_TR_NOOP("%1 works this out; type the result.");
+        if (input->toolTip().isEmpty())
+            keep([input = input, form = form, tip] { input->setToolTip(tr(tip).arg(nameOf(form))); });
+        if (!isThere)
+            continue;
+        input->setSource([this, source, presence] {
+            if (*source.notice && presence(source.form) != Presence::Present)
+                sayNotice(source);
+            else
+                emit formWanted(source.form);
+        }, false);
+    }
+}
+
+void PageContents::sayNotice(const Source& source)
+{
+    QMessageBox* message = showMessage(m_page, translated(source.title), translated(source.notice));
+    const auto* add = message->addButton(tr("&Add %1").arg(nameOf(source.form)), QMessageBox::AcceptRole);
+    connect(add, &QPushButton::clicked, this, [this, form = source.form] { emit formWanted(form); },
+            Qt::QueuedConnection);              // once the message is closed, since this page may go
 }
 
 void PageContents::refresh()

@@ -207,8 +207,10 @@ struct ShownForm {
             if (entry.kind == &kind)
                 entry.form->getUIPages(pages, &window);
         }
-        for (BaseTaxPage* page : pages)
+        for (BaseTaxPage* page : pages) {
             page->contents.setSupplied([this](const CField& field) { return household[0]->supplies(field); });
+            page->contents.setForms([](FormKind) { return Presence::Impossible; });
+        }
         refresh();
     }
 
@@ -255,6 +257,20 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
         }
     }
     EXPECT_GT(count, 320u);
+}
+
+TEST(AllForms, AreToldApartInLists)
+{
+    for (const FormEntry& kind : catalogue()) {
+        const auto form = kind.make();
+        fill(*form);
+        const auto isText = [](const CField* field) { return dynamic_cast<const CStringField*>(field) != nullptr; };
+        const bool hasText = std::any_of(form->fields().begin(), form->fields().end(), isText);
+        CString name;
+        form->GetDisplayName(name);
+        EXPECT_FALSE(kind.occurs == Occurs::Repeatedly && hasText && name.isEmpty()) << kind.key;
+        EXPECT_FALSE(kind.title && !*nameOf(kind.kind)) << kind.key;
+    }
 }
 
 TEST(AllForms, GiveEachInputAndTextAPlaceOfItsOwn)

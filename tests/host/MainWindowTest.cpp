@@ -193,6 +193,21 @@ TEST(MainWindow, AddsTheFormThatASlipNeeds)
     EXPECT_EQ(window.household()[0]->the<TaxData_Sch7>().fld_247, 9000);
 }
 
+TEST(MainWindow, LeadsToTheFormThatFillsALine)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    Window window(household);
+    for (int time = 0; time < 2; ++time) {                      // first the form is new
+        window.choose(0, 0);
+        window.pages().setCurrentIndex(2);
+        QTest::keyClick(&window.line("fld_208"), Qt::Key_F2);
+        window.cleanUp();
+        EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
+        EXPECT_EQ(window.forms().topLevelItem(0)->childCount(), 2);
+    }
+}
+
 TEST(MainWindow, StartsFromLastYearsReturn)
 {
     QTemporaryDir folder;

@@ -24,8 +24,8 @@ public:
 };
 
 const Catalogue kinds = {
-    {ENUMTYPE_SLIP(1000), "Slip", "A slip", Occurs::Repeatedly, make<SampleSlip>},
-    {ENUMTYPE_FORM(1000), "Sample", "A form", Occurs::Always, make<SampleForm>},
+    {ENUMTYPE_SLIP::T4, "Slip", "A slip", Occurs::Repeatedly, make<SampleSlip>},
+    {T1, "Sample", "A form", Occurs::Always, make<SampleForm>},
 };
 
 const std::vector<Step> steps = {
@@ -188,10 +188,10 @@ TEST(TaxReturn, ListsItsFormsByKindAndName)
 {
     TaxReturn taxReturn(kinds);
     auto& slip = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
-    EXPECT_EQ(taxReturn.forms()[0].caption(), "A slip");
+    EXPECT_EQ(taxReturn.forms()[0].caption(), "T4 – A slip");
     slip.box_name = CString("Birch Ltd");
-    EXPECT_EQ(taxReturn.forms()[0].caption(), "A slip – Birch Ltd");
-    EXPECT_EQ(taxReturn.forms()[1].caption(), "A form");
+    EXPECT_EQ(taxReturn.forms()[0].caption(), "T4 – Birch Ltd");
+    EXPECT_EQ(taxReturn.forms()[1].caption(), "T1 – A form");
 }
 
 TEST(TaxReturn, TellsItsFormsWhoseTheyAre)

@@ -321,6 +321,38 @@ TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
     open->reject();
 }
 
+TEST(Pages, LeadOnlyToFormsThatThereAre)
+{
+    SampleForm form;
+    BaseTaxPage page("Sample", &form, nullptr);
+    {
+        LineLayout lines(&page);
+        lines.outer("34900", "Gifts").amount(form.fld_amount).from(Sch9);
+        lines.outer("20800", "Deduction").amount(form.fld_rate).from(Sch7);
+        lines.outer("11300", "Pension").amount(form.fld_total).notice("OAS", "Please add the slip.", ENUMTYPE_SLIP::T4AOAS);
+    }
+    Presence slip = Presence::Possible;
+    page.contents.setForms([&](FormKind kind) { return kind == Sch9 ? Presence::Impossible : kind == Sch7 ? Presence::Present : slip; });
+    std::vector<FormKind> wanted;
+    QObject::connect(&page, &BaseTaxPage::formWanted, [&](FormKind kind) { wanted.push_back(kind); });
+    const auto open = [&](const char* input) { QTest::keyClick(page.findChild<DoubleLineEdit*>(input), Qt::Key_F2); };
+
+    open("fld_amount");
+    EXPECT_EQ(page.findChild<DoubleLineEdit*>("fld_amount")->toolTip(), "Schedule 9 works this out; type the result.");
+    open("fld_rate");
+    EXPECT_EQ(wanted, std::vector<FormKind>{Sch7});
+    open("fld_total");
+    auto* message = page.findChild<QMessageBox*>();
+    ASSERT_TRUE(message);
+    EXPECT_EQ(wanted.size(), 1u);
+    message->buttons().last()->click();
+    QCoreApplication::processEvents();
+    EXPECT_EQ(wanted.back(), ENUMTYPE_SLIP::T4AOAS);
+    slip = Presence::Present;
+    open("fld_total");
+    EXPECT_EQ(wanted.size(), 3u);
+}
+
 TEST(Pages, TakeBackAnOpenWorksheetWhenTheyGo)
 {
     for (const bool formGoesFirst : {false, true}) {
