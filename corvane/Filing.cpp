@@ -1,4 +1,5 @@
 #include "corvane/Filing.h"
+#include "corvane/Texts.h"
 #include <QLocale>
 
 namespace {
@@ -9,14 +10,11 @@ void writeNumber(int code, double number, int decimals, NetfileGenObjParamStru& 
         filing.text += QString("%1 %2\n").arg(code).arg(number, 0, 'f', decimals);
 }
 
-/** A line break in a text would start a record of its own, and XML has no control characters. Length 0 is any length. */
-QString onOneLine(QString text, int maxLength)
+/** Length 0 is any length. */
+QString filed(const QString& text, int maxLength)
 {
-    for (QChar& character : text) {
-        if (!character.isPrint() && !character.isSurrogate())
-            character = ' ';
-    }
-    return text.simplified().left(maxLength == 0 ? -1 : maxLength).trimmed();
+    const QString line = onOneLine(text);
+    return maxLength == 0 ? line : startOf(line, maxLength).trimmed();
 }
 
 }
@@ -45,7 +43,7 @@ void NETFILE_NUMERIC_VALUE_Func(int code, double number, NetfileGenObjParamStru&
 
 void NETFILE_STRING_VALUE_Func(int code, int maxLength, const CString& text, NetfileGenObjParamStru& filing)
 {
-    if (const QString line = onOneLine(text, maxLength); !line.isEmpty())
+    if (const QString line = filed(text, maxLength); !line.isEmpty())
         filing.text += QString::number(code) + ' ' + line + '\n';
 }
 
@@ -62,6 +60,6 @@ void writeXMLCloseTagString(CString& xml, const char* element)
 void writeXMLString(CString& xml, const char* element, const CString& text, int maxLength)
 {
     writeXMLOpenTagString(xml, element);
-    xml += onOneLine(text, maxLength).toHtmlEscaped();
+    xml += filed(text, maxLength).toHtmlEscaped();
     writeXMLCloseTagString(xml, element);
 }

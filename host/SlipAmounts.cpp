@@ -1,5 +1,6 @@
 #include "host/SlipAmounts.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "host/SlipTable.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4A.h"
@@ -40,7 +41,7 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
             partnerships += slip->box_name;
     }
     CStringField& description = t1.fld_ws_12200.partnerships[1].fld_partnership_specify;
-    description = partnerships.join(", ").left(description.maxLength);
+    description = startOf(partnerships.join(", "), description.maxLength);
 
     t1.fld_ws_ei_repay_rate = 0;
     for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>())

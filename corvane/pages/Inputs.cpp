@@ -2,6 +2,7 @@
 #include "corvane/Amounts.h"
 #include "corvane/Checkers.h"
 #include "corvane/Places.h"
+#include "corvane/Texts.h"
 #include <QAccessibleWidget>
 #include <QCalendarWidget>
 #include <QKeyEvent>
@@ -190,6 +191,24 @@ void UnderlineLabel::paintEvent(QPaintEvent* event)
 StringLineEdit::StringLineEdit(QWidget* parent) : QLineEdit(parent)
 {
     connect(this, &QLineEdit::textChanged, this, &StringLineEdit::acceptText);
+}
+
+void StringLineEdit::setLongest(int length)
+{
+    m_longest = length;
+    connect(this, &QLineEdit::textEdited, this, &StringLineEdit::cutToLength);
+}
+
+/** What has no room goes from before the cursor, where it was typed or pasted. */
+void StringLineEdit::cutToLength()
+{
+    if (text().size() <= m_longest)
+        return;
+    const QString typed = text().left(cursorPosition()).normalized(QString::NormalizationForm_C), after = text().mid(cursorPosition());
+    const QString before = startOf(typed, m_longest - after.size());
+    setText(before + after);
+    setModified(true);
+    setCursorPosition(before.size());
 }
 
 void StringLineEdit::complain(const QString& problem)

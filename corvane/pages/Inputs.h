@@ -75,6 +75,10 @@ public:
     /** Puts what is typed into the form that the field holds, and leaves alone what can't be. None keeps it as typed. */
     std::function<QString(const QString& typed)> shape;
 
+    /** The longest text that can be typed. QLineEdit's own limit would halve a character that is pasted. */
+    int longest() const { return m_longest; }
+    void setLongest(int length);
+
     /** Marks the text as refused until it changes, and says why while the cursor is there. */
     void complain(const QString& problem);
     bool isRefused() const { return !m_problem.isEmpty(); }
@@ -103,9 +107,11 @@ protected:
 private:
     void setGrey(bool isGrey);
     void acceptText();
+    void cutToLength();
     void explainProblem();
     int arrowWidth() const;
 
+    int m_longest = 32767;
     QString m_problem;
     QLabel* m_explanation = nullptr;
     std::function<void()> m_openSource;

@@ -1,4 +1,5 @@
 #include "corvane/pages/PageContents.h"
+#include "corvane/Texts.h"
 #include "corvane/pages/Page.h"
 #include <QCoreApplication>
 #include <QKeyEvent>
@@ -15,7 +16,7 @@ std::optional<QDate> typedValue(const StyledDateEdit& input) { return input.date
 std::optional<QString> typedValue(const PhoneLineEdit& input) { return input.number(); }
 std::optional<QString> typedValue(const StringLineEdit& input)
 {
-    const QString text = input.text().trimmed();
+    const QString text = onOneLine(input.text());
     return input.shape ? input.shape(text) : text;
 }
 
@@ -145,13 +146,13 @@ void PageContents::bind(DoubleLineEdit* input, CFloatField& field)
 
 void PageContents::bind(StringLineEdit* input, CStringField& field)
 {
-    input->setMaxLength(field.maxLength);
+    input->setLongest(field.maxLength);
     bindText(input, field, "");
 }
 
 void PageContents::bind(PhoneLineEdit* input, CStringField& field)
 {
-    input->setMaxLength(field.maxLength);
+    input->setLongest(field.maxLength);
     bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "Please enter a phone number, such as 416 555 0123."));
 }
 

@@ -1,5 +1,6 @@
 // What one spouse's return takes from the other's. It is a result, as any other: what people entered comes back without that return.
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "host/calculation/Steps.h"
 
 /** Each return tells of the other's person, and what a person's own return lacks stands as the spouse's tells it. */
@@ -20,7 +21,7 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
             {t1.fld_LastName, t1.fld_LastNameOfSpouse, theirs.fld_LastName, theirs.fld_LastNameOfSpouse},
         };
         for (const auto& text : texts) {
-            own.propose(text.mine, text.myName.value.left(text.mine.maxLength));
+            own.propose(text.mine, startOf(text.myName, text.mine.maxLength));
             if (!text.theirs.IsEmptyIfRemoveBlank())
                 text.theirName = text.theirs;
         }

@@ -104,6 +104,32 @@ TEST(Pages, TakeWhatIsTypedAfterAnUndo)
     EXPECT_EQ(form.fld_amount, 310.2);
 }
 
+TEST(Pages, TakePastedTextsOnOneLineAndInWholeCharacters)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    auto& input = page.input<StringLineEdit>("fld_name");               // has room for 20
+    const QString smile = QString::fromUtf8("😀"), accent(QChar(0x301));
+    const struct {
+        QString pasted, taken;
+    } cases[] = {{"Ann\r\nMaria\t\x1b", "Ann Maria"},
+                 {QString("Ann") + QChar(0) + "Maria", "Ann Maria"},
+                 {QString(19, 'x') + smile, QString(19, 'x')},
+                 {QString(19, 'x') + 'e' + accent, QString(19, 'x') + "é"},
+                 {QString(19, 'x') + 'x' + accent, QString(19, 'x')},
+                 {QString(30, 'x'), QString(20, 'x')}};
+    for (const auto& [pasted, taken] : cases) {
+        input.selectAll();
+        input.insert(pasted);
+        QTest::keyClick(&input, Qt::Key_Return);
+        EXPECT_EQ(form.fld_name.value, taken);
+    }
+    input.setCursorPosition(5);
+    QTest::keyClicks(&input, "yz");                                     // where there is no room, what stood there stays
+    EXPECT_EQ(input.text(), QString(20, 'x'));
+    EXPECT_EQ(input.cursorPosition(), 5);
+}
+
 TEST(Pages, TakeDatesOrNone)
 {
     SampleForm form;
