@@ -1,4 +1,6 @@
 #include "host/Report.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
 #include "corvane/pages/Page.h"
 #include <set>
 
@@ -12,16 +14,21 @@ QString line(const QString& accessibleName, const QString& value)
         const QString number = name.mid(name.lastIndexOf(','));
         name = name.left(NameWidth - 1 - number.size()) + "…" + number;
     }
-    return name.leftJustified(NameWidth, '.') + value.rightJustified(ValueWidth) + '\n';
+    return name.leftJustified(NameWidth, '.') + onOneLine(value).rightJustified(ValueWidth) + '\n';
 }
 
 }
 
 QString linesAsTable(const TaxReturn& taxReturn)
 {
+    const auto& t1 = taxReturn.the<TaxData_T1New>();
+    const auto isSocialInsuranceNumber = [&t1](const CField& field) {
+        const auto* text = dynamic_cast<const CStringField*>(&field);       // of any form, since some have a copy
+        return text && (text->value == t1.fld_SinNum.value || text->value == t1.fld_SinNumOfSpouse.value);
+    };
     QString table;
     for (const TaxReturn::Entry* entry : taxReturn.formsWithPages()) {
-        table += entry->caption() + '\n';
+        table += onOneLine(entry->caption()) + '\n';
         QWidget window;
         std::list<BaseTaxPage*> pages;
         entry->form->getUIPages(pages, &window);
@@ -30,7 +37,7 @@ QString linesAsTable(const TaxReturn& taxReturn)
             page->GetDataFromDoc();
             for (const auto* input : page->findChildren<QWidget*>()) {
                 const CField* field = page->contents.fieldOf(input);
-                if (!field || !listed.insert(field).second)
+                if (!field || !listed.insert(field).second || isSocialInsuranceNumber(*field))
                     continue;
                 const auto* edit = qobject_cast<const StringLineEdit*>(input);
                 const auto* amount = dynamic_cast<const CFloatField*>(field);
