@@ -1,6 +1,7 @@
 #include "host/Preparer.h"
 #include "corvane/pages/pages.h"
 #include <QSettings>
+#include <sys/stat.h>
 
 Preparer::Preparer()
 {
@@ -16,6 +17,9 @@ void Preparer::save() const
     eachField([&](const CField& field, const std::string& name) {
         settings.setValue(QString("preparer/%1").arg(name.c_str()), static_cast<const CStringField&>(field).value);
     });
+    const mode_t usual = umask(S_IRWXG | S_IRWXO);          // others can't read a new file
+    settings.sync();
+    umask(usual);
 }
 
 void Preparer::copyTo(TaxData_T1New& t1) const

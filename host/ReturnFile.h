@@ -16,6 +16,9 @@ FileProblem unpackReturn(const QByteArray& file, const QString& password, Househ
 
 FileProblem openReturn(const QString& path, const QString& password, Household& household, OfYear year = OfYear::This);
 
-/** Replaces the file only once the new one is complete. Returns what went wrong, or an empty text. */
+/** What tells a return file from every other: its mark and checksum. Nothing where there is no file. */
+QByteArray sealOf(const QString& path);
+
+/** Replaces the file only once the new one is complete, and keeps a new one private. Returns what went wrong, or an empty text. */
 QString saveReturn(const QString& path, const QString& password, const Household& household);
 QString saveFile(const QString& path, const QByteArray& contents);

@@ -1,14 +1,22 @@
 #include "host/Calculation.h"
+#include "host/Preparer.h"
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
 #include <QCryptographicHash>
+#include <QDir>
 #include <QFile>
+#include <QSettings>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
 #include <csignal>
 #include <random>
 #include <sys/resource.h>
+
+static bool isDiskFull = false;
+
+/** Stands in for the system's, which tells whether the disk took what was written. */
+extern "C" Q_DECL_EXPORT int fdatasync(int) { return isDiskFull ? -1 : 0; }
 
 namespace {
 
@@ -111,12 +119,48 @@ TEST(ReturnFile, KeepsTheOldFileWhenTheNewOneCannotBeWritten)
     std::signal(SIGXFSZ, SIG_IGN);
     const rlimit full{100, RLIM_INFINITY}, free{RLIM_INFINITY, RLIM_INFINITY};
     setrlimit(RLIMIT_FSIZE, &full);
-    EXPECT_NE(saveReturn(path, {}, couple()), "");
+    EXPECT_EQ(saveReturn(path, {}, couple()), "The disk may be full.");
     setrlimit(RLIMIT_FSIZE, &free);
+    isDiskFull = true;
+    EXPECT_EQ(saveReturn(path, {}, couple()), "The disk may be full.");
+    isDiskFull = false;
 
     Household opened;
     EXPECT_EQ(openReturn(path, {}, opened), FileProblem::None);
     EXPECT_EQ(opened.size(), 1u);
+}
+
+TEST(ReturnFile, StaysPrivateAndLeavesNoCopies)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.wrenfold"), link = folder.filePath("link"), own = path + ".backup",
+                  leftover = folder.filePath(".~wrenfold-saving-aBcDeF");       // of a save that was ended
+    for (const QString& other : {own, leftover})
+        EXPECT_TRUE(QFile(other).open(QIODevice::WriteOnly));
+    ASSERT_EQ(saveReturn(path, {}, couple()), "");
+    constexpr auto OnlyOwner = QFile::ReadOwner | QFile::WriteOwner | QFile::ReadUser | QFile::WriteUser;
+    EXPECT_EQ(QFile::permissions(path), OnlyOwner);
+    EXPECT_TRUE(QFile::exists(own));
+    EXPECT_FALSE(QFile::exists(leftover));
+
+    EXPECT_TRUE(QFile::setPermissions(path, OnlyOwner | QFile::ReadGroup) && QFile::link(path, link));
+    ASSERT_EQ(saveReturn(link, {}, couple()), "");
+    EXPECT_EQ(QFile::permissions(path), OnlyOwner | QFile::ReadGroup);
+    EXPECT_EQ(QFileInfo(link).symLinkTarget(), path);
+    EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files | QDir::Hidden).size(), 3);
+
+    QSettings::setPath(QSettings::NativeFormat, QSettings::UserScope, folder.path());
+    Preparer().save();
+    EXPECT_EQ(QFile::permissions(QSettings().fileName()), OnlyOwner);
+}
+
+TEST(ReturnFile, RefusesWhatNoReturnCanReach)
+{
+    Household household;
+    EXPECT_EQ(openReturn("/dev/zero", {}, household), FileProblem::NotAReturn);         // which has no end
+    household = newHousehold();
+    household[0]->info.dependants.dependants[2].firstName = CString(QString(17 << 20, 'x'));
+    EXPECT_TRUE(packReturn(household, {}).isEmpty());
 }
 
 TEST(ReturnFile, SurvivesEveryKindOfDamage)
