@@ -1,4 +1,5 @@
 #include "host/MainWindow.h"
+#include "corvane/Texts.h"
 #include "host/Dependants.h"
 #include "host/PageTabs.h"
 #include "host/Results.h"
@@ -12,6 +13,7 @@
 #include <QListWidget>
 #include <QMenuBar>
 #include <QMessageBox>
+#include <QPushButton>
 #include <QRegularExpression>
 #include <QScreen>
 #include <QShortcut>
@@ -29,6 +31,29 @@ const char ReturnFilter[] = "Tax returns (*.wrenfold);;All files (*)";
 constexpr int PersonRole = Qt::UserRole, FormRole = Qt::UserRole + 1;
 
 CTaxData_Form* formOf(const QVariant& data) { return data.value<CTaxData_Form*>(); }
+
+struct Answer {
+    QMessageBox::StandardButton button;
+    const char* text;
+};
+
+/** Return gives the first answer, Escape cancels. */
+QMessageBox::StandardButton ask(QWidget* parent, const QString& question, std::initializer_list<Answer> answers)
+{
+    QMessageBox box(QMessageBox::Question, "Wrenfold", question, QMessageBox::NoButton, parent);
+    for (const auto& [button, text] : answers)
+        box.addButton(button)->setText(text);
+    box.setDefaultButton(answers.begin()->button);
+    return QMessageBox::StandardButton(box.exec());
+}
+
+/** A name that every system takes for a file; the other one where nothing is left. */
+QString asFileName(QString name, const QString& other)
+{
+    static const QRegularExpression reserved("[\\\\/:*?\"<>|]|^[.\\s]+|[.\\s]+$");
+    name = onOneLine(name.remove(reserved));
+    return name.isEmpty() ? other : name;
+}
 
 /** An empty path when the user cancels. Asks before it names a file that exists. */
 QString askWhereToSave(QWidget* parent, const QString& title, const QString& path, const QString& filter, const QString& suffix)
@@ -207,9 +232,11 @@ bool MainWindow::open(const QString& path)
 {
     Household household;
     QString password;
+    const QByteArray seal = sealOf(path);               // before it is read, so that no later change escapes
     if (!read(path, OfYear::This, household, password))
         return false;
     take(std::move(household), NewName, path, password);
+    m_seal = seal;
     return true;
 }
 
@@ -227,13 +254,31 @@ bool MainWindow::openLastYears(const QString& path)
     return true;
 }
 
+bool MainWindow::isChangedElsewhere() const
+{
+    const QByteArray seal = sealOf(m_path);
+    return !seal.isEmpty() && seal != m_seal;
+}
+
 bool MainWindow::writeReturn(QString path)
 {
     if (!m_pages->commit()) {
         QMessageBox::warning(this, "Save", "The return was not saved. Please correct the marked entry first.");
         return false;
     }
-    const QString usual = m_path.isEmpty() ? QString("return %1.wrenfold").arg(TaxYear) : m_path;
+    QString usual = m_path.isEmpty() ? QString("return %1.wrenfold").arg(TaxYear) : m_path;
+    if (!path.isEmpty() && isChangedElsewhere()) {
+        const auto answer = ask(this, "Another window or computer has changed this file since you opened or saved it here."
+                                " Replacing it loses what was changed there.",
+                                {{QMessageBox::Save, "Save &As…"}, {QMessageBox::Discard, "&Replace It"}, {QMessageBox::Cancel, "&Cancel"}});
+        if (answer == QMessageBox::Cancel)
+            return false;
+        if (answer == QMessageBox::Save) {
+            const QFileInfo taken(path);
+            usual = taken.dir().filePath(taken.completeBaseName() + " 2.wrenfold");
+            path.clear();
+        }
+    }
     if (path.isEmpty())
         path = askWhereToSave(this, "Save", usual, ReturnFilter, "wrenfold");
     if (path.isEmpty())
@@ -244,6 +289,7 @@ bool MainWindow::writeReturn(QString path)
         return false;
     }
     m_path = path;
+    m_seal = sealOf(path);
     showTitle();
     setWindowModified(false);
     return true;
@@ -253,8 +299,8 @@ bool MainWindow::mayDiscardChanges()
 {
     if (m_pages->commit() && !isWindowModified())
         return true;
-    const auto answer = QMessageBox::question(this, "Wrenfold", "Save the changes to this return?",
-                                              QMessageBox::Save | QMessageBox::Discard | QMessageBox::Cancel);
+    const auto answer = ask(this, "Save the changes to this return?",
+                            {{QMessageBox::Cancel, "&Cancel"}, {QMessageBox::Save, "&Save"}, {QMessageBox::Discard, "&Discard"}});
     return answer == QMessageBox::Discard || (answer == QMessageBox::Save && save());
 }
 
@@ -292,7 +338,8 @@ void MainWindow::writeFilingRecords()
     const auto isError = [](const TaxReturn::Message& message) { return message.isError; };
     const std::vector<TaxReturn::Message> messages = messagesOf(person());
     if (std::any_of(messages.begin(), messages.end(), isError)
-        && QMessageBox::question(this, "Write Filing Records", "This return still has errors. Write its records all the same?") != QMessageBox::Yes)
+        && QMessageBox::question(this, "Write Filing Records", "This return still has errors. Write its records all the same?",
+                                 QMessageBox::Yes | QMessageBox::No, QMessageBox::No) != QMessageBox::Yes)
         return;
     const QByteArray records = person().filingRecords().toUtf8();
     if (records.isEmpty()) {
@@ -300,7 +347,9 @@ void MainWindow::writeFilingRecords()
         return;
     }
     const QString owner = m_forms->topLevelItem(personIndex())->text(0);
-    const QString path = askWhereToSave(this, "Write Filing Records: " + owner, owner + ".txt", "Text (*.txt)", "txt");
+    CString name;
+    person().the<TaxData_T1New>().ConstructFullName(name);
+    const QString path = askWhereToSave(this, "Write Filing Records: " + owner, asFileName(name, owner) + ".txt", "Text (*.txt)", "txt");
     if (path.isEmpty())
         return;
     const QString problem = saveFile(path, records);

@@ -40,6 +40,7 @@ private:
     void take(Household household, const QString& name, const QString& path = {}, const QString& password = {});
     bool save() { return writeReturn(m_path); }
     bool writeReturn(QString path);                         // asks for an empty path
+    bool isChangedElsewhere() const;                        // the file, by another window or computer
     bool mayDiscardChanges();
     void askForNewPassword();
     void writeFilingRecords();
@@ -77,6 +78,7 @@ private:
     Preparer m_preparer;
     Household m_household;
     QString m_name, m_path, m_password;
+    QByteArray m_seal;                                      // of the file as it was read or written last
 
     CT1ComboBox* m_province;
     QTreeWidget* m_forms;
