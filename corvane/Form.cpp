@@ -22,6 +22,18 @@ void CTaxData_Form::WriteNetfile(unsigned char, NetfileGenObjParamStru&) {}
 void CTaxData_Form::SyncSharedData(const CTaxData_Form&) {}
 bool CTaxData_Form::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return true; }
 
+const CField* CTaxData_Form::subjectOf(const CString& message) const
+{
+    const auto found = m_subjects.find(message);
+    return found == m_subjects.end() ? nullptr : found->second;
+}
+
+void ReportIf::report(const CField& subject, const QString& message) const
+{
+    m_messages.push_back(message);
+    m_form.m_subjects[message] = &subject;
+}
+
 CTaxData_Form& CTaxData_Form::operator=(const CTaxData_Form& other)
 {
     if (typeid(*this) == typeid(other))

@@ -4,6 +4,7 @@
 #include <QObject>
 #include <cstdio>
 #include <list>
+#include <map>
 
 class BaseTaxPage;
 class QWidget;
@@ -47,6 +48,8 @@ public:
     virtual int Validate(unsigned char mode, std::list<CString>& messages);
     /** Appends what the user should confirm. */
     virtual void Warning(std::list<CString>& messages);
+    /** The field that one of these messages is about; null if no check named it. */
+    const CField* subjectOf(const CString& message) const;
     virtual void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing);
 
     /** Copies the values of a form of the same class; another one changes nothing. */
@@ -73,5 +76,37 @@ protected:
     virtual void WriteJavaFileImplementation(std::FILE* file);
 
 private:
+    friend class ReportIf;
+
     ReturnInfo* m_return;
+    mutable std::map<QString, const CField*> m_subjects;        // by message
+};
+
+/**
+ * The checks of a form, a statement each: what is wrong, the field where people mend it, and the message, which leads there.
+ *
+ *     const ReportIf reportIf{*this, messages};
+ *     reportIf(fld_answer == NotAnswered, fld_answer, "Please answer the question.");
+ *     return reportIf.count();
+ */
+class CORVANE_API ReportIf {
+public:
+    ReportIf(const CTaxData_Form& form, std::list<CString>& messages)
+        : m_form(form), m_messages(messages), m_before(messages.size()) {}
+
+    /** Words, if there are any, fill the message's placeholders. Tells whether the condition holds. */
+    template <class... Words> bool operator()(bool condition, const CField& subject, const char* message, Words... words) const
+    {
+        if (condition)
+            report(subject, sizeof...(words) ? QString::asprintf(message, words...) : QString::fromUtf8(message));
+        return condition;
+    }
+    int count() const { return int(m_messages.size() - m_before); }
+
+private:
+    void report(const CField& subject, const QString& message) const;
+
+    const CTaxData_Form& m_form;
+    std::list<CString>& m_messages;
+    const size_t m_before;
 };

@@ -11,8 +11,7 @@ int TaxData_Slip_T4A::Calculate02()
 
 int TaxData_Slip_T4A::Validate(unsigned char, std::list<CString>& messages)
 {
-    if (isDentalCode(box_15))
-        return 0;
-    messages.push_back("Box 15 value can only be from '1' to '5'.");
-    return 1;
+    const ReportIf reportIf{*this, messages};
+    reportIf(!isDentalCode(box_15), box_15, "Box 15 value can only be from '1' to '5'.");
+    return reportIf.count();
 }

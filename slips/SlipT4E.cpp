@@ -18,8 +18,9 @@ int TaxData_Slip_T4E::Calculate02()
 
 void TaxData_Slip_T4E::Warning(std::list<CString>& messages)
 {
-    if (!box_14.isZero() && box_15.isZero())
-        messages.push_back("Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.");
+    const ReportIf reportIf{*this, messages};
+    reportIf(!box_14.isZero() && box_15.isZero(), box_15,
+             "Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.");
 }
 
 /** Older files hold something else in box 15. */

@@ -9,8 +9,7 @@ int CSlipData_T5007::Calculate02()
 
 int CSlipData_T5007::Validate(unsigned char, std::list<CString>& messages)
 {
-    if (prov != 0)
-        return 0;
-    messages.push_back("please select the province where this T5007 slip was issued from.");
-    return 1;
+    const ReportIf reportIf{*this, messages};
+    reportIf(prov == 0, prov, "please select the province where this T5007 slip was issued from.");
+    return reportIf.count();
 }

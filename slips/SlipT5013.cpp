@@ -10,10 +10,9 @@ int TaxData_Slip_T5013::Calculate02()
 
 int TaxData_Slip_T5013::Validate(unsigned char, std::list<CString>& messages)
 {
-    if (!box_percent.isZero())
-        return 0;
-    messages.push_back("One tax slip has a shared percentage of zero.");
-    return 1;
+    const ReportIf reportIf{*this, messages};
+    reportIf(box_percent.isZero(), box_percent, "One tax slip has a shared percentage of zero.");
+    return reportIf.count();
 }
 
 void TaxData_Slip_T5013::SyncSharedData(const CTaxData_Form& spouses)
