@@ -76,6 +76,7 @@ MainWindow::MainWindow(Household household, const QString& name)
 {
     auto* left = new QWidget;
     m_province = new CT1ComboBox(left);
+    m_province->setObjectName("province");
     m_province->LoadProvs();
     m_forms = new QTreeWidget(left);
     m_forms->setHeaderHidden(true);
@@ -95,15 +96,26 @@ MainWindow::MainWindow(Household household, const QString& name)
                                const FormEntry* entry = person().entryOfKind(kind);
                                return !entry ? Presence::Impossible : person().has(*entry) ? Presence::Present : Presence::Possible;
                            });
-    m_messages = new QListWidget;
+    auto* below = new QWidget;
+    m_messageCount = new QLabel(below);
+    m_messageCount->setObjectName("messageCount");
+    m_messages = new QListWidget(below);
     m_messages->setWordWrap(true);
     m_messages->setAccessibleName("Messages");
+    m_messages->setFocusPolicy(Qt::TabFocus);       // with a click, what is typed would count and move the messages under the mouse
+    m_messageCount->setBuddy(m_messages);
+    const int line = fontMetrics().height();
+    m_messages->setIconSize({line, line});
+    auto* belowLayout = new QVBoxLayout(below);
+    belowLayout->setContentsMargins(0, 0, 0, 0);
+    belowLayout->setSpacing(line / 4);
+    belowLayout->addWidget(m_messageCount);
+    belowLayout->addWidget(m_messages);
     auto* right = new QSplitter(Qt::Vertical);
     right->addWidget(m_pages);
-    right->addWidget(m_messages);
+    right->addWidget(below);
     right->setStretchFactor(0, 1);
-    const int line = fontMetrics().height();
-    right->setSizes({42 * line, 4 * line});
+    right->setSizes({36 * line, 10 * line});
 
     auto* centre = new QSplitter;
     centre->addWidget(left);
@@ -126,7 +138,6 @@ MainWindow::MainWindow(Household household, const QString& name)
     connect(m_forms, &QTreeWidget::currentItemChanged, this, &MainWindow::changeForm);
     connect(m_forms, &QTreeWidget::itemActivated, m_pages, &PageTabs::startTyping);
     connect(m_messages, &QListWidget::itemClicked, this, &MainWindow::goToMessage);
-    connect(m_messages, &QListWidget::itemActivated, this, &MainWindow::goToMessage);
     connect(m_pages, &PageTabs::formWanted, this, &MainWindow::goToForm);
     connect(m_pages, &PageTabs::removalWanted, this, &MainWindow::remove, Qt::QueuedConnection);    // the page goes with the form
     connect(m_pages, &PageTabs::edited, this, &MainWindow::takeEdit);
@@ -141,8 +152,13 @@ MainWindow::MainWindow(Household household, const QString& name)
         }
         showProvince();
     });
-    for (const int key : {Qt::Key_Return, Qt::Key_Enter})
+    for (const int key : {Qt::Key_Return, Qt::Key_Enter}) {
         new QShortcut(key, m_province, [this] { m_pages->startTyping(); }, Qt::WidgetShortcut);
+        new QShortcut(key, m_messages, [this] {             // itemActivated may come with a click as well
+            if (const QListWidgetItem* message = m_messages->currentItem())
+                goToMessage(message);
+        }, Qt::WidgetShortcut);
+    }
     take(std::move(household), name);
 }
 
@@ -459,9 +475,10 @@ void MainWindow::copyPreparer()
 void MainWindow::changeFilingStatus()
 {
     goToForm(T1);
-    person().the<TaxData_T1New>().fld_bSetStatus = true;
+    auto& t1 = person().the<TaxData_T1New>();
+    t1.fld_bSetStatus = true;
     takeEdit();
-    m_pages->goToInput("fld_FileStatus_0");
+    m_pages->goTo(t1.fld_FileStatus);
 }
 
 void MainWindow::customEvent(QEvent* request)
@@ -500,7 +517,7 @@ void MainWindow::showForms(const CTaxData_Form* chosen)
     if (person().info.province)
         m_pages->startTyping();
     else
-        m_province->setFocus();             // which decides what a return asks
+        enterInput(*m_province);            // which decides what a return asks
 }
 
 void MainWindow::listForms()
@@ -559,26 +576,16 @@ void MainWindow::goToForm(FormKind kind)
     addForm(*person().entryOfKind(kind));
 }
 
-/** Leads to the first line or box that the message names and that the form's pages have. */
 void MainWindow::goToMessage(const QListWidgetItem* item)
 {
-    static const QRegularExpression line("(?:line|field|filed|box) (\\d+)", QRegularExpression::CaseInsensitiveOption);
-    constexpr int DigitsOfLine = 5;                         // of which some messages leave out the last
-    const CTaxData_Form* form = formOf(item->data(FormRole));
-    QStringList lines;
-    for (auto named = line.globalMatch(item->text()); named.hasNext();)
-        lines += named.next().captured(1);
-    if (form)
-        selectForm(form);                   // which may take away the item
-    else if (!m_shownMessages.empty())
-        m_province->setFocus();
-    if (!form || m_pages->form() != form)
+    const TaxReturn::Message message = m_shownMessages[m_messages->row(item)];      // a copy, since the list may change on the way
+    if (!m_pages->commit())
         return;
-    for (const QString& number : lines) {
-        if (m_pages->goToLine(number) || m_pages->goToLine(number.leftJustified(DigitsOfLine, '0')))
-            return;
-    }
-    m_pages->goToFirstPage();
+    selectForm(message.form);
+    if (message.field == &person().the<TaxData_T1New>().fld_iTaxProv)
+        enterInput(*m_province);
+    else if (!message.field || !m_pages->goTo(*message.field))
+        m_pages->startTyping();
 }
 
 void MainWindow::takeEdit()
@@ -624,25 +631,25 @@ void MainWindow::showResults()
             item->setToolTip(0, caption);
         }
     }
-    std::vector<TaxReturn::Message> messages = messagesOf(person());
-    if (m_household.size() > 1) {
-        const int other = 1 - personIndex();
-        for (TaxReturn::Message& message : messagesOf(*m_household[other])) {
-            message.text.prepend(m_forms->topLevelItem(other)->text(0) + ": ");
-            messages.push_back(std::move(message));
-        }
+    const int other = 1 - personIndex();
+    const TaxReturn* spouse = m_household.size() > 1 ? m_household[other].get() : nullptr;
+    std::vector<TaxReturn::Message> messages = messagesOf(person(), spouse);
+    for (TaxReturn::Message& message : spouse ? messagesOf(*spouse, &person()) : std::vector<TaxReturn::Message>()) {
+        message.text.prepend(m_forms->topLevelItem(other)->text(0) + ": ");
+        messages.push_back(std::move(message));
     }
-    if (messages == m_shownMessages && m_messages->count() > 0)
+    m_messageCount->setText(countOf(messages));
+    const bool startsAnew = std::exchange(m_shownFirst, &person()) != &person();
+    if (messages == m_shownMessages)
         return;
+    const int row = startsAnew ? 0 : m_messages->currentRow();          // where the next message follows one that is done
     m_shownMessages = std::move(messages);
     m_messages->clear();
     for (const TaxReturn::Message& message : m_shownMessages) {
         const auto icon = message.isError ? QStyle::SP_MessageBoxCritical : QStyle::SP_MessageBoxQuestion;
-        auto* item = new QListWidgetItem(style()->standardIcon(icon), message.text, m_messages);
-        item->setData(FormRole, QVariant::fromValue(message.form));
+        m_messages->addItem(new QListWidgetItem(style()->standardIcon(icon), message.text));
     }
-    if (m_shownMessages.empty())
-        m_messages->addItem("Nothing to correct or to confirm.");
+    m_messages->setCurrentRow(std::min(row, m_messages->count() - 1), QItemSelectionModel::NoUpdate);
 }
 
 int MainWindow::personIndex() const

@@ -62,7 +62,7 @@ private:
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen);
     void goToForm(FormKind kind);
-    void goToMessage(const QListWidgetItem* item);
+    void goToMessage(const QListWidgetItem* item);          // to where people do what it asks
 
     void takeEdit();                                        // which changes the return
     /** Calculates the returns and shows what came of it. */
@@ -83,8 +83,10 @@ private:
     CT1ComboBox* m_province;
     QTreeWidget* m_forms;
     PageTabs* m_pages;
+    QLabel* m_messageCount;
     QListWidget* m_messages;
     std::vector<TaxReturn::Message> m_shownMessages;
+    const TaxReturn* m_shownFirst = nullptr;                // whose messages come first
     QLabel* m_results;
     QMenu *m_addForm, *m_addSlip;
     QAction *m_remove, *m_spouse;

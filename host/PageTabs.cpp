@@ -123,44 +123,30 @@ bool PageTabs::commit()
 {
     for (int tab = 0; tab < count(); ++tab) {
         if (QLineEdit* refused = page(tab)->PutDataToDoc()) {
-            enter(tab, *refused);
+            turnTo(tab);
+            enterInput(*refused);
             return false;
         }
     }
     return true;
 }
 
-void PageTabs::enter(int tab, QWidget& input)
+void PageTabs::turnTo(int tab)
 {
     setCurrentIndex(tab);
     static_cast<PageView*>(widget(tab))->layOut();
-    enterInput(input);
 }
 
-bool PageTabs::goToLine(const QString& number)
+bool PageTabs::goTo(const CField& field)
 {
     for (int tab = 0; tab < count(); ++tab) {
-        for (auto* input : page(tab)->findChildren<StringLineEdit*>()) {
-            const bool isAmount = qobject_cast<DoubleLineEdit*>(input);
-            if (input->objectName() == "box_" + number || (isAmount && input->accessibleName().endsWith(' ' + number))) {
-                enter(tab, *input);
-                return true;
-            }
+        BaseTaxPage* const page = this->page(tab);
+        page->GetDataFromDoc();             // which opens and closes inputs
+        if (page->contents.inputOf(field)) {
+            turnTo(tab);
+            page->contents.goTo(field);
+            return true;
         }
     }
     return false;
-}
-
-void PageTabs::goToFirstPage()
-{
-    setCurrentIndex(0);
-    tabBar()->setFocus();
-}
-
-void PageTabs::goToInput(const char* name)
-{
-    for (int tab = 0; tab < count(); ++tab) {
-        if (auto* input = page(tab)->findChild<QWidget*>(name))
-            return enter(tab, *input);
-    }
 }

@@ -22,11 +22,8 @@ public:
     /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
     bool commit();
 
-    /** Sets the cursor into the line or box of that number. False if there is none. */
-    bool goToLine(const QString& number);
-    /** Shows it without setting the cursor into an input. */
-    void goToFirstPage();
-    void goToInput(const char* name);
+    /** Sets the cursor where people enter the field. False if that is nowhere at the moment. */
+    bool goTo(const CField& field);
 
 protected:
     void keyPressEvent(QKeyEvent* event) override;
@@ -38,7 +35,7 @@ signals:
 
 private:
     BaseTaxPage* page(int tab) const;
-    void enter(int tab, QWidget& input);
+    void turnTo(int tab);
     void goOn();
     void markRefusedEntries();
 

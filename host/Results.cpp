@@ -2,6 +2,34 @@
 #include "core/T1.h"
 #include "host/SlipAmounts.h"
 #include <QLocale>
+#include <algorithm>
+
+namespace {
+
+/** What another form tells is mended there. */
+void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const TaxReturn* spouse)
+{
+    if (spouse) {
+        const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
+        const std::pair<const CField*, const CField*> copies[] = {{&t1.fld_SinNumOfSpouse, &theirs.fld_SinNum},
+                                                                  {&t1.fld_FirstNameOfSpouse, &theirs.fld_FirstName},
+                                                                  {&t1.fld_DOBSpouse, &theirs.fld_DOB},
+                                                                  {&t1.fld_SpouseDOEntry, &theirs.fld_DOEntry}};
+        for (const auto& [copy, original] : copies) {
+            if (message.field == copy) {
+                message.form = &theirs;
+                message.field = original;
+                return;
+            }
+        }
+    }
+    if (const CTaxData_Form* source = message.field ? own.sourceOf(*message.field) : nullptr) {
+        message.form = source;
+        message.field = nullptr;
+    }
+}
+
+}
 
 QString resultsOf(const TaxReturn& taxReturn)
 {
@@ -16,23 +44,42 @@ QString resultsOf(const TaxReturn& taxReturn)
                        isRefund ? line("Refund: ", t1.fld_484) : line("Balance owing: ", t1.fld_485)}.join("      ");
 }
 
-std::vector<TaxReturn::Message> messagesOf(const TaxReturn& taxReturn)
+std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn* spouse)
 {
-    std::vector<TaxReturn::Message> messages = taxReturn.messages();
-    TaxData_T1New& t1 = taxReturn.the<TaxData_T1New>();
-    const int province = taxReturn.info.province;
-    if (!province)
-        messages.insert(messages.begin(), {nullptr, "Please choose the province of residence on December 31, at the upper left.", true});
-    else if (province != Quebec && t1.fld_428.isZero() && t1.fld_420.isPresent())
-        messages.push_back({&t1, "Please work out the provincial tax and type it on line 42800: this program only computes the federal tax.",
-                            false});
+    std::vector<TaxReturn::Message> messages = own.messages();
+    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    if (!own.info.province)
+        messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
+                                           "Please choose the province of residence on December 31, at the upper left.", true});
+    else if (own.info.province != Quebec && t1.fld_428.isZero() && t1.fld_420.isPresent())
+        messages.push_back({&t1, &t1.fld_428, "Please work out the provincial tax and type it on line 42800: this program only"
+                                              " computes the federal tax.", false});
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
-        if (const auto typed = line ? taxReturn.displaced(*line) : std::nullopt)
-            messages.push_back({&t1, QString("Line %1 was $%2 as you typed it. Another form fills it now, and has no amount for it yet:"
-                                             " please enter it there.").arg(line->line).arg(*typed, 0, 'f', 2), false});
+        if (const auto typed = line ? own.displaced(*line) : std::nullopt)
+            messages.push_back({&t1, line, QString("Line %1 was $%2 as you typed it. Another form fills it now, and has no"
+                                                   " amount for it yet: please enter it there.")
+                                               .arg(line->line).arg(*typed, 0, 'f', 2), false});
     }
-    for (TaxReturn::Message& message : linesToComplete(taxReturn))
+    for (TaxReturn::Message& message : linesToComplete(own))
         messages.push_back(std::move(message));
+    for (TaxReturn::Message& message : messages)
+        leadToSource(message, own, spouse);
+    std::stable_partition(messages.begin(), messages.end(), [](const TaxReturn::Message& message) { return message.isError; });
     return messages;
+}
+
+QString countOf(const std::vector<TaxReturn::Message>& messages)
+{
+    const auto errors = std::count_if(messages.begin(), messages.end(), [](const auto& message) { return message.isError; });
+    const auto confirmations = messages.size() - errors;
+    QStringList counts;
+    if (messages.empty())
+        counts += "Nothing to correct or to confirm";
+    if (errors > 0)
+        counts += QString("%1 to correct").arg(errors);
+    if (confirmations > 0)
+        counts += QString("%1 to confirm").arg(confirmations);
+    const QString text = counts.join(", ");
+    return QString(text).insert(text.indexOf("co"), '&');
 }

@@ -13,8 +13,9 @@
 namespace {
 
 struct Sum {
-    SlipLine::Use use;
+    SlipLine line;
     double amount = 0;
+    const CTaxData_Form* slip = nullptr;        // the first that has a part of it
 };
 
 /** By line, those without an amount included. */
@@ -22,8 +23,13 @@ std::map<CFloatField*, Sum> sums(const TaxReturn& own, const TaxReturn* spouse)
 {
     std::map<CFloatField*, Sum> sums;
     for (const SlipRow& row : slipTable(own, spouse)) {
-        if (row.line.field)
-            sums.try_emplace(row.line.field, Sum{row.line.use}).first->second.amount += row.counts ? row.box : 0;
+        if (!row.line.field)
+            continue;
+        Sum& sum = sums.try_emplace(row.line.field, Sum{row.line}).first->second;
+        if (row.counts && !isZero(row.box)) {
+            sum.amount += row.box;
+            sum.slip = sum.slip ? sum.slip : row.slip;
+        }
     }
     if (const auto gains = sums.find(&own.the<TaxData_T1New>().fld_127); gains != sums.end())
         gains->second.amount = atLeastZero(gains->second.amount);       // losses of the year only reduce its gains
@@ -60,9 +66,9 @@ void carrySlips(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     for (const auto& [field, sum] : sums(own, spouse)) {
-        if (sum.use == SlipLine::Filled)
-            own.supply(*field, sum.amount);
-        else if (sum.use == SlipLine::Proposed)
+        if (sum.line.use == SlipLine::Filled)
+            own.supply(*field, sum.amount, sum.slip);
+        else if (sum.line.use == SlipLine::Proposed)
             own.propose(*field, sum.amount);
     }
     carryDetails(own, t1);
@@ -100,13 +106,15 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
     std::vector<TaxReturn::Message> messages;
     auto& t1 = own.the<TaxData_T1New>();
     for (const auto& [field, sum] : sums(own, nullptr)) {
+        if (isZero(sum.amount) || !field->line)
+            continue;
         const QString line = QString::number(field->line);
-        if (sum.use == SlipLine::Open && field->isZero() && !isZero(sum.amount))
-            messages.push_back({&t1, QString("Line %1 is still empty, though your slips have an amount that counts there. This program"
-                                             " can't work out the line yet: please type it.").arg(line), false});
-        else if (sum.use == SlipLine::Proposed && field->line && !isZero(sum.amount) && !isZero(sum.amount - *field))
-            messages.push_back({&t1, QString("Please confirm that line %1 includes the $%2 of your slips.")
-                                         .arg(line, QLocale(QLocale::English, QLocale::Canada).toString(sum.amount, 'f', 2)), false});
+        const QString amount = QLocale(QLocale::English, QLocale::Canada).toString(sum.amount, 'f', 2);
+        const auto ask = [&](const QString& text) { messages.push_back({&t1, field, text.arg(line, amount), false}); };
+        if (sum.line.use == SlipLine::Open && field->isZero())
+            ask("Line %1 is still empty, though your slips have $%2 for it. This program can't work it out yet: please type it.");
+        else if (sum.line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
+            ask("Please confirm that line %1 includes the $%2 of your slips.");
     }
     return messages;
 }

@@ -301,7 +301,10 @@ SlipRows rowsOf(const TaxData_Slip_PRPP& s, const Person& p)
     };
 }
 
-SlipRows rowsOf(const TaxData_Slip_T2202& s, const Person& p) { return {{s.box_TotalFee, {p.t1.fld_323, SlipLine::Open}}}; }
+SlipRows rowsOf(const TaxData_Slip_T2202& s, const Person& p)
+{
+    return {{s.box_TotalFee, {p.t1.fld_323, SlipLine::Open}}};
+}
 
 SlipRows rowsOf(const CSlipData_T5007& s, const Person& p) { return {{s.box_10, p.t1.fld_ws_14400.fld_ws_144_slip, !s.fld_bIsIndian}}; }
 
@@ -382,8 +385,10 @@ template <class Slip> void addSlips(const Person& person, SlipRows& table)
     for (const SlipRow& row : unless(true, rowsOf(none, person)))
         table.push_back(row);
     for (const Slip* slip : person.own.all<Slip>()) {
-        for (const SlipRow& row : rowsOf(*slip, person))
+        for (SlipRow& row : rowsOf(*slip, person)) {
+            row.slip = slip;
             table.push_back(row);
+        }
     }
 }
 

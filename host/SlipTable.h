@@ -24,6 +24,7 @@ struct SlipRow {
     double box;
     SlipLine line;
     bool counts = true;
+    const CTaxData_Form* slip = nullptr;        // none for what several give together
 };
 using SlipRows = std::vector<SlipRow>;
 

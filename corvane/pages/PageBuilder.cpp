@@ -96,7 +96,8 @@ void PageBuilder::showOnly()
 void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title)
 {
     const char* const caption = *title ? title : m_captions.back();
-    const auto open = [page = m_page, form = m_form, input = m_lastInput, &contents = m_contents, worksheets, caption] {
+    const auto open = [page = m_page, form = m_form, input = m_lastInput, &contents = m_contents, worksheets,
+                       caption](const CField* at) {
         CField* field = contents.fieldOf(input);
         if (!field)
             return;                         // the form has gone, and the worksheets with it
@@ -104,10 +105,14 @@ void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, c
         QObject::connect(dialog, &WorksheetDialog::edited, &contents, [&contents, field] { emit contents.edited(field); });
         QObject::connect(&contents, &PageContents::released, dialog, &WorksheetDialog::release);
         dialog->open();
+        if (at)
+            dialog->goTo(*at);
     };
     auto* edit = qobject_cast<StringLineEdit*>(m_lastInput);
     Q_ASSERT_X(edit, "PageBuilder", "only an amount or a text has a worksheet");
-    edit->setSource(open, true);
+    edit->setSource([open] { open(nullptr); }, true);
+    for (const OpenWorksheet& each : worksheets)
+        m_contents.addWorksheet(m_lastInput, each.worksheet, open);
     m_contents.setToolTip(m_lastInput, "A worksheet fills this line. Click here, or press the space bar, to open it.");
 }
 

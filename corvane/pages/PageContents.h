@@ -35,6 +35,16 @@ public:
 
     CField* fieldOf(const QObject* input) const;
 
+    /** An input opens a worksheet, at one of its fields or, without any, at its beginning. */
+    void addWorksheet(QWidget* input, const FieldOwner& worksheet, std::function<void(const CField*)> open)
+    {
+        m_worksheets.push_back({&worksheet, input, std::move(open)});
+    }
+    /** Where people enter the field at the moment: an input for it, or the one that opens its worksheet. Null if nowhere here. */
+    QWidget* inputOf(const CField& field) const;
+    /** Sets the cursor there, in the worksheet if it has one. */
+    void goTo(const CField& field);
+
     /** A disabled input shows the field's value, whatever was being typed there. */
     void enable(const CField& field, bool enabled);
     /** Enables the field's inputs on each refresh if this holds, and disables them otherwise. */
@@ -96,7 +106,14 @@ private:
         std::function<bool()> store;                // false when the text can't be taken
     };
 
+    struct Worksheet {
+        const FieldOwner* owner;
+        QWidget* input;                             // that opens it
+        std::function<void(const CField*)> open;
+    };
+
     std::vector<QWidget*> widgetsOf(const CField& field) const;
+    const Worksheet* worksheetOf(const CField& field) const;
     template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
     void add(Binding binding);
     void keep(std::function<void()> setText);
@@ -108,6 +125,7 @@ private:
     QByteArray m_context;
     const char* m_lineName = QT_TRANSLATE_NOOP("PageContents", "%1, line %2");
     std::vector<Binding> m_bindings;
+    std::vector<Worksheet> m_worksheets;
     std::vector<std::pair<const CField*, std::function<bool()>>> m_conditions;      // under which fields can be typed
     std::function<bool(const CField&)> m_isSupplied;
     std::vector<Source> m_sources;

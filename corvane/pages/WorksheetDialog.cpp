@@ -70,6 +70,12 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
 
 WorksheetDialog::~WorksheetDialog() { takeBack(); }
 
+void WorksheetDialog::goTo(const CField& field)
+{
+    for (const Sheet& sheet : m_sheets)
+        sheet.page->contents.goTo(field);
+}
+
 void WorksheetDialog::release()
 {
     for (const Sheet& sheet : std::exchange(m_sheets, {}))

@@ -28,6 +28,8 @@ public:
                     const std::function<bool(const CField&)>& isSupplied = {});
     ~WorksheetDialog() override;
 
+    void goTo(const CField& field);
+
     /** Forgets the worksheets, which are about to go. */
     void release();
 

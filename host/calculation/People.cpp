@@ -38,7 +38,9 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
-    const auto carry = [&](CFloatField& target, double amount) { own.supply(target, spouse ? std::optional(amount) : std::nullopt); };
+    const auto carry = [&](CFloatField& target, double amount) {
+        own.supply(target, spouse ? std::optional(amount) : std::nullopt, &theirs);
+    };
     carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, theirs.fld_236);
     carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, theirs.fld_260);
     carry(t1.fld_SpouseUUCB, theirs.fld_UUCB);

@@ -1,6 +1,8 @@
 // What holds for every form. A new one is covered as soon as the catalogue lists it.
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include "host/Results.h"
+#include "tests/host/RandomEntries.h"
 #include <QLayout>
 #include <QProcess>
 #include <QRadioButton>
@@ -330,4 +332,46 @@ TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
     };
     run("javac", QStringList{"-encoding", "UTF-8", "-d", ".", "-sourcepath", TEST_DATA "/host/java"} + sources);
     EXPECT_EQ(run("java", QStringList{"-cp", ".", "PrintForm"} + files).toStdString(), expected.toStdString());
+}
+
+TEST(AllForms, LeadFromEachMessageToWherePeopleMendIt)
+{
+    Dice dice(1);
+    std::set<std::pair<std::string, QString>> seen;
+    for (const FormEntry& kind : catalogue()) {
+        for (int i = 0; i < 20; ++i) {
+            Household household = newHousehold();
+            TaxReturn& own = *household[0];
+            own.info.province = ENUMTYPE_PROVINCE(1 + dice.below(Yukon));
+            if (!own.has(kind))
+                own.add(kind);
+            const int interval = dice.oneOf(std::vector{2, 10, 50});            // some checks look for a single entry
+            for (const TaxReturn::Entry& entry : own.forms()) {
+                entry.form->eachField([&](CField& field, const std::string&) {
+                    if (dice.below(interval) == 0)
+                        enter(field, dice.below(20000) - 1000);
+                });
+            }
+            calculate(household);
+
+            for (const TaxReturn::Message& message : own.messages())
+                EXPECT_TRUE(message.field) << message.text.toStdString();
+            std::map<const CTaxData_Form*, std::list<BaseTaxPage*>> pages;
+            QWidget window;
+            for (const TaxReturn::Message& message : messagesOf(own)) {
+                constexpr int UpToAmounts = 30;
+                if (!message.field || !seen.emplace(message.field->name, message.text.left(UpToAmounts)).second)
+                    continue;
+                if (pages[message.form].empty()) {
+                    own.entryOf(*message.form)->form->getUIPages(pages[message.form], &window);
+                    for (BaseTaxPage* page : pages[message.form])
+                        page->GetDataFromDoc();
+                }
+                const auto hasInput = [&message](BaseTaxPage* page) { return page->contents.inputOf(*message.field); };
+                EXPECT_TRUE(std::any_of(pages[message.form].begin(), pages[message.form].end(), hasInput))
+                    << message.field->name << ": " << message.text.toStdString();
+            }
+        }
+    }
+    EXPECT_GT(seen.size(), 100u);
 }

@@ -5,6 +5,7 @@
 #include "host/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
@@ -191,15 +192,72 @@ TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
     }
 }
 
-TEST(MainWindow, LeadsToTheBoxThatAMessageNames)
+TEST(MainWindow, LeadsToWhereAMessageIsMended)
 {
     Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    t1.fld_DOB = QDate(1980, 1, 1);
+    t1.fld_ws_12200.partnerships[2].fld_partnership = 500;
     addForm<TaxData_Slip_T4>(*household[0], ENUMTYPE_SLIP::T4).box_45 = CString("7");
+    addForm<CSlipData_T4AOAS>(*household[0], ENUMTYPE_SLIP::T4AOAS).box_18 = 800;
     Window window(household);
-    const QList<QListWidgetItem*> found = window.messages().findItems("Box 45 value", Qt::MatchStartsWith);
-    ASSERT_EQ(found.size(), 1);
-    emit window.messages().itemClicked(found[0]);
-    EXPECT_EQ(QApplication::focusWidget(), window.findChild<StringLineEdit*>("box_45"));
+    const struct {
+        const char *message, *input;
+        int person = 0;
+    } cases[] = {
+        {"Please choose the province", "province"},
+        {"Answer the foreign property status", "fld_nForeignProperty_0"},
+        {"Please review the supporting fields for line 12200", "fld_review_122"},       // on a worksheet
+        {"Box 45 value", "box_45"},
+        {"Line 11300 is old age security", "box_title"},                                // the slip fills it
+        {"Spouse birthdate is invalid.", "fld_DOB", 1},                                 // the spouse's return tells it
+        {"Your spouse's return: City name", "fld_LargerCity", 1},
+    };
+    for (const auto& [message, input, person] : cases) {
+        window.choose(0, 0);
+        const QList<QListWidgetItem*> found = window.messages().findItems(message, Qt::MatchStartsWith);
+        ASSERT_EQ(found.size(), 1) << message;
+        emit window.messages().itemClicked(found[0]);
+        const std::unique_ptr<QDialog> worksheet(window.findChild<WorksheetDialog*>());
+        const QWidget* focus = (worksheet ? worksheet->window() : &window)->focusWidget();
+        EXPECT_EQ(focus->objectName(), input) << message;
+        EXPECT_FALSE(focus->visibleRegion().isEmpty()) << message;
+        EXPECT_EQ(window.forms().currentItem()->parent(), window.forms().topLevelItem(person)) << message;
+    }
+}
+
+TEST(MainWindow, LeadsToTheClickedMessageWhileSomethingIsBeingTyped)
+{
+    Window window(newHousehold());
+    QListWidget& messages = window.messages();
+    EXPECT_EQ(messages.item(1)->text(), "Please enter the firstname and lastname.");
+    emit messages.itemClicked(messages.item(1));
+    QTest::keyClicks(window.focusWidget(), "Birch");                    // which takes that message away
+    const QRect next = messages.visualItemRect(messages.item(2));
+    QTest::mouseClick(messages.viewport(), Qt::LeftButton, {}, next.center());
+    EXPECT_EQ(window.focusWidget()->objectName(), "fld_iFirstTimeFiler_0");
+    EXPECT_EQ(messages.item(1)->text(), "Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc.");
+
+    QTest::keyClick(window.focusWidget(), Qt::Key_C, Qt::AltModifier);      // and by keyboard
+    EXPECT_EQ(window.focusWidget(), &messages);
+    QTest::keyClick(&messages, Qt::Key_Return);
+    EXPECT_EQ(window.focusWidget()->objectName(), "fld_Addr");
+}
+
+TEST(MainWindow, ShowsTheMessagesOfTheChosenPersonFirst)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    Window window(household);
+    for (const int person : {0, 1}) {
+        window.choose(person, 0);
+        const QList<QListWidgetItem*> others = window.messages().findItems("return: ", Qt::MatchContains);
+        const int count = window.messages().count();
+        EXPECT_EQ(others.size(), count / 2);
+        EXPECT_EQ(window.messages().row(others[0]), count / 2);
+        EXPECT_EQ(window.findChild<QLabel*>("messageCount")->text(), QString("%1 to &correct, 2 to confirm").arg(count - 2));
+    }
 }
 
 TEST(MainWindow, AddsTheFormThatASlipNeeds)

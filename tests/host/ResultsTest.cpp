@@ -30,5 +30,15 @@ TEST(Results, OweNothingOncePaidToTheCent)
     t1.fld_ws_101 = 20000.37;                       // bears a tax of 429.3555
     t1.fld_476 = 429.36;
     calculate(household);
-    EXPECT_TRUE(resultsOf(*household[0]).endsWith("Balance owing: $0.00")) << resultsOf(*household[0]).toStdString();
+    const QString results = resultsOf(*household[0]);
+    EXPECT_TRUE(results.endsWith("Balance owing: $0.00")) << results.toStdString();
+}
+
+TEST(Results, CountWhatIsToDo)
+{
+    const TaxReturn::Message error{nullptr, nullptr, "", true}, question{nullptr, nullptr, "", false};
+    EXPECT_EQ(countOf({}), "Nothing to &correct or to confirm");
+    EXPECT_EQ(countOf({error}), "1 to &correct");
+    EXPECT_EQ(countOf({question}), "1 to &confirm");
+    EXPECT_EQ(countOf({error, error, question}), "2 to &correct, 1 to confirm");
 }
