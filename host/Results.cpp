@@ -6,6 +6,12 @@
 
 namespace {
 
+/** People type line 42800, be it 0, except in Quebec. */
+bool isProvincialTaxOpen(const TaxReturn& taxReturn)
+{
+    return taxReturn.info.province != Quebec && !taxReturn.the<TaxData_T1New>().fld_428.isEntered();
+}
+
 /** What another form tells is mended there. */
 void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const TaxReturn* spouse)
 {
@@ -35,13 +41,16 @@ QString resultsOf(const TaxReturn& taxReturn)
 {
     const TaxData_T1New& t1 = taxReturn.the<TaxData_T1New>();
     const bool isRefund = isPresent(t1.fld_484);
+    const char* const resultNames[2][2] = {{"Balance owing: ", "Balance before provincial tax: "},
+                                           {"Refund: ", "Refund before provincial tax: "}};
     const QLocale canadian(QLocale::English, QLocale::Canada);
     const auto line = [&](const char* name, double exact) {
         const double amount = rounded(exact, 2);
         return name + QString(amount < 0 ? "-$" : "$") + canadian.toString(std::abs(amount), 'f', 2);
     };
+    const char* const result = resultNames[isRefund][isProvincialTaxOpen(taxReturn)];
     return QStringList{line("Total income: ", t1.fld_150), line("Net income: ", t1.fld_236), line("Taxable income: ", t1.fld_260),
-                       isRefund ? line("Refund: ", t1.fld_484) : line("Balance owing: ", t1.fld_485)}.join("      ");
+                       line(result, isRefund ? t1.fld_484 : t1.fld_485)}.join("      ");
 }
 
 std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn* spouse)
@@ -51,7 +60,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     if (!own.info.province)
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});
-    else if (own.info.province != Quebec && t1.fld_428.isZero() && t1.fld_420.isPresent())
+    else if (isProvincialTaxOpen(own) && t1.fld_420.isPresent())
         messages.push_back({&t1, &t1.fld_428, "Please work out the provincial tax and type it on line 42800: this program only"
                                               " computes the federal tax.", false});
     for (const CField* field : t1.fields()) {

@@ -111,8 +111,9 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
         const QString line = QString::number(field->line);
         const QString amount = QLocale(QLocale::English, QLocale::Canada).toString(sum.amount, 'f', 2);
         const auto ask = [&](const QString& text) { messages.push_back({&t1, field, text.arg(line, amount), false}); };
-        if (sum.line.use == SlipLine::Open && field->isZero())
-            ask("Line %1 is still empty, though your slips have $%2 for it. This program can't work it out yet: please type it.");
+        if (sum.line.use == SlipLine::Open && !field->isEntered())
+            ask(QString("Line %1 is still empty, though your slips have $%2 for it. This program can't work it out yet: please"
+                        " type ") + sum.line.wanted + '.');
         else if (sum.line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
             ask("Please confirm that line %1 includes the $%2 of your slips.");
     }

@@ -57,8 +57,8 @@ struct Person {
     const SlipLine otherDividends = {t1.fld_12010, SlipLine::Proposed};
     const SlipLine interest = {t1.fld_121, SlipLine::Proposed};
     const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};
-    const SlipLine donations = {t1.fld_349, SlipLine::Open};
-    const SlipLine foreignTax = {t1.fld_405, SlipLine::Open};
+    const SlipLine donations = {t1.fld_349, "the tax credit from Schedule 9, not the donations themselves"};
+    const SlipLine foreignTax = {t1.fld_405, "the tax credit from Form T2209, not the foreign tax itself"};
 };
 
 constexpr double TaxableShare = Tax::InclusionRate / 100;       // of a capital gain
@@ -88,7 +88,7 @@ SlipRows rowsOf(const TaxData_Slip_T4& s, const Person& p)
         {s.box_77, t1.fld_ws_229_fromslip},
         {s.box_43, t1.fld_244},
         {s.box_39 + s.box_41 + s.box_91 + s.box_92, t1.fld_ws_24900.fld_ws_249_from_slip},
-        {s.box_91 + s.box_92, {t1.fld_24901, SlipLine::Open}},
+        {s.box_91 + s.box_92, {t1.fld_24901, "the deduction from the Federal Worksheet, not the amounts of the slips"}},
         {s.box_55, t1.fld_31205, p.isInQuebec},
         {s.box_85, t1.fld_ws_medexp_fromslip, s.box_85_claimed},
         {s.box_46, p.donations},
@@ -281,7 +281,7 @@ SlipRows rowsOf(const TaxData_Slip_T4FHSA& s, const Person& p)
         {s.box_24 + s.box_28, t1.fld_12906},
         {s.box_26, t1.fld_12905, !s.box_26_is_bene},
         {s.box_26, t1.fld_12906, s.box_26_is_bene},
-        {s.box_18, {t1.fld_20805, SlipLine::Open}},
+        {s.box_18, {t1.fld_20805, "the deduction from Schedule 15"}},
         {s.box_30, p.tax},
     };
 }
@@ -303,7 +303,7 @@ SlipRows rowsOf(const TaxData_Slip_PRPP& s, const Person& p)
 
 SlipRows rowsOf(const TaxData_Slip_T2202& s, const Person& p)
 {
-    return {{s.box_TotalFee, {p.t1.fld_323, SlipLine::Open}}};
+    return {{s.box_TotalFee, {p.t1.fld_323, "the amount that you claim on Schedule 11"}}};
 }
 
 SlipRows rowsOf(const CSlipData_T5007& s, const Person& p) { return {{s.box_10, p.t1.fld_ws_14400.fld_ws_144_slip, !s.fld_bIsIndian}}; }
@@ -366,7 +366,7 @@ SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
     const double advances = basic + supplement + (claimsForBoth ? spouse->total(&TaxData_Slip_RC210::box_10) : 0);
     return {
         {std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500},
-        {basic + supplement, {p.t1.fld_453, SlipLine::Open}},
+        {basic + supplement, {p.t1.fld_453, "the benefit from Schedule 6, not the advance payments"}},
     };
 }
 

@@ -31,7 +31,32 @@ TEST(Results, OweNothingOncePaidToTheCent)
     t1.fld_476 = 429.36;
     calculate(household);
     const QString results = resultsOf(*household[0]);
-    EXPECT_TRUE(results.endsWith("Balance owing: $0.00")) << results.toStdString();
+    EXPECT_TRUE(results.endsWith("Balance before provincial tax: $0.00")) << results.toStdString();
+}
+
+TEST(Results, AskForProvincialTaxUntilItIsTyped)
+{
+    for (const ENUMTYPE_PROVINCE province : {Ontario, Quebec}) {
+        for (const double deducted : {0, 9000}) {
+            Household household = newHousehold();
+            household[0]->info.province = province;
+            auto& t1 = household[0]->the<TaxData_T1New>();
+            t1.fld_ws_10400.fld_ws_104_other = 50000;
+            t1.fld_ws_43700.fld_ws437_other = deducted;
+            const auto expect = [&](bool isOpen) {
+                calculate(household);
+                const QString name = isOpen ? (deducted > 0 ? "Refund before provincial tax: $" : "Balance before provincial tax: $")
+                                            : (deducted > 0 ? "  Refund: $" : "  Balance owing: $");
+                EXPECT_TRUE(resultsOf(*household[0]).contains(name)) << resultsOf(*household[0]).toStdString();
+                const auto messages = messagesOf(*household[0]);
+                const auto asksForIt = [&t1](const TaxReturn::Message& message) { return message.field == &t1.fld_428; };
+                EXPECT_EQ(std::any_of(messages.begin(), messages.end(), asksForIt), isOpen);
+            };
+            expect(province != Quebec);
+            t1.fld_428.enter();                 // a typed 0
+            expect(false);
+        }
+    }
 }
 
 TEST(Results, CountWhatIsToDo)
