@@ -24,9 +24,14 @@ void enterInput(QWidget& input)
     input.setFocus(Qt::TabFocusReason);
     if (auto* edit = qobject_cast<QLineEdit*>(&input))
         edit->selectAll();                  // which Qt leaves out while the window is inactive
+    constexpr int Around = 50;              // of its surroundings
+    const QPoint half(input.width() / 2, input.height() / 2);
     for (QWidget* outer = input.parentWidget(); outer; outer = outer->parentWidget()) {
-        if (auto* view = qobject_cast<QScrollArea*>(outer))
-            view->ensureWidgetVisible(&input);
+        auto* view = qobject_cast<QScrollArea*>(outer);
+        if (!view)
+            continue;
+        const QPoint centre = input.mapTo(view->widget(), half);
+        view->ensureVisible(centre.x(), centre.y(), half.x() + Around, half.y() + Around);     // all of it, and not only the cursor
     }
 }
 
