@@ -46,6 +46,9 @@ TEST(SlipT4, CompletesItsBoxes)
         {"exempt", [](T4& f) { f.box_14 = 5000; f.box_ei_exempted = f.box_cpp_exempted = true; }, {{&T4::box_24, 0}, {&T4::box_26, 0}}},
         {"negative", [](T4& f) { f.box_14 = -20; f.box_16 = 5; f.box_46 = 100; f.box_46_government = 150; },
          {{&T4::box_14, 0}, {&T4::box_16, 5}, {&T4::box_24, 0}, {&T4::box_46_government, 100}}},
+        {"negative, beside a taxi's fares", [](T4& f) { f.box_14 = -20; f.box_29 = 1; f.box_29_code12_grossincome = 30000; },
+         {{&T4::box_14, 0}, {&T4::box_24, 30000}, {&T4::box_26, 30000}}},
+        {"negative contributions", [](T4& f) { f.box_prov = Quebec; f.box_14 = 9000; f.box_16 = -100; f.box_17 = 50; }, {{&T4::box_17, 50}}},
     };
     for (const auto& [what, fill, expected] : cases) {
         SCOPED_TRACE(what);
