@@ -186,7 +186,7 @@ public:
     double GetMedExpForLine330(double attendantCare, double raisedAttendantCare, double van, double moving) const;
     double GetMedExpForLine331(double rate, double threshold, double largest) const;
     double GetMedExpForLine331(double rate, double threshold, double largest, double attendantCare, double van, double moving) const;
-    /** For a part of the year it lowers the income threshold as well, unlike line 30100. */
+    /** For a part of the year it lowers the income threshold as well. */
     static double CalculateAgeAmount(bool isEntitled, double netIncome, int days, int daysInYear, double largest, double threshold,
                                      double rate);
 

@@ -3,11 +3,11 @@
 void CWSAgeAmtData::SetAgeParameter(double largest, double threshold, double rate, double daysInYear, double days, bool isEntitled,
                                     double netIncome)
 {
-    fld_age_largest = largest;
-    fld_age_threshold = threshold;
+    const double partOfYear = div(days, daysInYear, 0);
+    fld_age_largest = largest * partOfYear;
+    fld_age_threshold = threshold * partOfYear;
     fld_age_netincome = netIncome;
     m_rate = rate;
-    m_partOfYear = div(days, daysInYear, 0);
     m_isEntitled = isEntitled;
 }
 
@@ -15,7 +15,7 @@ int CWSAgeAmtData::Calculate()
 {
     fld_age_excess = atLeastZero(fld_age_netincome - fld_age_threshold);
     fld_age_reduction = m_rate * fld_age_excess;
-    fld_age_amount = m_isEntitled ? atLeastZero(fld_age_largest - fld_age_reduction) * m_partOfYear : 0;
+    fld_age_amount = m_isEntitled ? atLeastZero(fld_age_largest - fld_age_reduction) : 0;
     return 0;
 }
 

@@ -8,7 +8,7 @@ class CORVANE_API CWSAgeAmtData : public CWSBaseData {
 public:
     using CWSBaseData::CWSBaseData;
 
-    /** A return that covers only some of the year's days has that part of the amount. */
+    /** A return that covers only some of the year's days has that part of the amount and of the threshold. The net income is theirs. */
     void SetAgeParameter(double largest, double threshold, double rate, double daysInYear, double days, bool isEntitled, double netIncome);
     int Calculate() override;
 
@@ -20,7 +20,7 @@ public:
     FIELD(CFloatField, fld_age_amount);
 
 private:
-    double m_rate = 0, m_partOfYear = 0;
+    double m_rate = 0;
     bool m_isEntitled = false;
 };
 

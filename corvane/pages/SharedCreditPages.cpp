@@ -10,8 +10,8 @@ void lines(LineLayout& page, CWSAgeAmtData& w)
     page.outer("-", "Line 4 multiplied by the rate of reduction (federal: 15%)", "5").total(w.fld_age_reduction);
     page.outer("=", "Line 1 minus line 5 (if negative, enter '0')", "6").total(w.fld_age_amount);
     page.note("Line 6 is '0' unless you were 65 or older in the tax year.");
-    page.note("If your credits are pro-rated, as after a move to or from Canada or in a bankruptcy, so is line 6.");
-    page.note("In a year of bankruptcy, line 2 includes your net income after it.");
+    page.note("If your credits are pro-rated, as after a move to or from Canada or in a bankruptcy, so are lines 1 and 3.");
+    page.note("Up to a bankruptcy, line 2 is the same part of your net income of the whole year.");
 }
 
 void lines(LineLayout& page, DataWSAdoptionExpense& w)

@@ -155,9 +155,9 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
               t1.fld_405 = 597.04;
               t1.fld_428 = 1874.30;
           },
-          {{15000, 48359.35}, {23600, 48030.16}, {26000, 48030.16}, {30000, 9955.08}, {30100, 5219.51}, {31400, 2000},
-           {33500, 26340.71}, {35000, 3951.11}, {42000, 2656.38}, {43500, 4530.68}, {45200, 0}, {48200, 4906.15},
-           {48400, 375.47}}}},
+          {{15000, 48359.35}, {23600, 48030.16}, {26000, 48030.16}, {30000, 9955.08}, {30100, 2581.79}, {31400, 2000},
+           {33500, 23702.98}, {35000, 3555.45}, {42000, 3052.04}, {43500, 4926.34}, {45200, 0}, {48200, 4906.15},
+           {48500, 20.19}}}},
 
         {{"a newcomer until a bankruptcy, 91 days later", Ontario, {1980, 1, 1},
           [](Return& t1) {
@@ -166,6 +166,14 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
               t1.fld_BankruptDate = QDate(2024, 7, 1);
           },
           {{30000, 3904.80}}}},
+        {{"a pensioner until a bankruptcy, with 30,000 of income after it", Ontario, {1950, 1, 1},
+          [](Return& t1) {
+              t1.fld_bBankrupt = true;
+              t1.fld_BankruptDate = QDate(2024, 7, 1);
+              t1.fld_113 = 20000;
+              t1.fld_PostBankruptNetIncome = 30000;
+          },
+          {{30100, 3947.68}}}},
         {{"someone who left after 60 days, and came back for the last 61", Ontario, {1980, 1, 1},
           [](Return& t1) {
               t1.fld_DODepart = QDate(2024, 2, 29);

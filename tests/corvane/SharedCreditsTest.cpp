@@ -13,7 +13,8 @@ TEST(AgeAmount, ShrinksWithNetIncome)
         {366, 366, true, 102925, 0},
         {366, 366, true, 200000, 0},
         {366, 366, false, 0, 0},
-        {183, 366, true, 50000, 3969.38},               // half of the above
+        {183, 366, true, 25000, 3969.38},               // half of the above
+        {276, 366, true, 35000, 6392.34},
         {0, 0, true, 0, 0},
     };
     for (const auto& [days, daysInYear, isEntitled, netIncome, amount] : cases) {
