@@ -11,7 +11,7 @@ bool isForeign(const CStringField& currency) { return !currency.IsEmptyIfRemoveB
 
 double settledRate(const CStringField& currency, double rate)
 {
-    constexpr double Least = 0.00005;           // a rate has four decimals: Korean won stand at 0.0010
+    constexpr double Least = 0.000000005;       // a rate has eight decimals: Vietnamese dong stand at 0.0000547
     if (!isForeign(currency))
         return 1;
     if (isCurrency(currency, "USD") && (isZero(rate) || isZero(rate - 1)))
@@ -19,4 +19,10 @@ double settledRate(const CStringField& currency, double rate)
     return std::abs(rate) < Least ? 1 : rate;
 }
 
-double rateOfNextYear(const CStringField& currency, double rate) { return isCurrency(currency, "USD") ? Tax::USDollar : rate; }
+double loadedRate(unsigned version, const CStringField& currency, double rate)
+{
+    constexpr unsigned VersionWithEntries = 66098;
+    return version < VersionWithEntries && isCurrency(currency, "USD") && rate == Tax::USDollar ? 1 : rate;
+}
+
+double rateOfNextYear(const CStringField& currency, double rate) { return isCurrency(currency, "USD") ? 1 : rate; }

@@ -13,6 +13,12 @@ void SharedSlip::SyncSharedData(const CTaxData_Form& spouses)
     box_percent = box_bOverwritePercentIfShared && hadShare ? own : 100 - box_percent;
 }
 
+void SharedSlip::Serialize(unsigned version, const CString& text, MyDataStream& stream)
+{
+    Slip::Serialize(version, text, stream);
+    box_curcy_rate = loadedRate(version, box_curcy_name, box_curcy_rate);
+}
+
 void SharedSlip::ChangeToNewYearData(bool keepValues)
 {
     const double rate = box_curcy_rate;

@@ -11,7 +11,7 @@ TEST(SharedSlips, SettleTheExchangeRate)
         {"CAD", 1.25, 1}, {"cad", 1.25, 1}, {"  ", 1.25, 1},
         {"USD", 1, 1.3698}, {"usd", 0, 1.3698}, {"USD", 1.35, 1.35},
         {"EUR", 0, 1}, {"EUR", 1.5, 1.5},
-        {"KRW", 0.0010, 0.0010}, {"VND", 0.0001, 0.0001},
+        {"VND", 0.0000547, 0.0000547},
     };
     for (const auto& [currency, entered, expected] : cases) {
         TaxData_Slip_T5 slip;
@@ -59,6 +59,48 @@ TEST(SharedSlips, AreSharedBelowTheWhole)
     }
 }
 
+/** What people entered for it stays with the slip; the year's rate for US dollars doesn't become that of pounds. */
+TEST(SharedSlips, ForgetTheRateOfAnotherCurrency)
+{
+    const auto load = [](TaxData_Slip_T5& slip, unsigned version) {
+        MyDataStream stream;
+        slip.Serialize(CurrentDataVersion, CString(), stream);
+        MyDataStream file(stream.data());
+        slip.Serialize(version, CString(), file);
+        slip.enterResults();
+    };
+    constexpr unsigned BeforeEntries = 66097;
+    const struct {
+        const char* what;
+        double entered, inPounds;
+        std::function<void(TaxData_Slip_T5&)> between;
+    } cases[] = {
+        {"at once", 0, 1, [](auto&) {}},
+        {"at once", 1.35, 1.35, [](auto&) {}},
+        {"from an older file", 0, 1, [&](auto& slip) { load(slip, BeforeEntries); }},
+        {"from an older file", 1.35, 1.35, [&](auto& slip) { load(slip, BeforeEntries); }},
+        {"in the next year", 0, 1, [](auto& slip) { slip.ChangeToNewYearData(false), slip.enterResults(); }},
+        {"in the next year", 1.35, 1, [](auto& slip) { slip.ChangeToNewYearData(false), slip.enterResults(); }},
+    };
+    for (const auto& [what, entered, inPounds, between] : cases) {
+        TaxData_Slip_T5 slip;
+        const auto calculate = [&slip] {
+            slip.startFromEntries();
+            slip.Calculate02();
+            slip.keepResults();
+        };
+        slip.box_curcy_name = CString("USD");
+        if (entered > 0)
+            slip.box_curcy_rate = entered;
+        calculate();
+        EXPECT_EQ(slip.box_curcy_rate, entered > 0 ? entered : 1.3698) << what;
+        between(slip);
+        slip.box_curcy_name = CString("GBP");
+        calculate();
+        EXPECT_EQ(slip.box_curcy_rate, inPounds) << what << ' ' << entered;
+    }
+}
+
 TEST(SharedSlips, StartTheNextYearWithTheirShareAndCurrency)
 {
     for (const auto& [currency, rate] : {std::pair("USD", 1.3698), {"EUR", 1.47}, {"CAD", 1.0}}) {
@@ -68,6 +110,7 @@ TEST(SharedSlips, StartTheNextYearWithTheirShareAndCurrency)
         slip.box_percent = 60;
         slip.box_21 = 1000;
         slip.ChangeToNewYearData(false);
+        slip.Calculate02();
         EXPECT_EQ(slip.box_curcy_rate, rate) << currency;
         EXPECT_EQ(slip.box_percent, 60);
         EXPECT_EQ(slip.box_21, 0);

@@ -88,7 +88,10 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
     page.type("fld_amount", "");
     EXPECT_EQ(form.fld_amount, 0);
     EXPECT_FALSE(input.isRefused());
-    page.type("fld_rate", "1.2346");
+    for (const char* rate : {"0.0000547", "1.2346"}) {
+        page.type("fld_rate", rate);
+        EXPECT_EQ(page.input<DoubleLineEdit>("fld_rate").text(), rate);
+    }
     page.type("fld_rate", "1,234");                 // a thousand, or one and a quarter?
     EXPECT_EQ(form.fld_rate, 1.2346);
 }
