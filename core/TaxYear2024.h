@@ -6,12 +6,16 @@ namespace Tax {
 
 static_assert(TaxYear == 2024);
 
+/** The nearest cent, to which the agency rounds what follows from a rate. */
+constexpr double toCent(double amount) { return static_cast<long long>(amount * 100 + 0.500001) / 100.0; }
+
 struct Bracket {
     double threshold, rate;
 };
 constexpr Bracket Brackets[] = {{0, 0.15}, {55867, 0.205}, {111733, 0.26}, {173205, 0.29}, {246752, 0.33}};
 
 constexpr double CreditRate = Brackets[0].rate;         // of the non-refundable credits
+constexpr double ForeignProperty = 100000;              // line 26600: whoever owned more of it reports it
 
 // Lines 30000 to 30500
 constexpr double BasicAmount = 15705;                   // up to the fourth bracket of net income,
@@ -21,11 +25,11 @@ constexpr double AgeAmountIncome = 44325;
 constexpr double AgeAmountReduction = 0.15;
 constexpr double InfirmChildAmount = 2616;
 
-// Lines 31205 to 31400
-constexpr double ParentalInsurancePremium = 464.36;
+// Lines 31220 to 31400
 constexpr double VolunteerAmount = 6000;                // of firefighters, and of search and rescue volunteers
 constexpr double EmploymentAmount = 1433;
 constexpr double HomeBuyersAmount = 10000;
+constexpr double HomeAccessibility = 20000;
 constexpr double AdoptionExpenses = 19066;              // for each child
 constexpr double NewsSubscriptions = 500;
 constexpr double PensionAmount = 2000;
@@ -54,7 +58,7 @@ constexpr double PoliticalContributions = 1275;         // more of them gives th
 constexpr double PoliticalCredit = 650;
 
 constexpr double LabourFundsRate = 0.15;
-constexpr double LabourFundsCredit = 750;
+constexpr double LabourFundsCredit = toCent(LabourFundsRate * 5000);        // of the largest cost that counts
 
 constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
 
@@ -78,17 +82,38 @@ constexpr double SupplementWorkingIncome = 4275;
 constexpr double EducatorSupplies = 1000;
 constexpr double EducatorRate = 0.25;
 
-// Slips
-constexpr double InsurableEarnings = 63200;             // that employment insurance covers at most,
-constexpr double PensionableEarnings = 73200;           // and the Canada and Quebec pension plans
+// Employment insurance, and Quebec's parental insurance: the earnings that they cover at most, what an employee pays of them, and the
+// largest premiums
+constexpr double InsurableEarnings = 63200;
+constexpr double InsuranceRate = 0.0166;
+constexpr double InsuranceRateInQuebec = 0.0132;
+constexpr double ParentalInsurableEarnings = 94000;
+constexpr double ParentalInsuranceRate = 0.00494;
+constexpr double InsurancePremium = toCent(InsuranceRate * InsurableEarnings);
+constexpr double InsurancePremiumInQuebec = toCent(InsuranceRateInQuebec * InsurableEarnings);
+constexpr double ParentalInsurancePremium = toCent(ParentalInsuranceRate * ParentalInsurableEarnings);
+
+// The Canada and Quebec pension plans. Between the exemption and the first ceiling, an employee contributes at the base rate and the
+// first additional one, and from there to the second ceiling at the second additional one.
+constexpr double PensionExemption = 3500;
+constexpr double FirstPensionableEarnings = 68500;      // the year's maximum pensionable earnings
+constexpr double SecondPensionableEarnings = 73200;
+constexpr double BaseRateOfCPP = 0.0495;
+constexpr double BaseRateOfQPP = 0.054;
+constexpr double FirstAdditionalRate = 0.01;
+constexpr double SecondAdditionalRate = 0.04;
+constexpr double BaseShareOfCPP = BaseRateOfCPP / (BaseRateOfCPP + FirstAdditionalRate);        // of what is paid up to the first ceiling
+constexpr double BaseShareOfQPP = BaseRateOfQPP / (BaseRateOfQPP + FirstAdditionalRate);
+
+// The largest contributions; the additional ones are also called enhanced.
+constexpr double BaseCPP = toCent(BaseRateOfCPP * (FirstPensionableEarnings - PensionExemption));
+constexpr double BaseQPP = toCent(BaseRateOfQPP * (FirstPensionableEarnings - PensionExemption));
+constexpr double FirstAdditionalContribution = toCent(FirstAdditionalRate * (FirstPensionableEarnings - PensionExemption));
+constexpr double SecondAdditionalContribution = toCent(SecondAdditionalRate * (SecondPensionableEarnings - FirstPensionableEarnings));
+constexpr double EnhancedPensionPlans = FirstAdditionalContribution + SecondAdditionalContribution;
+
+// Other slips
 constexpr double USDollar = 1.3698;                     // in Canadian dollars, on the average of the year
-constexpr double BaseShareOfCPP = 4.95 / 5.95;          // the rest of a contribution is enhanced
-constexpr double BaseShareOfQPP = 5.40 / 6.40;
-constexpr double BaseCPP = 3217.50;                     // most contributions and premiums of an employee
-constexpr double BaseQPP = 3510.00;
-constexpr double EnhancedPensionPlans = 838;
-constexpr double InsurancePremium = 1049.12;
-constexpr double InsurancePremiumInQuebec = 834.24;
 constexpr double ScholarshipExemption = 500;
 constexpr double DeathBenefitExemption = 10000;
 
