@@ -1,4 +1,5 @@
 #include "companion/CompanionPages.h"
+#include "core/TaxYear2024.h"
 
 void lines(LineLayout& page, DataWST1SpouseInc& w)
 {
@@ -6,7 +7,7 @@ void lines(LineLayout& page, DataWST1SpouseInc& w)
     page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236);
     page.note("Spouse or common-law partner's capital gain from mortgage");
     page.note("forclosures and conditional sales repossess. This amount");
-    page.note("equals 50% of the total of lines 12400 and 15500 of schedule");
+    page.note(filled("equals %1% of the total of lines 12400 and 15500 of schedule", Tax::InclusionRate / 100));
     page.inner("52300", "3 in spouse's return").amount(w.fld_5230);
     page.note("Split income at field 68360 on spouse's form T1206, if");
     page.inner("53680", "any, otherwise enter '0'").amount(w.fld_5368);

@@ -259,7 +259,8 @@ int TaxData_T1New::ValidateFromSch1(std::list<CString>& messages) const
     }
     reportIf(medicalExpenses.fld_disabled_nodisablityclaim != 0 && exceeds(medicalExpenses.fld_medexp_attcare, Tax::AttendantCare)
                  && fld_ws_31600.fld_ws316_claim, fld_ws_31600.fld_ws316_claim,
-             "Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost.");
+             filled("Disability amount can not be claimed since tax payer chose to claim more than $%1 in attendant care cost.",
+                    Tax::AttendantCare));
 
     const bool isTaxAboveIncome = exceeds(fld_ws_logging.fld_loggingtax, fld_ws_logging.fld_loggingincome);
     reportIf(getMainTaxProvince() == BritishColumbia && isTaxAboveIncome, fld_ws_logging.fld_loggingtax,

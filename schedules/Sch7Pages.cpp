@@ -36,8 +36,8 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
     page.gap();
     page.title("Part C - RRSP/PRPP deduction");
     page.title("RRSP/PRPP deduction limit for the tax year:", 8);
-    page.outer("", "amount (A) of 'Your 2024 RRSP Deduction Limit Statement' on your latest notice of assessment"
-                   " notice of reassessment, or T1028, Your RRSP/PRPP Information", "11").amount(f.fld_10);
+    page.outer("", filled("amount (A) of 'Your %1 RRSP Deduction Limit Statement' on your latest notice of assessment"
+                          " notice of reassessment, or T1028, Your RRSP/PRPP Information", TaxYear), "11").amount(f.fld_10);
     page.title("Enter your employer PRPP contributions.", 8);
     page.outer("-", "(amount from line 20810 from your return).", "12").amount(f.fld_PRPPAmt);
     page.outer("=", "Line 11 minus line 12", "13").total(f.fld_After_PRPPAmt);
@@ -62,11 +62,11 @@ void carryForward(LineLayout& page, TaxData_Sch7& f)
     page.outer("=", "Your unused RRSP contributions available to carry forward to a future year", "23").total(f.fld_Unused);
     page.gap();
     page.title("Part E - Withdrawals under the HBP and the LLP");
-    page.inner("24700", "HBP: enter the amount from box 27 of all your 2024 T4RSP slips.", "24").amount(f.fld_247);
+    page.inner("24700", filled("HBP: enter the amount from box 27 of all your %1 T4RSP slips.", TaxYear), "24").amount(f.fld_247);
     page.inner("25900", "Tick this box if the address shown on page 1 of your return is the same as the"
                         " address of the home you purchased under the HBP.", "25").check(f.fld_259);
     page.gap();
-    page.inner("26300", " LLP: enter the amount from box 25 of all your 2024 T4RSP slips.", "26").amount(f.fld_263);
+    page.inner("26300", filled(" LLP: enter the amount from box 25 of all your %1 T4RSP slips.", TaxYear), "26").amount(f.fld_263);
     page.inner("26400", "Tick this box to designate your spouse or common-law partner as the student for whom "
                         "the funds were withdrawn under the LLP. If you do not tick this box, you will be considered"
                         " the student for LLP purposes", "27").check(f.fld_264);

@@ -1,3 +1,4 @@
+#include "core/TaxYear2024.h"
 #include "slips/SlipLayout.h"
 #include "slips/SlipT4A.h"
 
@@ -33,7 +34,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("104", "Research grants, and Enter your research expenses in next box", f.box_104)
         .box("", "(research expenses)", f.box_28_code04_researchexp);
     page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
-        .under("105").choice(f.box_105_edueligible, {"$500 deductible", "Fully tax exempted", "Regular"}, 1);
+        .under("105").choice(f.box_105_edueligible,
+                             {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Regular"}, 1);
     page.row().box("106", "Death benefits", f.box_106);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)

@@ -1,3 +1,4 @@
+#include "core/TaxYear2024.h"
 #include "slips/SlipLayout.h"
 #include "slips/SlipT5006.h"
 
@@ -18,7 +19,7 @@ void lines(SlipLayout& page, TaxData_Slip_T5006& f)
     page.row().box("9", "Number of shares", f.box_9)
         .box("10", "Consideration paid", f.box_10)
         .box("10a", "Assistance amount for box 10", f.box_10_assis);
-    page.row().box("11", "Special tax (15%)", f.box_11);
+    page.row().box("11", filled("Special tax (%1%)", Tax::LabourFundsRate), f.box_11);
 }
 
 }

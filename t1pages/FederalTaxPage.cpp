@@ -9,26 +9,30 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.");
     page.inner("31000+", "on self-employment and other earnings", "92").amount(f.fld_310).from(Sch8);
     page.note("Employment Insurance premiums:");
-    page.inner("31200+", "through employment (box 18 and 55 of all T4 slips, maximum $1049.12)", "93").amount(f.fld_312)
-        .tip("Calculated from T4 slips and form T2204.");
+    const QString mostInsurance = QString::number(Tax::InsurancePremium, 'f', 2);       // in this text without a comma
+    page.inner("31200+", filled("through employment (box 18 and 55 of all T4 slips, maximum $%1)", mostInsurance), "93")
+        .amount(f.fld_312).tip("Calculated from T4 slips and form T2204.");
     page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
         .from(Sch13);
     page.inner("31220+", "Volunteer firefighters' amount", "95").check(f.fld_ws_b31220).total(f.fld_31220);
     page.inner("31240+", "Search and rescue volunteers' amount", "96").check(f.fld_ws_b31240).total(f.fld_31240);
-    page.note("Canada employment amount (Enter $1,433 or the total of your employment income you reported");
+    page.note(filled("Canada employment amount (Enter $%1 or the total of your employment income you reported",
+                     Tax::EmploymentAmount));
     page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").total(f.fld_CAN_emp_amt);
-    page.inner("31270+", "Home buyers' amount (max $10,000)", "98").amount(f.fld_31270);
-    page.inner("31285+", "Home accessibility expense (max $20,000)", "99").amount(f.fld_31285).from(Sch12);
+    page.inner("31270+", filled("Home buyers' amount (max $%1)", Tax::HomeBuyersAmount), "98").amount(f.fld_31270);
+    page.inner("31285+", filled("Home accessibility expense (max $%1)", Tax::HomeAccessibility), "99").amount(f.fld_31285)
+        .from(Sch12);
     page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330)
         .tip("Enter the adoption expense for each adopted child below.");
-    page.inner("31350+", "Digital news subscription expenses (max $500)", "101").amount(f.fld_31350);
+    page.inner("31350+", filled("Digital news subscription expenses (max $%1)", Tax::NewsSubscriptions), "101")
+        .amount(f.fld_31350);
     page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
-    page.outer("31400+", "Pension income amount (use the federal worksheet)(max $2,000)", "103").total(f.fld_314)
-        .opens(f.fld_ws_31400);
+    page.outer("31400+", filled("Pension income amount (use the federal worksheet)(max $%1)", Tax::PensionAmount), "103")
+        .total(f.fld_314).opens(f.fld_ws_31400);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
     page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim");
-    page.outer("31600+", "(Claim $9,872 or, if you were under 18 years of age, use the federal worksheet)", "105").total(f.fld_316)
-        .opens(f.fld_ws_31600, "Disability amount (for self)");
+    page.outer("31600+", filled("(Claim $%1 or, if you were under 18 years of age, use the federal worksheet)", Tax::DisabilityAmount),
+               "105").total(f.fld_316).opens(f.fld_ws_31600, "Disability amount (for self)");
     page.outer("31800+", "Disability amount transferred from a dependant (use the federal worksheet)", "106").total(f.fld_318)
         .opens({&f.fld_318_dep1, &f.fld_318_dep2, &f.fld_318_dep3, &f.fld_318_dep4, &f.fld_318_dep5});
     page.outer("=", "Add lines 104 to 106.", "107").total(f.fld_after_31800);
@@ -45,8 +49,9 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.",
                 ENUMTYPE_TAXWIZARD::MedExp);
     page.aside("", "Amount from line 23600").total(f.fld_T1F23600);
-    page.aside("", "", "114").word(" X 3% =").total(f.fld_T1F23600_threshold);
-    page.inner("-", "Minus: $2,759 or the amount from line 114, whichever is less", "115").total(f.fld_330_a);
+    page.aside("", "", "114").word(filled(" X %1% =", Tax::MedicalIncomeShare)).total(f.fld_T1F23600_threshold);
+    page.inner("-", filled("Minus: $%1 or the amount from line 114, whichever is less", Tax::MedicalThreshold), "115")
+        .total(f.fld_330_a);
     page.inner("=", "Line 113 minus line 115 (if negative, enter '0')", "116").total(f.fld_330_b);
     page.note("Allowable amount of medical expenses for other dependants");
     page.inner("33199+", "(Complete the Worksheet for the return)", "117").total(f.fld_33199)
@@ -54,7 +59,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
                 ENUMTYPE_TAXWIZARD::MedExp);
     page.inner("=", "Add lines 116 and 117.").total(f.fld_332).carry("33200+", "118");
     page.outer("33500=", "Line 112 plus line 118.", "119").total(f.fld_335);
-    page.outer("X", "Federal non-refundable tax credit rate", "120").fixed(" 15%");
+    page.outer("X", "Federal non-refundable tax credit rate", "120").fixed(filled(" %1%", Tax::CreditRate));
     page.outer("33800=", "Multiply line 119 by line 120.", "121").total(f.fld_338);
     page.outer("34900+", "Donations and gifts (complete Schedule 9)", "122").amount(f.fld_349).from(Sch9);
     page.note("Add lines 121 and 122.");
@@ -84,7 +89,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.outer("40600=", "Line 137 minus line 138 (if negative, enter '0')", "139").total(f.fld_406).word("Federal tax").bold(8);
     page.note("Federal political contribution tax credit");
     page.aside("40900", "Total federal political contributions ").amount(f.fld_409);
-    page.inner("41000", "Federal political contribution tax credit (maximum $650)", "140").total(f.fld_410);
+    page.inner("41000", filled("Federal political contribution tax credit (maximum $%1)", Tax::PoliticalCredit), "140")
+        .total(f.fld_410);
     page.inner("41200+", "Investment tax credit (Form T2038(IND))", "141").amount(f.fld_412);
     page.note("Labour-sponsored funds tax credit");
     page.note("Net cost of shares of a");

@@ -20,7 +20,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 2}).caption("Contact Email:").text(f.fld_CnctEmail);
     page.row({1, 2}).caption("Email for CRA Online:").text(f.fld_TPEmail).opens(f.fld_ws_TPEmail, "Email notifications from CRA");
     page.gap();
-    page.note("Marital Status on December 31, 2024").bold(8);
+    page.note(filled("Marital Status on December 31, %1", TaxYear)).bold(8);
     page.row({3}).choice(f.fld_nMaritalStatus,
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 3);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
@@ -35,7 +35,8 @@ void accessCode(QuestionLayout& page, TaxData_T1New& f)
 {
     page.title("NETFILE ACCESS CODE (for NetFile Only)", 8);
     page.row({1, 1}).caption("NetFile Access Code:").text(f.fld_nac);
-    page.note("For the 2024 tax year, prior to filing your tax return electronically, you will be asked to enter an <b>Access code</b>.");
+    page.note(filled("For the %1 tax year, prior to filing your tax return electronically, you will be asked to enter an"
+                     " <b>Access code</b>.", TaxYear));
     page.note("This code does not apply to you if you are filing your tax return for the first time.");
     page.gap();
     page.note("Your unique Access code can be found on your Notice of Assessment (NOA) for a previous tax year.");
@@ -50,16 +51,16 @@ void accessCode(QuestionLayout& page, TaxData_T1New& f)
     page.gap();
     page.note("You will have to enter your Access code after your name, date of birth, and social insurance number. While this");
     page.note("Access code is not mandatory, if you do not enter your Access code, you will not be able to use any information");
-    page.note("from your 2024 tax return when confirming your identity with the Canada Revenue Agency.");
+    page.note(filled("from your %1 tax return when confirming your identity with the Canada Revenue Agency.", TaxYear));
     page.note("You will have to rely on other information for authentication purposes.");
 }
 
 void residence(QuestionLayout& page, TaxData_T1New& f)
 {
     page.title("Province Related Information");
-    page.note("Enter your province or territory of residence on Dec. 31, 2024");
+    page.note(filled("Enter your province or territory of residence on Dec. 31, %1", TaxYear));
     page.row({4}).province(f.fld_iTaxProv).shown();
-    page.note("If your province or territory of residence changed in 2024,");
+    page.note(filled("If your province or territory of residence changed in %1,", TaxYear));
     page.row({3, 1}).caption("Date of move: (yyyy/mm/dd)").date(f.fld_DateOfMove);
     page.note("Is your home address the same as your mailing address?");
     page.row({4}).choice(f.fld_iHomeAddrSameAsMailAddr, {"Yes", "No", "No Answer"});
@@ -68,7 +69,7 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
         .onlyIf([&f] { return f.fld_bUseForeignAddr || f.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::Yes; });
     page.gap();
     page.title("For Immigrant or Emigrant");
-    page.note("If you became or ceased to be a resident of Canada in 2024, give the date of change: (yyyy/mm/dd)");
+    page.note(filled("If you became or ceased to be a resident of Canada in %1, give the date of change: (yyyy/mm/dd)", TaxYear));
     page.row({3, 1}).caption("Entry Date:").date(f.fld_DOEntry);
     page.row({3, 1}).caption("Departure Date:").date(f.fld_DODepart);
     page.gap();

@@ -10,8 +10,8 @@ void labradorInuit(QuestionLayout& page, TaxData_T1New& f)
 {
     page.below({290, 77});
     page.title("Residency information for tax administration agreements");
-    page.note("Did you reside in the Inuit communities of Rigolet, Nain, Hopedale, Makkovik, or Postville, or on Labrador Inuit Lands, on"
-              " December 31, 2024?");
+    page.note(filled("Did you reside in the Inuit communities of Rigolet, Nain, Hopedale, Makkovik, or Postville, or on Labrador Inuit"
+                     " Lands, on December 31, %1?", TaxYear));
     page.row({1, 1}).space().choice(f.fld_iLivingInInuit, {"Yes", "No", "No Answer"});
 }
 
@@ -19,10 +19,11 @@ void tlichoAndDeline(QuestionLayout& page, TaxData_T1New& f)
 {
     page.below({290, 77});
     page.title("Residency information for tax administration agreements");
-    page.row({1, 1}).caption("Did you reside on Thcho lands or within a Thcho community on December 31, 2024?")
+    page.row({1, 1}).caption(filled("Did you reside on Thcho lands or within a Thcho community on December 31, %1?", TaxYear))
         .choice(f.fld_iTlicho, {"Yes", "No", "No Answer"});
     page.remark("The Thcho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare Lake).");
-    page.row({1, 1}).caption("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, 2024?")
+    page.row({1, 1})
+        .caption(filled("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, %1?", TaxYear))
         .choice(f.fld_iDeline, {"Yes", "No", "No Answer"});
     page.row({1, 1}).caption("If yes, are you a Deline First Nation (DFN) Citizen represented by the Deline Got'ine Government?")
         .choice(f.fld_iDelineCitizen, {"Yes", "No"}).onlyIf([&f] { return f.fld_iDeline == TaxData_T1New::Yes; });
@@ -34,7 +35,7 @@ void yukonFirstNation(QuestionLayout& page, TaxData_T1New& f)
     page.below({12, 100, 120, 107, 67});
     page.title("Residency information for tax administration agreements");
     page.row({4, 1})
-        .caption("Did you reside within the Settlement Land of a Self-Governing Yukon First Nation on Dec. 31, 2024?")
+        .caption(filled("Did you reside within the Settlement Land of a Self-Governing Yukon First Nation on Dec. 31, %1?", TaxYear))
         .choice(f.fld_iIsYTFirstNation, {"Yes", "No", "No Answer"});
     page.row({1, 1, 1, 1, 1}).caption("A)").caption("Name of Self-Governing First Nation:")
         .list(f.fld_iFirstNation, {std::begin(g_FirstNationInfo), std::end(g_FirstNationInfo)}).onlyIf(isOpen)
@@ -74,7 +75,7 @@ Block carbonRebate(const char* text)
         page.title("Canada Carbon Rebate (for AB,MB,NB,NL,NS,ON,SK)");
         page.note(text).named("CAI_Desc");
         page.note("and expect to continue to reside outside the same CMA or within a rural area or small population centre of");
-        page.row({1, 1}).caption("the same CMA on April 1, 2025").check(f.fld_nCliActInc, "1")
+        page.row({1, 1}).caption(filled("the same CMA on April 1, %1", TaxYear + 1)).check(f.fld_nCliActInc, "1")
             .onlyIf([&f] { return f.isEligibleForCAI(); });
     };
 }
@@ -84,7 +85,8 @@ void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
     page.below({290, 77});
     page.title("Foreign Property");
     page.note("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the tax year, ");
-    page.row({1, 1}).caption("was more than CAD $100,000? (If answering 'Yes', complete form T1135 and mail it CRA.)")
+    page.row({1, 1})
+        .caption(filled("was more than CAD $%1? (If answering 'Yes', complete form T1135 and mail it CRA.)", Tax::ForeignProperty))
         .choice(f.fld_nForeignProperty, {"Yes", "No"});
 }
 

@@ -37,8 +37,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, 
     page.inner("22100+", "Carrying charges and interest expenses (use worksheet)", "48").amount(f.fld_221).from(WS_D1);
     page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings"
                          " (Schedule 8 or Form RC381)", "49").amount(f.fld_222).from(Sch8);
-    page.inner("22215+", "Deduction for CPP or QPP enhanced contributions on employment income"
-                         " (Schedule 8 or Form RC381)(max $838)", "50").amount(f.fld_22215).from(Sch8);
+    page.inner("22215+", filled("Deduction for CPP or QPP enhanced contributions on employment income"
+                                " (Schedule 8 or Form RC381)(max $%1)", Tax::EnhancedPensionPlans), "50").amount(f.fld_22215).from(Sch8);
     page.inner("22400+", "Exploration and development expenses (Form T1229)", "51").amount(f.fld_224).from(T1229);
     page.inner("22900+", "Other employment expenses", "52").beside("Other", "").amount(f.fld_ws_229_other).total(f.fld_229)
         .notice("Field 22900 - Other Employment Expenses",

@@ -38,8 +38,8 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, 
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
     page.note("Eligible educator school supply tax credit");
-    page.inner("46900+", "Supplies expenses (max $1,000)", "166").beside("", "46800").amount(f.fld_468).word(" X 25% =")
-        .total(f.fld_469);
+    page.inner("46900+", filled("Supplies expenses (max $%1)", Tax::EducatorSupplies), "166").beside("", "46800")
+        .amount(f.fld_468).word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slip)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments", "169").amount(f.fld_476);
