@@ -1,0 +1,160 @@
+// What people have to enter needs a place to type it. This holds for every form that the catalogue lists.
+#include "core/T1.h"
+#include "corvane/pages/pages.h"
+#include "host/Calculation.h"
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+/** Appends the fields that can be typed on the page and, if asked, on the worksheets that open there. */
+void findInputs(QWidget& page, const PageContents& contents, bool opensWorksheets, std::set<const CField*>& found)
+{
+    for (const QObject* input : page.findChildren<QObject*>()) {
+        const auto* edit = qobject_cast<const QLineEdit*>(input);
+        if (!edit || !edit->isReadOnly())
+            found.insert(contents.fieldOf(input));
+    }
+    for (auto* line : opensWorksheets ? page.findChildren<StringLineEdit*>() : QList<StringLineEdit*>()) {
+        if (!line->isReadOnly())
+            continue;
+        line->setEnabled(true);
+        QTest::keyClick(line, Qt::Key_F2);
+        for (auto* worksheet : page.findChildren<PpgWizardPage*>())
+            findInputs(*worksheet, worksheet->contents, false, found);
+        qDeleteAll(page.findChildren<QDialog*>());
+    }
+}
+
+/** A return with one of every form. */
+struct Return {
+    explicit Return(ENUMTYPE_PROVINCE province)
+    {
+        own.info.province = province;
+        for (const FormEntry& kind : own.kinds()) {
+            if (!own.has(kind))
+                own.add(kind);
+        }
+        for (const TaxReturn::Entry& entry : own.forms())
+            entry.form->eachField([&](CField& field, const std::string& name) { fields.emplace_back(entry.kind->key + ('.' + name), &field); });
+        calculate(household);
+    }
+
+    void addInputs(bool ofWorksheets, std::set<std::string>& names) const
+    {
+        std::set<const CField*> found;
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        for (const TaxReturn::Entry& entry : own.forms())
+            entry.form->getUIPages(pages, &window);
+        for (BaseTaxPage* page : pages)
+            findInputs(*page, page->contents, ofWorksheets, found);
+        for (const auto& [name, field] : fields) {
+            if (found.count(field))
+                names.insert(name);
+        }
+    }
+
+    /** Types another amount into each input, of a pensioner's return. */
+    void fill(const std::set<std::string>& inputs)
+    {
+        double amount = 3000;
+        for (auto& [name, field] : fields) {
+            if (auto* typed = dynamic_cast<CFloatField*>(field); typed && inputs.count(name))
+                *typed = --amount;
+        }
+        own.the<TaxData_T1New>().fld_DOB = QDate(1950, 1, 1);
+        calculate(household);
+    }
+
+    /** In a record, or in any field but this one. */
+    bool differs(const Return& other, size_t except) const
+    {
+        for (size_t i = 0; i < fields.size(); ++i) {
+            if (i != except && !fields[i].second->equals(*other.fields[i].second))
+                return true;
+        }
+        return own.filingRecords() != other.own.filingRecords();
+    }
+
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    std::vector<std::pair<std::string, CField*>> fields;
+};
+
+void enterSomething(CField& field)
+{
+    if (auto* amount = dynamic_cast<CFloatField*>(&field))
+        *amount = 100;
+    else if (auto* answer = dynamic_cast<CIntField*>(&field))
+        *answer = 1;
+    else if (auto* box = dynamic_cast<CBoolField*>(&field))
+        *box = !*box;
+    else if (auto* date = dynamic_cast<CDateField*>(&field))
+        *date = QDate(TaxYear, 6, 1);
+    else
+        static_cast<CStringField&>(field) = QString("x");
+}
+
+QByteArray valueOf(CField& field)
+{
+    MyDataStream stream;
+    field.transfer(stream);
+    return stream.data();
+}
+
+}
+
+TEST(Inputs, AreThereForAllThatCounts)
+{
+    // Who adds a form or a dialog that fills some of these strikes them out.
+    const std::set<std::string> toCome = {
+        // Last year's amounts, and the medical expenses by person
+        "T1.fld_NetCapitalLoss_LYA", "T1.fld_Section31FarmLoss_LYA",
+        "T1.medicalExpenses.fld_medexp_attcare", "T1.medicalExpenses.fld_medexp_attcare_spouse",
+        "T1.medicalExpenses.fld_medexp_move", "T1.medicalExpenses.fld_medexp_move_spouse",
+        "T1.medicalExpenses.fld_medexp_other", "T1.medicalExpenses.fld_medexp_other_spouse",
+        "T1.medicalExpenses.fld_medexp_van", "T1.medicalExpenses.fld_medexp_van_spouse",
+        // Amounts of other forms and of provincial returns
+        "T1.fld_235", "T1.fld_308_rc269", "T1.fld_431", "T1.fld_434", "T1.fld_450_after", "T1.fld_6820", "T1.fld_ws_5347",
+        "T1.fld_ws_10400.fld_ws_104_box30_t4", "T1.fld_ws_11500.fld_ws_115_T2205", "T1.fld_ws_129.fld_ws_129_fromT2205",
+        "T1.fld_ws_13000.fld_ws_130_T2205", "T1.fld_ws_207.fld_ws_207_RC267", "T1.fld_ws_207.fld_ws_207_RC268",
+        "T1.fld_ws_207.fld_ws_207_RC269", "T1.fld_ws_23200.fld_ws_232_6836", "T1.fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax",
+        "T1.fld_ws_24900.fld_ws_249_from_T1212", "T1.fld_ws_43700.fld_ws437_T1032",
+    };
+    const ENUMTYPE_PROVINCE provinces[] = {BritishColumbia, NorthwestTerritories, Ontario, Quebec, Yukon};
+    std::set<std::string> inputs, results, missing;
+    for (const ENUMTYPE_PROVINCE province : provinces)
+        Return(province).addInputs(province == provinces[0], inputs);
+    for (const ENUMTYPE_PROVINCE province : provinces) {
+        for (const bool isFilled : {true, false}) {
+            Return expected(province), changed(province);
+            if (isFilled) {
+                expected.fill(inputs);
+                changed.fill(inputs);
+            }
+            for (size_t i = 0; i < changed.fields.size(); ++i) {
+                auto& [name, field] = changed.fields[i];
+                if (inputs.count(name) || results.count(name))
+                    continue;
+                field->forgetEntry();
+                if (!field->equals(*expected.fields[i].second)) {
+                    results.insert(name);               // the program fills it
+                    continue;
+                }
+                enterSomething(*field);
+                const QByteArray entered = valueOf(*field);
+                calculate(changed.household);
+                if (valueOf(*field) == entered && changed.differs(expected, i))
+                    missing.insert(name);
+                field->forgetEntry();
+            }
+        }
+    }
+    for (const std::string& result : results)
+        missing.erase(result);
+    for (const std::string& name : missing)
+        EXPECT_TRUE(toCome.count(name)) << name << " counts, but no page has a row to type it";
+    for (const std::string& name : toCome)
+        EXPECT_TRUE(missing.count(name)) << name << " has come";
+}
