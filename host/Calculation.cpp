@@ -1,5 +1,5 @@
 #include "host/Calculation.h"
-#include "host/SlipAmounts.h"
+#include "host/calculation/SlipAmounts.h"
 #include "host/calculation/Steps.h"
 
 const std::vector<Step>& calculation()

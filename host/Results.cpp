@@ -1,6 +1,6 @@
 #include "host/Results.h"
 #include "core/T1.h"
-#include "host/SlipAmounts.h"
+#include "host/calculation/SlipAmounts.h"
 #include <QLocale>
 #include <algorithm>
 
@@ -10,6 +10,14 @@ namespace {
 bool isProvincialTaxOpen(const TaxReturn& taxReturn)
 {
     return taxReturn.info.province != Quebec && !taxReturn.the<TaxData_T1New>().fld_428.isEntered();
+}
+
+/** Widowed is who survived, and not who died. */
+bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New& other)
+{
+    const int first = one.fld_nMaritalStatus, second = other.fld_nMaritalStatus;
+    const auto isComparable = [](int status) { return status != TaxData_T1New::NotAnswered && status != TaxData_T1New::Widowed; };
+    return first != second && isComparable(first) && isComparable(second);
 }
 
 /** What another form tells is mended there. */
@@ -63,6 +71,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     else if (isProvincialTaxOpen(own) && t1.fld_420.isPresent())
         messages.push_back({&t1, &t1.fld_428, "Please work out the provincial tax and type it on line 42800: this program only"
                                               " computes the federal tax.", false});
+    if (spouse && tellDifferentStatuses(t1, spouse->the<TaxData_T1New>()))
+        messages.push_back({&t1, &t1.fld_nMaritalStatus, "Please compare the marital status in both returns: they differ.", false});
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         if (const auto typed = line ? own.displaced(*line) : std::nullopt)

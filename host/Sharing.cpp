@@ -1,6 +1,6 @@
 #include "host/Sharing.h"
 #include "host/Calculation.h"
-#include "host/SlipAmounts.h"
+#include "host/calculation/SlipAmounts.h"
 #include <algorithm>
 
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form)

@@ -1,6 +1,6 @@
 // Steps 1 and 2 of the return: the slips, and total income.
 #include "core/T1.h"
-#include "host/SlipAmounts.h"
+#include "host/calculation/SlipAmounts.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4AP.h"
 

@@ -67,3 +67,22 @@ TEST(Results, CountWhatIsToDo)
     EXPECT_EQ(countOf({question}), "1 to &confirm");
     EXPECT_EQ(countOf({error, error, question}), "2 to &correct, 1 to confirm");
 }
+
+TEST(Results, CompareTheMaritalStatusOfACouple)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    auto &t1 = household[0]->the<TaxData_T1New>(), &spouses = household[1]->the<TaxData_T1New>();
+    const auto isNamed = [&] {
+        calculate(household);
+        const auto messages = messagesOf(*household[0], household[1].get());
+        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.contains("marital status in both"); });
+    };
+    t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    EXPECT_FALSE(isNamed());
+    EXPECT_EQ(spouses.fld_nMaritalStatus, TaxData_T1New::Married);      // as the other return tells
+    spouses.fld_nMaritalStatus = TaxData_T1New::Single;
+    EXPECT_TRUE(isNamed());
+    spouses.fld_nMaritalStatus = TaxData_T1New::Widowed;
+    EXPECT_FALSE(isNamed());
+}

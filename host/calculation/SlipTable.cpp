@@ -1,4 +1,4 @@
-#include "host/SlipTable.h"
+#include "host/calculation/SlipTable.h"
 #include "core/T1.h"
 #include "core/TaxYear2024.h"
 #include "schedules/Sch7.h"
