@@ -26,6 +26,12 @@ void SharedSlip::ChangeToNewYearData(bool keepValues)
     box_curcy_rate = rateOfNextYear(box_curcy_name, rate);
 }
 
+void SharedSlip::Warning(std::list<CString>& messages)
+{
+    ReportIf{*this, messages}(isForeign(box_curcy_name) && box_curcy_rate == 1 && !box_curcy_rate.isEntered(), box_curcy_rate,
+                              "Please type the exchange rate of this slip's currency. Until then, one unit of it counts as one dollar.");
+}
+
 std::vector<CSharedField*> SharedSlip::sharedBoxes() const
 {
     std::vector<CSharedField*> boxes;

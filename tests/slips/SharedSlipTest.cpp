@@ -25,6 +25,22 @@ TEST(SharedSlips, SettleTheExchangeRate)
     }
 }
 
+TEST(SharedSlips, AskForARateThatNobodyKnows)
+{
+    for (const auto& [currency, asks] : {std::pair("CAD", false), {"USD", false}, {"GBP", true}}) {
+        TaxData_Slip_T5 slip;
+        slip.box_curcy_name = CString(currency);
+        slip.Calculate02();
+        std::list<CString> messages;
+        slip.Warning(messages);
+        EXPECT_EQ(messages.size(), asks ? 1 : 0) << currency;
+        slip.box_curcy_rate.enter();
+        messages.clear();
+        slip.Warning(messages);
+        EXPECT_TRUE(messages.empty()) << currency;
+    }
+}
+
 TEST(SharedSlips, KeepEachSpousesPercentage)
 {
     TaxData_Slip_T3 own, spouses;
