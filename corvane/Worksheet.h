@@ -4,7 +4,7 @@
 /** Supporting amounts behind one line of a form, which holds the worksheet as a member. Its fields are stored with the form's. */
 class CORVANE_API CWSBaseData : public FieldOwner {
 public:
-    explicit CWSBaseData(FieldOwner* form = nullptr, const char* name = "") : FieldOwner(form, name) {}
+    explicit CWSBaseData(const FieldPlace& place = {}, const char* name = "") : FieldOwner(place, name) {}
 
     /** Totals the worksheet. */
     virtual int Calculate() { return 0; }
@@ -19,5 +19,5 @@ protected:
     CWSBaseData& operator=(const CWSBaseData&) = default;
 };
 
-/** Declares a worksheet of a form. The class takes over the constructor: `using CWSBaseData::CWSBaseData;` */
+/** Declares a worksheet of a form or of a row. The class takes over the constructor: `using CWSBaseData::CWSBaseData;` */
 #define WORKSHEET(Type, name) Type name{this, #name}
