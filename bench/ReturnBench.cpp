@@ -8,6 +8,8 @@
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include <QApplication>
+#include <QTabBar>
+#include <QTest>
 #include <benchmark/benchmark.h>
 
 namespace {
@@ -71,21 +73,84 @@ void editAndRefresh(benchmark::State& state)
 }
 
 /** From the click on a tab to the page in view. The first page comes with the form itself. */
-void openPage(benchmark::State& state)
+void openPage(benchmark::State& state, CTaxData_Form&& form, int tab)
 {
-    const auto form = largestForm().make();
     PageTabs tabs(nullptr);
     tabs.resize(1100, 700);
     tabs.show();
     for (auto _ : state) {
         state.PauseTiming();
         tabs.showForm(nullptr);
-        tabs.showForm(form.get());
-        tabs.setCurrentIndex(state.range(0) == 0 ? 1 : 0);
+        tabs.showForm(&form);
+        tabs.setCurrentIndex(tab == 0 ? 1 : 0);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         QCoreApplication::processEvents();
         state.ResumeTiming();
-        tabs.setCurrentIndex(int(state.range(0)));
+        QTest::mouseClick(tabs.tabBar(), Qt::LeftButton, {}, tabs.tabBar()->tabRect(tab).center());
+        QCoreApplication::processEvents();
+    }
+}
+
+void openPage(benchmark::State& state) { openPage(state, std::move(*largestForm().make()), int(state.range(0))); }
+
+
+struct SheetRow : FieldRow {
+    using FieldRow::FieldRow;
+    FIELD(CStringField, fld_name, .maxLength = 40);
+    FIELD(CDateField, fld_day);
+    FIELD(CIntField, fld_province);
+    FIELD(CIntField, fld_kind);
+    FIELD(CBoolField, fld_overwrite);
+    FIELD(CFloatField, fld_rate);
+    FIELD(CFloatField, fld_units);
+    FIELD(CFloatField, fld_price);
+    FIELD(CFloatField, fld_cost);
+    FIELD(CFloatField, fld_gain);
+};
+
+/** A sheet with as many inputs as the largest forms have on a page, and of every kind. */
+class SheetForm : public CTaxData_Form {
+public:
+    SheetForm() : CTaxData_Form(UnusedForm)
+    {
+        for (SheetRow& row : rows)
+            row.fld_price = 1234.5 * row.number;
+    }
+    bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override
+    {
+        pages.push_back(newPage("First", 1, this, parent, +[](LineLayout& page, SheetForm&) { page.title("First"); }));
+        pages.push_back(newPage("Sheet", 2, this, parent, lines));
+        return true;
+    }
+
+    Rows<SheetRow, 44> rows{this};
+
+private:
+    static void lines(LineLayout& page, SheetForm& f)
+    {
+        Sheet sheet = page.sheet({"", "Name", "Day", "Province", "Kind", {"Rate", 2}, "Units", "Price", "Cost", "Gain"});
+        for (SheetRow& row : f.rows)
+            sheet.row().text(row.fld_name).date(row.fld_day).province(row.fld_province).list(row.fld_kind, {"Shares", "Bonds"})
+                .check(row.fld_overwrite).amount(row.fld_rate).onlyIf(row.fld_overwrite).amount(row.fld_units).amount(row.fld_price)
+                .amount(row.fld_cost).total(row.fld_gain);
+    }
+};
+
+void openSheet(benchmark::State& state) { openPage(state, SheetForm(), 1); }
+
+/** The page of the sheet after an edit. */
+void refreshSheet(benchmark::State& state)
+{
+    SheetForm form;
+    PageTabs tabs(nullptr);
+    tabs.resize(1100, 700);
+    tabs.show();
+    tabs.showForm(&form);
+    tabs.setCurrentIndex(1);
+    QCoreApplication::processEvents();
+    for (auto _ : state) {
+        form.rows[2].fld_gain = form.rows[2].fld_gain + 1;
+        tabs.refresh();
         QCoreApplication::processEvents();
     }
 }
@@ -131,6 +196,8 @@ void loadReturn(benchmark::State& state)
 BENCHMARK(editAndRefresh)->Unit(benchmark::kMicrosecond);
 BENCHMARK(openForm)->Unit(benchmark::kMicrosecond);
 BENCHMARK(openPage)->DenseRange(1, 5)->Unit(benchmark::kMicrosecond);
+BENCHMARK(openSheet)->Unit(benchmark::kMicrosecond);
+BENCHMARK(refreshSheet)->Unit(benchmark::kMicrosecond);
 BENCHMARK(calculateReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(storeReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(loadReturn)->Unit(benchmark::kMicrosecond);
