@@ -28,6 +28,14 @@ TextLabel* PageBuilder::makeCode(const char* code, bool isNumber)
     return shown;
 }
 
+TextLabel* PageBuilder::makeFixed(const char* text)
+{
+    auto* shown = makeLabel<TextLabel>(text);
+    shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+    shown->setContentsMargins(0, 0, 4, 0);
+    return shown;
+}
+
 void PageBuilder::addTickBox(CBoolField& field, const char* text)
 {
     const bool tellsItself = qstrlen(text) > 1;         // unlike the "1" of a form

@@ -12,6 +12,8 @@ public:
 protected:
     explicit PageBuilder(BaseTaxPage* page);
     explicit PageBuilder(PpgWizardPage* page);
+    /** For a part of the same page. */
+    explicit PageBuilder(PageBuilder* page) : PageBuilder(page->m_page, page->m_formPage, page->m_contents, page->m_form) {}
     ~PageBuilder() = default;
 
     /** Puts an input, or the box of several answers, where the layout goes on. */
@@ -26,6 +28,8 @@ protected:
     }
     /** A line code or box number stands white on black, a sign plain. */
     TextLabel* makeCode(const char* code, bool isNumber);
+    /** A text that stands as an amount does. */
+    TextLabel* makeFixed(const char* text);
     /** Screen readers tell the captions and the line. */
     template <class Input> Input* makeInput(const CField& field, const std::vector<const char*>& captions, const QString& line = {})
     {

@@ -36,7 +36,6 @@ void QuestionLayout::beside(std::initializer_list<int> widths)
     for (const int width : widths)
         m_grid->setColumnStretch(column++, width);
     m_row = -1;
-    m_heads.clear();
     m_texts.clear();
     m_hasInput = false;
 }
@@ -64,9 +63,9 @@ QuestionLayout& QuestionLayout::row(std::initializer_list<int> spans)
 void QuestionLayout::findCaptions()
 {
     const auto beyond = m_texts.upper_bound(m_column);
-    m_captions = beyond == m_texts.begin() ? std::vector<const char*>() : std::prev(beyond)->second;
-    if (m_column < int(m_heads.size()))
-        m_captions.push_back(m_heads[m_column]);
+    m_captions = {m_group};
+    if (beyond != m_texts.begin())
+        m_captions.insert(m_captions.end(), std::prev(beyond)->second.begin(), std::prev(beyond)->second.end());
 }
 
 void QuestionLayout::placeInCell(QWidget* widget)
@@ -110,18 +109,16 @@ void QuestionLayout::remark(const char* text)
 
 QuestionLayout& QuestionLayout::title(const char* text, int points)
 {
+    m_group = "";
     note(text).bold(points);
     m_texts.clear();
     return *this;
 }
 
-void QuestionLayout::heads(const std::vector<const char*>& texts)
+void QuestionLayout::group(const char* text, int points)
 {
-    ++m_row;
-    int column = 0;
-    for (const char* text : texts)
-        m_grid->addWidget(makeLabel<TextLabel>(text), m_row, column++);
-    m_heads = texts;
+    title(text, points);
+    m_group = text;
 }
 
 void QuestionLayout::gap()

@@ -24,9 +24,9 @@ public:
     /** A row whose cells span these numbers of columns. */
     QuestionLayout& row(std::initializer_list<int> spans);
     QuestionLayout& title(const char* text, int points = 12);           // a row of its own, as are the next five
+    void group(const char* title, int points = 12);                     // whose inputs are told with the title: it has others' captions
     QuestionLayout& note(const char* text);
     void remark(const char* text);                                      // a note that no input's name takes up
-    void heads(const std::vector<const char*>& texts);                  // of the columns, for the part's further rows
     void gap();
     void rule(const char* name);
 
@@ -49,7 +49,7 @@ private:
     int m_row = 0;
     int m_column = 0;                       // where the next cell begins
     std::vector<int> m_spans;               // of the row's cells that are still empty
-    std::vector<const char*> m_heads;
+    const char* m_group = "";
     std::map<int, std::vector<const char*>> m_texts;    // by column, since the last row with an input
     bool m_hasInput = false;
 };

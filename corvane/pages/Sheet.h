@@ -1,0 +1,55 @@
+#pragma once
+#include "corvane/pages/PageBuilder.h"
+
+class QGridLayout;
+
+/**
+ * A sheet on a page that `LineLayout` sets out: rows of cells under heads. Each word fills the next cell of its row, from left to
+ * right. The Tab key leads along the row, the arrow keys along the column. Screen readers tell a cell by its heads, the heading above
+ * its row and the row's caption or number.
+ */
+class CORVANE_API Sheet : public PageWords<Sheet> {
+public:
+    struct Head {
+        Head(const char* text, int columns = 1) : text(text), columns(columns) {}
+        Head(const char* text, std::vector<Head> below) : text(text), below(std::move(below)) {}
+
+        const char* text;
+        int columns = 0;
+        std::vector<Head> below;                    // which share it
+    };
+    /** The first head is that of the captions. */
+    Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& heads);
+
+    /** Stands above the next rows, until a gap or a further heading. */
+    Sheet& heading(const char* text);
+    void gap();
+    /** The sign stands before each of the row's cells, the item after the last column. */
+    Sheet& row(const char* caption = "", const char* sign = "", const char* item = "");
+    Sheet& row(int number);
+
+    Sheet& amount(CFloatField& field) { return addInput<DoubleLineEdit>(field), *this; }
+    Sheet& total(CFloatField& field);
+    Sheet& from(FormKind form) { return notice("", "", form); }         // the form that fills the cell
+    Sheet& check(CBoolField& field) { return check(field, ""); }
+    using PageWords::check;
+    Sheet& fixed(const char* text);
+    /** Cells that stay empty. The caption reaches over the first ones. */
+    Sheet& space(int cells = 1);
+
+private:
+    void addHead(const Head& head, const char* above);
+    void startRow(const char* caption, const QString& line);
+    void place(QWidget* input) override;
+    void placeInCell(QWidget* widget);
+    void nameNextCell();
+
+    QGridLayout* const m_grid;
+    std::vector<std::vector<const char*>> m_heads;      // of each column, from the top
+    const char* m_heading = "";
+    const char* m_caption = "";                         // of the row, like the sign
+    const char* m_sign = "";
+    int m_row = 1;                                      // below the heads
+    int m_column = 0;                                   // of the last cell, 0 for the caption
+    int m_unnamed = 0;                                  // rows so far without caption and item
+};
