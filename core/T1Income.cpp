@@ -70,6 +70,10 @@ void TaxData_T1New::settleSpouse()
     fld_ws_maritalchg_date = fld_m_bMarritalChange ? QDate(TaxYear, change.month(), change.day()) : QDate();
     if (!CanClaimSpouse() && !canClaimSch2())
         fld_bSpouseSelfEmp = fld_bSpouseNonResident = false;
+    if (!HasSpouse() && !fld_m_bMarritalChange && !fld_m_bSepLess90Days) {
+        fld_ws_spouseinc.fld_SpouseIncomeLine236 = fld_ws_spouseinc.fld_SpouseIncomeLine260 = 0;
+        fld_SpouseUUCB = fld_SpouseUCCBRepayment = fld_spouse_RDSP_income = fld_spouse_RDSP_repayment = 0;
+    }
     if (HasSpouse())
         fld_m_bSepLess90Days = false;
     fld_ws_spouseinc.Calculate();

@@ -14,6 +14,7 @@ public:
         std::unique_ptr<CTaxData_Form> form;
         int sharedNumber = 0;               // the same for both spouses' copies of a form; 0 without a copy
         bool joined = false;                // by itself, and leaves when nothing needs it any more
+        std::unique_ptr<CTaxData_Form> kept = nullptr;      // as `keep` found it
 
         QString caption() const;
     };
@@ -113,7 +114,6 @@ private:
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
     std::map<const CField*, const CTaxData_Form*> m_sources;        // of what is supplied
-    std::map<const CTaxData_Form*, std::unique_ptr<CTaxData_Form>> m_kept;
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

@@ -11,6 +11,7 @@ void SharedSlip::SyncSharedData(const CTaxData_Form& spouses)
     const bool hadShare = IsShared();
     copyFields(spouses);
     box_percent = box_bOverwritePercentIfShared && hadShare ? own : 100 - box_percent;
+    box_percent.enter();
 }
 
 void SharedSlip::Serialize(unsigned version, const CString& text, MyDataStream& stream)

@@ -186,22 +186,3 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     for (const int status : {TaxData_T1New::Divorced, TaxData_T1New::Separated, TaxData_T1New::Single})
         enableAnswer(f.fld_nMaritalStatus, status, !f.isCoupledReturn());
 }
-
-/** Also clears the spouse's amounts of a person without one, unless the spouse's return would supply them again. */
-QLineEdit* TaxForm_T1New_Page1::PutDataToDoc()
-{
-    QLineEdit* refused = BaseTaxPage::PutDataToDoc();
-    auto& f = formAs<TaxData_T1New>();
-    if (f.isCoupledReturn() || f.HasSpouse() || f.fld_m_bMarritalChange || f.fld_m_bSepLess90Days)
-        return refused;
-    auto& income = f.fld_ws_spouseinc;
-    bool changes = false;
-    for (auto* amount : {&income.fld_SpouseIncomeLine236, &income.fld_SpouseIncomeLine260, &f.fld_SpouseUUCB,
-                         &f.fld_SpouseUCCBRepayment, &f.fld_spouse_RDSP_income, &f.fld_spouse_RDSP_repayment}) {
-        changes |= !amount->isZero();
-        *amount = 0;
-    }
-    if (changes)
-        emit edited(&f.fld_SpouseF236);
-    return refused;
-}

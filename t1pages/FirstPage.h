@@ -14,7 +14,6 @@ public:
     TaxForm_T1New_Page1(const PageTab& tab, TaxData_T1New* form, QWidget* parent);
 
     void GetDataFromDoc() override;
-    QLineEdit* PutDataToDoc() override;
 
 private:
     void build(const std::vector<Block>& questions);

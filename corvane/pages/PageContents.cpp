@@ -21,7 +21,7 @@ std::optional<QString> typedValue(const StringLineEdit& input)
     return input.shape ? input.shape(text) : text;
 }
 
-void showValue(DoubleLineEdit& input, const CFloatField& field) { input.setValue(field, field.isEntered()); }
+void showValue(DoubleLineEdit& input, const CFloatField& field) { input.setValue(field, !field.isBlank()); }
 void showValue(StyledDateEdit& input, const QDate& date) { input.setDate(date); }
 void showValue(PhoneLineEdit& input, const QString& number) { input.setNumber(number); }
 void showValue(StringLineEdit& input, const QString& text)

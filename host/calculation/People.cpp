@@ -9,8 +9,9 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
     auto& t1 = own.the<TaxData_T1New>();
     if (spouse) {
         const auto& theirs = spouse->the<TaxData_T1New>();
-        if (theirs.HasSpouse())
-            own.propose(t1.fld_nMaritalStatus, theirs.fld_nMaritalStatus);
+        const bool isImpossible = t1.fld_nMaritalStatus > TaxData_T1New::Widowed;       // answered before the spouse's return came
+        if (isImpossible || !t1.fld_nMaritalStatus.isEntered())
+            t1.fld_nMaritalStatus = theirs.HasSpouse() ? theirs.fld_nMaritalStatus.value : int(TaxData_T1New::NotAnswered);
         own.propose(t1.fld_DOB, theirs.fld_DOBSpouse);
         const struct {
             CStringField &mine, &theirName;

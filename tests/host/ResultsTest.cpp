@@ -81,7 +81,7 @@ TEST(Results, CompareTheMaritalStatusOfACouple)
     t1.fld_nMaritalStatus = TaxData_T1New::Married;
     EXPECT_FALSE(isNamed());
     EXPECT_EQ(spouses.fld_nMaritalStatus, TaxData_T1New::Married);      // as the other return tells
-    spouses.fld_nMaritalStatus = TaxData_T1New::Single;
+    spouses.fld_nMaritalStatus = TaxData_T1New::CommonLaw;
     EXPECT_TRUE(isNamed());
     spouses.fld_nMaritalStatus = TaxData_T1New::Widowed;
     EXPECT_FALSE(isNamed());

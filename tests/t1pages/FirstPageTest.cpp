@@ -103,7 +103,7 @@ TEST(T1FirstPage, TakesTheSpousesAmountsOfWhoMayClaimThem)
         for (const char* amount : {"fld_SpouseF236", "fld_SpouseUUCB", "fld_SpouseUCCBRepayment", "fld_spouse_RDSP_income",
                                    "fld_spouse_RDSP_repayment"})
             EXPECT_EQ(first.isOpen(amount), isOpen) << amount;
-        first.page->PutDataToDoc();
+        calculate(first.household);
         EXPECT_EQ(first.t1.fld_SpouseUUCB, isKept ? 500 : 0);
         EXPECT_EQ(first.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, isKept ? 500 : 0);
     }
