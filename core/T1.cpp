@@ -12,22 +12,20 @@ void TaxData_T1New::Serialize(unsigned version, const CString& text, MyDataStrea
     if (stream.IsStoring() || version >= WithMedicalExpenses)
         medicalExpenses.Serialize(version, stream);
     else
-        medicalExpenses.resetFields();
+        medicalExpenses.forgetEntries();
 }
 
 void TaxData_T1New::ChangeToNewYearData(bool keepValues)
 {
     CTaxData_Form::ChangeToNewYearData(keepValues);
     if (!keepValues)
-        medicalExpenses.resetFields();
-    fld_ReFile = fld_m_bMarritalChange = fld_ws_TPEmail.fld_bAgreeTPEmail = false;
-    fld_iLastnameChanged = -1;
+        medicalExpenses.forgetEntries();
+    for (CField* ofLastYear : std::initializer_list<CField*>{
+             &fld_ReFile, &fld_iLastnameChanged, &fld_m_bMarritalChange, &fld_ws_maritalchg_date, &fld_DateOfMove, &fld_DOEntry,
+             &fld_SpouseDOEntry, &fld_DODepart, &fld_ws_TPEmail.fld_bAgreeTPEmail, &fld_TPEmail, &fld_nac, &fld_FileDate, &fld_ConfirmCode})
+        ofLastYear->forgetEntry();
     fld_iFirstTimeFiler = No;
     fld_FileStatus = 0;
-    for (CStringField* text : {&fld_nac, &fld_TPEmail, &fld_FileDate, &fld_ConfirmCode})
-        *text = CString();
-    for (CDateField* date : {&fld_DateOfMove, &fld_DOEntry, &fld_SpouseDOEntry, &fld_DODepart, &fld_ws_maritalchg_date})
-        date->setZero();
 }
 
 void TaxData_T1New::WriteJavaFileDeclaration(std::FILE* file)

@@ -21,7 +21,7 @@ public:
 
     /** The return outlives the form. Without one, a form sees a return of nobody in particular. */
     void setReturn(ReturnInfo* info) { m_return = info; }
-    ENUMTYPE_PROVINCE getMainTaxProvince() const { return m_return->province; }
+    ENUMTYPE_PROVINCE getMainTaxProvince() const { return ENUMTYPE_PROVINCE(m_return->province.value); }
     bool isCoupledReturn() const { return m_return->isCoupled; }
     DependantInfoStruct* GetDepInfo() const { return &m_return->dependants; }
 

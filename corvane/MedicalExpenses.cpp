@@ -5,7 +5,7 @@ void _MedExpInfoStruct::Serialize(unsigned version, MyDataStream& stream)
     if (stream.IsStoring())
         fld_nDepNum.forgetEntry();
     else
-        resetFields();
+        forgetEntries();
     for (CField* field : fields())
         field->Serialize(version, stream);
     if (fld_nDepNum < 0 || fld_nDepNum > DependantInfoStruct::Most)

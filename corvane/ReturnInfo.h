@@ -43,8 +43,8 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
 };
 
 /** What every form may know of the return that it belongs to. The host keeps it. */
-struct ReturnInfo {
-    ENUMTYPE_PROVINCE province{};           // none until it is chosen
+struct ReturnInfo : FieldOwner {
+    FIELD(CIntField, province);             // that of the spouse until one is chosen
     bool isCoupled = false;                 // with the spouse's return
     DependantInfoStruct dependants;
 };

@@ -33,7 +33,7 @@ public:
     void SetF5848Parameter(double disabilityAmount, double supplement, double careThreshold);
     int Calculate() override;
 
-    FIELD(CIntField, fld_idxDep, .yearly = true);   // the dependant's number in the return's table, 0 for none
+    FIELD(CDependantField, fld_idxDep, .yearly = true);
     FIELD(CFloatField, fld_dep_care);               // child care and attendant care that anyone claims for the dependant
     FIELD(CFloatField, fld_dep_disability);         // disability amount and supplement
     FIELD(CFloatField, fld_dep_credits);            // the dependant's own, before the disability amount

@@ -143,9 +143,9 @@ MainWindow::MainWindow(Household household, const QString& name)
     connect(m_pages, &PageTabs::edited, this, &MainWindow::takeEdit);
     connect(m_province, QOverload<int>::of(&QComboBox::activated), this, [this](int province) {
         if (m_pages->commit()) {
-            person().info.province = ENUMTYPE_PROVINCE(province);
-            for (const auto& each : m_household)
-                each->info.province = each->info.province ? each->info.province : person().info.province;       // couples mostly share it
+            CIntField& chosen = person().info.province;
+            chosen = province;
+            province > 0 ? chosen.enter() : chosen.forgetEntry();
             recalculate();
             showForm();                 // the first page of the T1 is that of the province
             setWindowModified(true);
@@ -425,7 +425,6 @@ void MainWindow::addOrRemoveSpouse()
         if (!m_pages->commit())
             return;
         m_household.push_back(std::make_unique<TaxReturn>());
-        m_household[1]->info.province = m_household[0]->info.province;
     } else {
         if (!confirmsRemoval(this, "Your spouse's return"))
             return;
@@ -448,7 +447,7 @@ void MainWindow::editDependants()
     connect(dialog, &QDialog::accepted, this, [this, edited, &dependants] {
         if (dependants.hasSameValues(*edited))
             return;
-        dependants.copyFrom(*edited);
+        person().setDependants(*edited);
         takeEdit();
     });
     dialog->open();
@@ -514,7 +513,7 @@ void MainWindow::showForms(const CTaxData_Form* chosen)
     updateReturns(m_household, chosen);
     listForms();
     selectForm(chosen);
-    if (person().info.province)
+    if (person().info.province > 0)
         m_pages->startTyping();
     else
         enterInput(*m_province);            // which decides what a return asks

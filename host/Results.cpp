@@ -65,7 +65,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
 {
     std::vector<TaxReturn::Message> messages = own.messages();
     TaxData_T1New& t1 = own.the<TaxData_T1New>();
-    if (!own.info.province)
+    if (own.info.province == 0)
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     else if (isProvincialTaxOpen(own) && t1.fld_420.isPresent())

@@ -2,16 +2,20 @@
 #include "slips/Currency.h"
 #include <typeinfo>
 
-/** Who claims all of it, as a new copy does, gets what the spouse leaves even where the percentages are people's own. */
+/** Who has no percentage of their own yet gets what the spouse leaves, even where people overwrite it. */
 void SharedSlip::SyncSharedData(const CTaxData_Form& spouses)
 {
     if (typeid(spouses) != typeid(*this))
         return;
     const double own = box_percent;
-    const bool hadShare = IsShared();
+    const bool isOwn = box_percent.isEntered() || (IsShared() && !box_bOverwritePercentIfShared);
     copyFields(spouses);
-    box_percent = box_bOverwritePercentIfShared && hadShare ? own : 100 - box_percent;
-    box_percent.enter();
+    if (box_bOverwritePercentIfShared && isOwn) {
+        box_percent = own;
+        box_percent.enter();
+    } else {
+        box_percent.startWith(100 - box_percent);
+    }
 }
 
 void SharedSlip::Serialize(unsigned version, const CString& text, MyDataStream& stream)

@@ -29,4 +29,7 @@ public:
     FIELD(CFloatField, box_33);                             // from the consolidated revenue fund
     FIELD(CFloatField, box_36);                             // provincial parental insurance plan
     FIELD(CFloatField, box_37);                             // maternity and parental benefits
+
+private:
+    double leastTotal() const;
 };

@@ -96,8 +96,7 @@ public:
         return addAnswers(field, answers, perRow), layout();
     }
     Layout& list(CIntField& field, const std::vector<QString>& entries) { return addList(field, entries), layout(); }
-    /** One of the return's dependants, by number; 0 is nobody. */
-    Layout& dependant(CIntField& field) { return addList(field, dependants()), layout(); }
+    Layout& dependant(CDependantField& field) { return addList(field, dependants()), layout(); }
 
     // The input just added
     Layout& shown() { return showOnly(), layout(); }    // it only shows its value

@@ -8,6 +8,7 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     if (spouse) {
+        own.propose(own.info.province, spouse->info.province);
         const auto& theirs = spouse->the<TaxData_T1New>();
         const bool isImpossible = t1.fld_nMaritalStatus > TaxData_T1New::Widowed;       // answered before the spouse's return came
         if (isImpossible || !t1.fld_nMaritalStatus.isEntered())

@@ -367,7 +367,7 @@ TEST(MainWindow, AsksBeforeItReplacesWhatAnotherWindowSaved)
     const auto saved = [&mine] {
         Household household;
         EXPECT_EQ(openReturn(mine.path(), {}, household), FileProblem::None);
-        return household[0]->info.province;
+        return household[0]->info.province.value;
     };
     const auto saveAs = [](MainWindow& window, ENUMTYPE_PROVINCE province) {
         window.household()[0]->info.province = province;

@@ -1,6 +1,8 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
+#include "schedules/Sch7.h"
+#include "slips/SlipPRPP.h"
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -41,6 +43,62 @@ TEST(Sharing, KeepsACopyInStepForTheSpouse)
     original.box_percent = 100;                     // after all
     EXPECT_TRUE(updateReturns(opened, &original));
     EXPECT_TRUE(opened[1]->all<TaxData_Slip_T5>().empty());
+}
+
+TEST(Sharing, RemovesAFormInWhichABoxWasTickedForAMoment)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    t1.fld_208 = 5000;
+    auto& slip = addForm<TaxData_Slip_PRPP>(*household[0], ENUMTYPE_SLIP::PRPP);
+    slip.box_EmployeeAmtCurYear = 100;
+    EXPECT_TRUE(updateReturns(household, &slip));
+    auto& schedule = household[0]->the<TaxData_Sch7>();
+    for (const bool isTicked : {true, false}) {
+        schedule.fld_264 = isTicked;
+        updateReturns(household, &schedule);
+    }
+    slip.box_EmployeeAmtCurYear = 0;
+    EXPECT_TRUE(updateReturns(household, &slip));
+    EXPECT_TRUE(household[0]->all<TaxData_Sch7>().empty());
+    EXPECT_EQ(t1.fld_208, 5000);
+}
+
+TEST(Sharing, LetsAnOverwrittenPercentageBeCorrected)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
+    own.box_9909 = 1000;
+    own.box_bOverwritePercentIfShared = true;
+    for (const double percent : {5, 50}) {                  // typed in haste
+        own.box_percent = percent;
+        updateReturns(household, &own);
+        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_121 + household[1]->the<TaxData_T1New>().fld_121, 1000) << percent;
+    }
+    auto& copy = household[1]->the<TaxData_Slip_T5>();
+    copy.box_percent = 30;                                  // their own from now on
+    updateReturns(household, &copy);
+    own.box_percent = 60;
+    updateReturns(household, &own);
+    EXPECT_EQ(copy.box_percent, 30);
+}
+
+TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    for (const int province : {Ontario, Alberta}) {
+        household[0]->info.province = province;
+        updateReturns(household);
+        EXPECT_EQ(household[1]->info.province, province);
+    }
+    household[1]->info.province = Quebec;
+    updateReturns(household);
+    household[0]->info.province = Yukon;
+    updateReturns(household);
+    EXPECT_EQ(household[1]->info.province, Quebec);
+    EXPECT_EQ(household[0]->info.province, Yukon);
 }
 
 /** A made-up file can pair any two forms. */

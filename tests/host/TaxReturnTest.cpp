@@ -1,3 +1,4 @@
+#include "core/T1.h"
 #include "host/Calculation.h"
 #include "tests/SampleForm.h"
 #include <gtest/gtest.h>
@@ -182,6 +183,43 @@ TEST(TaxReturn, StartsTheNewYearWithTheFormsThatHaveAFuture)
     EXPECT_EQ(named.box_gross, 0);
     EXPECT_EQ(taxReturn.all<SampleForm>()[0]->fld_amount, 0);
     EXPECT_EQ(taxReturn.info.dependants.dependants[1].netIncome, 0);
+}
+
+TEST(TaxReturn, StartsTheNewYearFromWhatWasEntered)
+{
+    Household household;
+    household.push_back(std::make_unique<TaxReturn>(kinds));
+    SampleForm& form = household[0]->the<SampleForm>();
+    form.fld_answer = 2;
+    calculate(household, {[](TaxReturn& own, const TaxReturn*) {
+        own.propose(own.the<SampleForm>().fld_province, 9);
+        own.the<SampleForm>().fld_answer = 0;               // which others make meaningless this year
+    }});
+    household[0]->startNewYear();
+    EXPECT_FALSE(form.fld_province.isEntered());
+    calculate(household, {[](TaxReturn& own, const TaxReturn*) { own.propose(own.the<SampleForm>().fld_province, 4); }});
+    EXPECT_EQ(form.fld_province, 4);
+    EXPECT_EQ(form.fld_answer, 2);
+}
+
+TEST(TaxReturn, ForgetsWhatIsClaimedForARemovedDependant)
+{
+    TaxReturn own;
+    auto& t1 = own.the<TaxData_T1New>();
+    own.info.dependants.dependants[1].firstName = CString("Ann");
+    own.info.dependants.dependants[2].firstName = CString("Ben");
+    t1.fld_318_dep1.fld_idxDep = 1;
+    t1.fld_318_dep2.fld_idxDep = 2;
+    own.startFromEntries();
+    DependantInfoStruct edited;
+    edited.copyFrom(own.info.dependants);
+    edited.dependants[1].firstName = CString();
+    own.setDependants(edited);
+    edited.dependants[1].firstName = CString("Cleo");
+    own.setDependants(edited);
+    own.startFromEntries();
+    EXPECT_EQ(t1.fld_318_dep1.fld_idxDep, 0);
+    EXPECT_EQ(t1.fld_318_dep2.fld_idxDep, 2);
 }
 
 TEST(TaxReturn, ListsItsFormsByKindAndName)

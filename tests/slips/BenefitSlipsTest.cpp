@@ -160,6 +160,29 @@ TEST(SlipT4E, FindsTheRegularBenefitsOfOlderFiles)
     }
 }
 
+/** They don't tell a typed total from one that was raised to its parts. */
+TEST(SlipT4E, LetsTheTotalOfOlderFilesFollowItsParts)
+{
+    for (const auto& [total, expected] : {std::pair(5800, 4800), {6500, 6500}}) {
+        TaxData_Slip_T4E slip, loaded;
+        slip.box_14 = total;
+        slip.box_15 = 5000;
+        slip.box_17 = 800;
+        MyDataStream stored;
+        slip.Serialize(CurrentDataVersion, CString(), stored);
+        MyDataStream file(stored.data());
+        loaded.Serialize(66097, CString(), file);
+        loaded.enterResults();
+        loaded.Calculate02();
+        loaded.keepResults();
+        EXPECT_EQ(loaded.box_14, total);
+        loaded.box_15 = 4000;
+        loaded.startFromEntries();
+        loaded.Calculate02();
+        EXPECT_EQ(loaded.box_14, expected);
+    }
+}
+
 TEST(SlipT4E, AsksAboutMissingRegularBenefits)
 {
     const struct {
