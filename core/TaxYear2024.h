@@ -23,7 +23,13 @@ constexpr double BasicAmountOfHighIncome = 14156;       // from the fifth on; be
 constexpr double AgeAmount = 8790;
 constexpr double AgeAmountIncome = 44325;
 constexpr double AgeAmountReduction = 0.15;
-constexpr double InfirmChildAmount = 2616;
+constexpr double InfirmChildAmount = 2616;               // also what infirmity adds to the amount for a spouse or eligible dependant
+
+// Lines 30425 and 30450: infirm adults
+constexpr double CaregiverAmount = 8375;
+constexpr double CaregiverIncome = 28041;               // whoever has so much net income adds nothing
+constexpr double CaregiverLeastIncome = BasicAmountOfHighIncome + InfirmChildAmount - CaregiverAmount;      // line 30425: with less,
+                                                        // the spouse or eligible dependant gives more on lines 30300 and 30400
 
 // Lines 31220 to 31400
 constexpr double VolunteerAmount = 6000;                // of firefighters, and of search and rescue volunteers
@@ -38,6 +44,10 @@ constexpr double PensionAmount = 2000;
 constexpr double DisabilityAmount = 9872;
 constexpr double DisabilitySupplement = 5758;           // under the age of 18
 constexpr double DisabilityCareExpenses = 3373;         // more of them reduces the supplement
+
+// Lines 32300, 32700 and 45350
+constexpr double TuitionTransfer = 5000;
+constexpr double TrainingCreditLimit = 250 * (TaxYear - 2019);          // it grows each year from 2020, up to 5000
 
 // Lines 33099 and 33199
 constexpr double MedicalIncomeShare = 0.03;             // expenses count above this share of net income,

@@ -9,6 +9,19 @@ bool isBetween(const _OneDependantInfoStru& dependant, int lowest, int highest)
 
 }
 
+const std::vector<QString>& globalRelationships()
+{
+    static const std::vector<QString> names = {"Son", "Daughter", "Father", "Mother", "Grandfather", "Grandmother", "Grandson",
+                                               "Granddaughter", "Brother", "Sister", "Nephew", "Niece", "Uncle", "Aunt", "Other"};
+    return names;
+}
+
+const std::vector<QString>& infirmityTypes()
+{
+    static const std::vector<QString> names = {"", "Infirm", "Disabled"};
+    return names;
+}
+
 int DependantInfoStruct::GetDepChildrenNumberBetweenAges_Infirm(int lowest, int highest, bool onlyInfirm) const
 {
     return int(std::count_if(dependants.begin(), dependants.end(), [=](const _OneDependantInfoStru& dependant) {

@@ -8,21 +8,33 @@ constexpr int TaxYear = 2024;
 /** At the end of the year; -1 without a date of birth. */
 inline int ageAtEndOfYear(const CDateField& birth) { return birth.IsValid() ? TaxYear - birth.getYear() : -1; }
 
-/** How a dependant is related to the taxpayer. Forms tell further relations apart by their number. */
-enum ENUMTYPE_RELATION : int { Son = 0, Daughter = 1 };
+/** How a dependant is related to the taxpayer. */
+enum ENUMTYPE_RELATION : int {
+    Son, Daughter, Father, Mother, Grandfather, Grandmother, Grandson, Granddaughter, Brother, Sister, Nephew, Niece, Uncle, Aunt,
+    OtherRelative
+};
+/** Their names, and those of a dependant's state of health, by number. */
+CORVANE_API const std::vector<QString>& globalRelationships();
+CORVANE_API const std::vector<QString>& infirmityTypes();
 
 /** One dependant other than the spouse. */
 struct CORVANE_API _OneDependantInfoStru : FieldRow {
     using FieldRow::FieldRow;
-    FIELD(CStringField, firstName, .maxLength = 79);
-    FIELD(CStringField, lastName, .maxLength = 79);
-    FIELD(CDateField, birthDate);
-    FIELD(CIntField, relationship, .initial = -1);
-    FIELD(CIntField, infirmity);            // 1 infirm, 2 disabled
-    FIELD(CFloatField, netIncome);
+    FIELD(CStringField, firstName, .maxLength = 80, .formerly = "firstName_*", .named = "fld_firstname*");
+    FIELD(CStringField, lastName, .maxLength = 80, .formerly = "lastName_*", .named = "fld_lastname*");
+    FIELD(CIntField, relationship, .initial = -1, .formerly = "relationship_*", .named = "fld_relation*");
+    FIELD(CDateField, birthDate, .formerly = "birthDate_*", .named = "fld_dob*");
+    FIELD(CFloatField, netIncome, .formerly = "netIncome_*", .named = "fld_netinc*");
+    FIELD(CIntField, infirmity, .formerly = "infirmity_*", .named = "fld_Infirm*");             // 1 infirm, 2 disabled
+    FIELD(CStringField, infirmityNature, .maxLength = 80, .since = 66099, .named = "fld_infirmnature*");
+    FIELD(CStringField, address, .maxLength = 160, .since = 66099, .named = "fld_addr*");
+    FIELD(CIntField, province, .since = 66099, .named = "fld_iProv*");
 
-    bool isPresent() const { return !firstName.IsEmptyIfRemoveBlank() || !lastName.IsEmptyIfRemoveBlank(); }
+    /** A date of birth is enough, so that nobody goes while the name is being corrected. */
+    bool isPresent() const { return !fullName().isEmpty() || birthDate.IsValid(); }
+    QString fullName() const { return (firstName.value + ' ' + lastName).trimmed(); }
     int age() const { return ageAtEndOfYear(birthDate); }
+    /** Whoever has no date of birth counts as an adult. */
     bool isUnder18() const { return age() >= 0 && age() < 18; }
     bool isChild() const { return relationship == Son || relationship == Daughter; }
     bool IsInfirmOrDisabled() const { return infirmity > 0; }
@@ -31,6 +43,7 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
 };
 
 struct CORVANE_API DependantInfoStruct : CWSBaseData {
+    using CWSBaseData::CWSBaseData;
     static constexpr int Most = 12;
     Rows<_OneDependantInfoStru, Most> dependants{this};
 
@@ -46,5 +59,5 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
 struct ReturnInfo : FieldOwner {
     FIELD(CIntField, province);             // that of the spouse until one is chosen
     bool isCoupled = false;                 // with the spouse's return
-    DependantInfoStruct dependants;
+    DependantInfoStruct dependants;         // as people entered them on the page of dependants
 };

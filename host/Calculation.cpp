@@ -5,13 +5,14 @@
 const std::vector<Step>& calculation()
 {
     static const std::vector<Step> steps = {
-        whoTheSpouseIs,
+        dependants, whoTheSpouseIs,
         slips, carrySlips,
         schedule7,
         keepForSecondRun, totalIncome, netIncome,
         reportSocialAssistance, addSocialAssistance,
         taxableIncome,
         spousesIncome,
+        basicAmount,
         credits,
         federalTax,
         balance,

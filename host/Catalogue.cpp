@@ -1,5 +1,6 @@
 #include "host/Catalogue.h"
 #include "core/T1.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipNR4.h"
 #include "slips/SlipPRPP.h"
@@ -41,6 +42,7 @@ const Catalogue& catalogue()
     using Kind = ENUMTYPE_SLIP;
     static const Catalogue kinds = {
         {T1, "T1", "Income tax return", Occurs::Always, make<TaxData_T1New>},
+        {ENUMTYPE_TAXWIZARD::Dependant, "Dependants", "", Occurs::Always, make<CWizData_Dependant>},
         slip<TaxData_Slip_T4>(Kind::T4, "T4", "Employment"),
         slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "Pension and other income"),
         slip<TaxData_Slip_T4AP>(Kind::T4AP, "T4AP", "CPP or QPP benefits"),

@@ -1,6 +1,5 @@
 #include "host/MainWindow.h"
 #include "corvane/Texts.h"
-#include "host/Dependants.h"
 #include "host/PageTabs.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
@@ -209,7 +208,6 @@ void MainWindow::makeMenus()
     m_remove = forms->addAction("&Remove…", this, &MainWindow::remove);
     m_spouse = forms->addAction("", this, &MainWindow::addOrRemoveSpouse);
     forms->addSeparator();
-    forms->addAction("&Dependants…", this, &MainWindow::editDependants);
     forms->addAction("Tax &Preparer…", this, &MainWindow::editPreparer);
     forms->addAction("Change &Filing Status", this, &MainWindow::changeFilingStatus);
     for (QMenu* menu : {slips, forms})
@@ -434,23 +432,6 @@ void MainWindow::addOrRemoveSpouse()
     showForms(m_household.back()->formsWithPages()[0]->form.get());
     copyPreparer();
     setWindowModified(true);
-}
-
-void MainWindow::editDependants()
-{
-    if (!m_pages->commit())
-        return;
-    DependantInfoStruct& dependants = person().info.dependants;
-    const auto edited = std::make_shared<DependantInfoStruct>();        // a copy, since a claim goes as soon as its dependant has no name
-    edited->copyFrom(dependants);
-    WorksheetDialog* dialog = newDependantsDialog(this, *edited);
-    connect(dialog, &QDialog::accepted, this, [this, edited, &dependants] {
-        if (dependants.hasSameValues(*edited))
-            return;
-        person().setDependants(*edited);
-        takeEdit();
-    });
-    dialog->open();
 }
 
 void MainWindow::editPreparer()

@@ -51,7 +51,6 @@ private:
     void addForm(const FormEntry& kind);
     void remove();
     void addOrRemoveSpouse();
-    void editDependants();
     void editPreparer();
     void copyPreparer();                                    // into the returns, by way of the T1 that is shown
     void copyAddressToSpouse();

@@ -99,6 +99,8 @@ bool updateReturns(Household& household, const CTaxData_Form* edited)
 {
     if (CTaxData_Form* copy = edited ? spousesCopy(household, *edited) : nullptr)
         copy->SyncSharedData(*edited);
+    for (const auto& person : household)
+        person->forgetRemovedDependants();
     calculate(household);
     bool haveChanged = removeNeedlessForms(household, edited);
     if (haveChanged)

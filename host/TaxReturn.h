@@ -41,7 +41,7 @@ public:
     CTaxData_Form& add(const FormEntry& kind);
     void remove(const CTaxData_Form& form);
     /** What is claimed for a dependant goes with them, and doesn't pass to who takes their number later. */
-    void setDependants(const DependantInfoStruct& edited);
+    void forgetRemovedDependants();
 
     std::vector<Message> messages() const;
     CString filingRecords() const;

@@ -87,7 +87,7 @@ std::vector<QString> PageBuilder::dependants() const
     for (const _OneDependantInfoStru& dependant : m_form->GetDepInfo()->dependants) {
         if (dependant.isPresent()) {
             names.resize(dependant.number + 1);
-            names[dependant.number] = (dependant.firstName.value + ' ' + dependant.lastName).trimmed();
+            names[dependant.number] = dependant.fullName();
         }
     }
     return names;

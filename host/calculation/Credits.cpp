@@ -17,12 +17,19 @@ static int creditDays(const TaxData_T1New& t1)
     return days;
 }
 
-void credits(TaxReturn& own, const TaxReturn* spouse)
+/** The days for which credits count, and the income that they depend on. */
+void basicAmount(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.m_dProrateDaysYear = t1.m_dDaysInYear = QDate(TaxYear, 1, 1).daysInYear();
     t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = creditDays(t1);
     t1.m_dNetIncomeForCredits = t1.fld_T1F23600 = t1.fld_236;
+    t1.CalculateLine300ByWorkSheet();
+}
+
+void credits(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
     t1.m_bDisabilitySupplement = t1.GetAge() >= 0 && t1.IsAgeUnder18();
     t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
     t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
@@ -31,6 +38,12 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     t1.fld_ws_31400.fld_ws314_2 = t1.fld_ws_25600.fld_ws256_15percentUSSecurity + t1.fld_ws_25600.fld_ws256_foreignpension;
     t1.fld_ws_31400.fld_ws314_3 = t1.fld_ws_11500.fld_ws_115_IRA;
     t1.CalculateLine314ByWorkSheet();
+    addCredits(own, spouse);
+}
+
+void addCredits(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
     t1.CalculateField338AndField410_414();
     t1.CalculateField350();
 }

@@ -1,7 +1,16 @@
-// What one spouse's return takes from the other's. It is a result, as any other: what people entered comes back without that return.
+// Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "host/calculation/Steps.h"
+#include "interview/Dependants.h"
+
+void dependants(TaxReturn& own, const TaxReturn*)
+{
+    for (CWizData_Dependant* form : own.all<CWizData_Dependant>()) {
+        form->Calculate02();
+        own.info.dependants.copyFrom(form->table);
+    }
+}
 
 /** Each return tells of the other's person, and what a person's own return lacks stands as the spouse's tells it. */
 void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)

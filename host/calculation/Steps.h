@@ -4,6 +4,7 @@
 // The steps of the calculation, which host/Calculation.cpp puts in order. Those of a part of the return share a file.
 
 // People.cpp
+void dependants(TaxReturn& own, const TaxReturn* spouse);
 void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse);
 void spousesIncome(TaxReturn& own, const TaxReturn* spouse);
 
@@ -19,7 +20,11 @@ void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
-// Credits.cpp, Tax.cpp and Balance.cpp
+// Credits.cpp
+void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);
+void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // once more, with what schedules made of the first credits
+
+// Tax.cpp and Balance.cpp
 void federalTax(TaxReturn& own, const TaxReturn* spouse);
 void balance(TaxReturn& own, const TaxReturn* spouse);

@@ -1,5 +1,6 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -406,6 +407,7 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
             auto& t1 = household[i]->the<Return>();
             t1.fld_DOB = people[i].birth;
             people[i].fill(t1);
+            household[i]->the<CWizData_Dependant>().table.copyFrom(household[i]->info.dependants);
         }
         for (const char* run : {"", ", after the next edit"}) {
             calculate(household);

@@ -147,7 +147,8 @@ QStringList enterByAndBy(Household& household, std::vector<Entry> entries, Dice&
         const Form& form = forms[entry.person][entry.form];
         CField& field = *form.fields[entry.field];
         const QString place = QString("%1 %2 %3 ").arg(entry.person).arg(form.kind, field.name.c_str());
-        if (entry.isMistake || dice.below(4) == 0) {
+        const bool mayRemoveSomebody = form.form->kind == ENUMTYPE_TAXWIZARD::Dependant;        // and with them what is claimed for them
+        if (!mayRemoveSomebody && (entry.isMistake || dice.below(4) == 0)) {
             enter(field, dice.below(100000));
             updateReturns(household, form.form);
             field.forgetEntry();

@@ -48,10 +48,13 @@ public:
     QString results() { return findChild<QLabel*>("results")->text(); }
     DoubleLineEdit& line(const char* field) { return *findChild<DoubleLineEdit*>(field); }
 
-    /** Chooses a form of the return by its place in the list. */
-    void choose(int person, int form)
+    /** Chooses the first form of the kind in the list. */
+    void choose(int person, FormKind kind)
     {
-        forms().setCurrentItem(forms().topLevelItem(person)->child(form));
+        const auto all = household()[person]->formsWithPages();
+        const auto isMeant = [kind](const TaxReturn::Entry* entry) { return entry->kind->kind == kind; };
+        const auto place = std::find_if(all.begin(), all.end(), isMeant) - all.begin();
+        forms().setCurrentItem(forms().topLevelItem(person)->child(int(place)));
         cleanUp();
         pages().setFocus();
     }
@@ -99,7 +102,7 @@ TEST(MainWindow, FollowsEachEdit)
 {
     Window window(householdWithSchedule7());
     window.resize(1000, 420);
-    window.choose(0, 1);
+    window.choose(0, Sch7);
     const int before = window.messages().count();               // what a new T1 lacks
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
@@ -134,15 +137,13 @@ TEST(MainWindow, ShowsTheResultsOfThePersonWhoseFormIsChosen)
 
 TEST(MainWindow, StartsTypingInTheFormThatIsChosen)
 {
-    Household household = newHousehold();
-    addForm<TaxData_Slip_T4>(*household[0], ENUMTYPE_SLIP::T4);
-    Window window(household);
+    Window window(newHousehold());
     QTreeWidget& forms = window.forms();
     forms.setFocus();
     QTest::keyClick(&forms, Qt::Key_Down);
     EXPECT_EQ(QApplication::focusWidget(), &forms);
     QTest::keyClick(&forms, Qt::Key_Return);
-    EXPECT_EQ(QApplication::focusWidget()->objectName(), "box_name");
+    EXPECT_EQ(QApplication::focusWidget()->objectName(), "fld_firstname1");
 }
 
 TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
@@ -150,7 +151,7 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
     Household household = householdWithSchedule7();
     household.push_back(std::make_unique<TaxReturn>());
     Window window(household);
-    window.choose(0, 1);
+    window.choose(0, Sch7);
     QTreeWidgetItem* const before = window.forms().currentItem();
     window.type("fld_1", "12x");
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
@@ -172,23 +173,23 @@ TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
     household.push_back(std::make_unique<TaxReturn>());
     addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
     Window window(household);
-    const auto formsOf = [&](int person) { return window.forms().topLevelItem(person)->childCount(); };
-    window.choose(0, 1);
+    const auto slipsOf = [&](int person) { return window.household()[person]->all<TaxData_Slip_T5>().size(); };
+    window.choose(0, ENUMTYPE_SLIP::T5);
     window.type("box_9909", "1000");
-    EXPECT_EQ(formsOf(1), 1);
+    EXPECT_EQ(slipsOf(1), 0u);
     window.line("box_percent").selectAll();
     window.type("box_percent", "60");
-    EXPECT_EQ(formsOf(1), 2);
+    EXPECT_EQ(slipsOf(1), 1u);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("box_10"));     // the list has changed, and the user goes on
     EXPECT_TRUE(window.results().contains("Total income: $600.00"));
-    window.choose(1, 1);
+    window.choose(1, ENUMTYPE_SLIP::T5);
     EXPECT_TRUE(window.results().contains("Total income: $400.00"));
 
     for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
         QTest::mouseClick(window.findChild<QPushButton*>("btnDELETE_THIS_SLIP"), Qt::LeftButton);
         QTimer::singleShot(0, [answer] { dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click(); });
         QCoreApplication::processEvents();
-        EXPECT_EQ(formsOf(0) + formsOf(1), answer == QMessageBox::Yes ? 2 : 4);
+        EXPECT_EQ(slipsOf(0) + slipsOf(1), answer == QMessageBox::Yes ? 0u : 2u);
     }
 }
 
@@ -215,7 +216,7 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
         {"Your spouse's return: City name", "fld_LargerCity", 1},
     };
     for (const auto& [message, input, person] : cases) {
-        window.choose(0, 0);
+        window.choose(0, T1);
         const QList<QListWidgetItem*> found = window.messages().findItems(message, Qt::MatchStartsWith);
         ASSERT_EQ(found.size(), 1) << message;
         emit window.messages().itemClicked(found[0]);
@@ -251,7 +252,7 @@ TEST(MainWindow, ShowsTheMessagesOfTheChosenPersonFirst)
     household.push_back(std::make_unique<TaxReturn>());
     Window window(household);
     for (const int person : {0, 1}) {
-        window.choose(person, 0);
+        window.choose(person, T1);
         const QList<QListWidgetItem*> others = window.messages().findItems("return: ", Qt::MatchContains);
         const int count = window.messages().count();
         EXPECT_EQ(others.size(), count / 2);
@@ -265,7 +266,7 @@ TEST(MainWindow, AddsTheFormThatASlipNeeds)
     Household household = newHousehold();
     addForm<TaxData_Slip_T4RSP>(*household[0], ENUMTYPE_SLIP::T4RSP);
     Window window(household);
-    window.choose(0, 1);
+    window.choose(0, ENUMTYPE_SLIP::T4RSP);
     window.type("box_27", "9000");
     ASSERT_EQ(window.household()[0]->all<TaxData_Sch7>().size(), 1u);
     EXPECT_EQ(window.household()[0]->the<TaxData_Sch7>().fld_247, 9000);
@@ -277,12 +278,12 @@ TEST(MainWindow, LeadsToTheFormThatFillsALine)
     household[0]->info.province = Ontario;
     Window window(household);
     for (int time = 0; time < 2; ++time) {                      // first the form is new
-        window.choose(0, 0);
+        window.choose(0, T1);
         window.pages().setCurrentIndex(2);
         QTest::keyClick(&window.line("fld_208"), Qt::Key_F2);
         window.cleanUp();
         EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));
-        EXPECT_EQ(window.forms().topLevelItem(0)->childCount(), 2);
+        EXPECT_EQ(window.household()[0]->all<TaxData_Sch7>().size(), 1u);
     }
 }
 
@@ -296,7 +297,7 @@ TEST(MainWindow, StartsFromLastYearsReturn)
     ASSERT_EQ(saveReturn(path, {}, household), "");
     Window window(newHousehold());
     ASSERT_TRUE(window.openLastYears(path));
-    window.choose(0, 1);
+    window.choose(0, Sch7);
     EXPECT_EQ(window.line("fld_1").text(), "4,300.00");
     EXPECT_EQ(window.line("fld_ws_2").text(), "");
     EXPECT_TRUE(window.isWindowModified());
@@ -312,10 +313,10 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
         QTest::mouseClick(window.findChild<QPushButton*>("btnCOPY_ADDR_TO_SPOUSE_RETURN"), Qt::LeftButton);
         qDeleteAll(window.findChildren<QMessageBox*>());
     };
-    window.choose(1, 0);
+    window.choose(1, T1);
     pressCopy();
     EXPECT_EQ(window.household()[0]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
-    window.choose(0, 0);
+    window.choose(0, T1);
     pressCopy();
     EXPECT_EQ(window.household()[1]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
 }
@@ -331,32 +332,6 @@ TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
     EXPECT_EQ(window.line("fld_SpouseIncomeLine236").text(), "1,234.00");
     EXPECT_TRUE(window.line("fld_SpouseIncomeLine236").isReadOnly());
     EXPECT_FALSE(window.line("fld_5230").isReadOnly());
-}
-
-TEST(MainWindow, TakesDependantsOnlyWhenTheyAreAccepted)
-{
-    Household household = newHousehold();
-    household[0]->info.dependants.dependants[1].firstName = CString("Ann");
-    household[0]->the<TaxData_T1New>().fld_318_dep1.fld_idxDep = 1;
-    Window window(household);
-    const CIntField& claimed = window.household()[0]->the<TaxData_T1New>().fld_318_dep1.fld_idxDep;
-    const auto removeAnn = [&window] {
-        trigger(window, "&Dependants…");
-        auto* dialog = window.findChild<WorksheetDialog*>();
-        QApplication::setActiveWindow(dialog);
-        QTest::keyClick(dialog->focusWidget(), Qt::Key_Delete);        // the first name, which is selected
-        QTest::keyClick(dialog->focusWidget(), Qt::Key_Return);
-        return dialog;
-    };
-    removeAnn()->reject();
-    window.cleanUp();
-    EXPECT_EQ(claimed, 1);
-    EXPECT_FALSE(window.isWindowModified());
-    removeAnn()->accept();
-    window.cleanUp();
-    EXPECT_EQ(claimed, 0);
-    EXPECT_TRUE(window.isWindowModified());
-    removeAnn();                            // and the window goes while they are being edited
 }
 
 TEST(MainWindow, AsksBeforeItReplacesWhatAnotherWindowSaved)

@@ -1,6 +1,7 @@
 #include "host/Calculation.h"
 #include "host/Preparer.h"
 #include "host/ReturnFile.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
 #include <QCryptographicHash>
@@ -31,7 +32,7 @@ Household couple()
     for (const auto& person : household)
         addForm<TaxData_Sch7>(*person, Sch7);
     household[1]->info.province = Quebec;
-    household[0]->info.dependants.dependants[2].firstName = CString("Zoë");
+    household[0]->the<CWizData_Dependant>().table.dependants[2].firstName = CString("Zoë");
     sch7(household, 0).fld_1 = 1234.56;
     sch7(household, 1).fld_247 = 65.43;
     return household;
@@ -54,7 +55,7 @@ TEST(ReturnFile, OpensWhatWasSaved)
         ASSERT_EQ(openReturn(path, password, opened), FileProblem::None);
         ASSERT_EQ(opened.size(), 2u);
         EXPECT_EQ(opened[1]->info.province, Quebec);
-        EXPECT_EQ(opened[0]->info.dependants.dependants[2].firstName.value, "Zoë");
+        EXPECT_EQ(opened[0]->the<CWizData_Dependant>().table.dependants[2].firstName.value, "Zoë");
         EXPECT_EQ(sch7(opened, 0).fld_1, 1234.56);
         EXPECT_EQ(sch7(opened, 1).fld_247, 65.43);
     }
@@ -159,7 +160,7 @@ TEST(ReturnFile, RefusesWhatNoReturnCanReach)
     Household household;
     EXPECT_EQ(openReturn("/dev/zero", {}, household), FileProblem::NotAReturn);         // which has no end
     household = newHousehold();
-    household[0]->info.dependants.dependants[2].firstName = CString(QString(17 << 20, 'x'));
+    household[0]->the<CWizData_Dependant>().table.dependants[2].firstName = CString(QString(17 << 20, 'x'));
     EXPECT_TRUE(packReturn(household, {}).isEmpty());
 }
 

@@ -1,6 +1,7 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT5.h"
@@ -62,6 +63,23 @@ TEST(Sharing, RemovesAFormInWhichABoxWasTickedForAMoment)
     EXPECT_TRUE(updateReturns(household, &slip));
     EXPECT_TRUE(household[0]->all<TaxData_Sch7>().empty());
     EXPECT_EQ(t1.fld_208, 5000);
+}
+
+TEST(Sharing, ForgetsWhatIsClaimedForARemovedDependant)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& form = household[0]->the<CWizData_Dependant>();
+    form.table.dependants[1].firstName = CString("Ann");
+    form.table.dependants[2].firstName = CString("Ben");
+    t1.fld_318_dep1.fld_idxDep = 1;
+    t1.fld_318_dep2.fld_idxDep = 2;
+    for (const char* name : {"Ann", "", "Cleo"}) {
+        form.table.dependants[1].firstName = CString(name);
+        updateReturns(household, &form);
+        EXPECT_EQ(t1.fld_318_dep1.fld_idxDep, name == std::string("Ann")) << name;
+        EXPECT_EQ(t1.fld_318_dep2.fld_idxDep, 2) << name;
+    }
 }
 
 TEST(Sharing, LetsAnOverwrittenPercentageBeCorrected)

@@ -1,4 +1,3 @@
-#include "core/T1.h"
 #include "host/Calculation.h"
 #include "tests/SampleForm.h"
 #include <gtest/gtest.h>
@@ -173,7 +172,6 @@ TEST(TaxReturn, StartsTheNewYearWithTheFormsThatHaveAFuture)
 {
     TaxReturn taxReturn(kinds);
     taxReturn.all<SampleForm>()[0]->fld_amount = 7;
-    taxReturn.info.dependants.dependants[1].netIncome = 7;
     taxReturn.add(kinds[0]);
     auto& named = static_cast<SampleSlip&>(taxReturn.add(kinds[0]));
     named.box_name = CString("Birch Ltd");
@@ -182,7 +180,6 @@ TEST(TaxReturn, StartsTheNewYearWithTheFormsThatHaveAFuture)
     ASSERT_EQ(taxReturn.forms().size(), 2u);
     EXPECT_EQ(named.box_gross, 0);
     EXPECT_EQ(taxReturn.all<SampleForm>()[0]->fld_amount, 0);
-    EXPECT_EQ(taxReturn.info.dependants.dependants[1].netIncome, 0);
 }
 
 TEST(TaxReturn, StartsTheNewYearFromWhatWasEntered)
@@ -202,26 +199,6 @@ TEST(TaxReturn, StartsTheNewYearFromWhatWasEntered)
     EXPECT_EQ(form.fld_answer, 2);
 }
 
-TEST(TaxReturn, ForgetsWhatIsClaimedForARemovedDependant)
-{
-    TaxReturn own;
-    auto& t1 = own.the<TaxData_T1New>();
-    own.info.dependants.dependants[1].firstName = CString("Ann");
-    own.info.dependants.dependants[2].firstName = CString("Ben");
-    t1.fld_318_dep1.fld_idxDep = 1;
-    t1.fld_318_dep2.fld_idxDep = 2;
-    own.startFromEntries();
-    DependantInfoStruct edited;
-    edited.copyFrom(own.info.dependants);
-    edited.dependants[1].firstName = CString();
-    own.setDependants(edited);
-    edited.dependants[1].firstName = CString("Cleo");
-    own.setDependants(edited);
-    own.startFromEntries();
-    EXPECT_EQ(t1.fld_318_dep1.fld_idxDep, 0);
-    EXPECT_EQ(t1.fld_318_dep2.fld_idxDep, 2);
-}
-
 TEST(TaxReturn, ListsItsFormsByKindAndName)
 {
     TaxReturn taxReturn(kinds);
@@ -239,4 +216,27 @@ TEST(TaxReturn, TellsItsFormsWhoseTheyAre)
     taxReturn.info.province = Yukon;
     EXPECT_EQ(form.getMainTaxProvince(), Yukon);
     EXPECT_EQ(form.GetDepInfo(), &taxReturn.info.dependants);
+}
+
+TEST(TaxReturn, ReadsTheDependantsOfEarlierFiles)
+{
+    constexpr unsigned BeforeTheirForm = 66098;
+    constexpr int NieceOrNephew = 7;
+    MyDataStream stored;
+    int province = Ontario, relationship = NieceOrNephew;
+    QByteArray nameField = "firstName_2", relationshipField = "relationship_2";
+    QString name = "Zoë";
+    char text = 'S', number = 'I';
+    stored & province;
+    stored.count(2, 1);                     // of fields
+    stored & nameField & text & name & relationshipField & number & relationship;
+    stored.count(0, 1);                     // of forms
+    MyDataStream file(stored.data());
+    Household household = newHousehold();
+    household[0]->Serialize(BeforeTheirForm, file);
+    calculate(household);
+    const _OneDependantInfoStru& dependant = household[0]->info.dependants.dependants[2];
+    EXPECT_EQ(dependant.fullName(), "Zoë");
+    EXPECT_EQ(dependant.relationship, Nephew);
+    EXPECT_EQ(household[0]->info.dependants.dependants[1].relationship, -1);
 }
