@@ -1,6 +1,6 @@
 #include "host/Sharing.h"
 #include "host/Calculation.h"
-#include "host/calculation/SlipAmounts.h"
+#include "host/calculation/NeededForms.h"
 #include <algorithm>
 
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form)
@@ -60,7 +60,7 @@ bool addNeededForms(Household& household)
 {
     bool areNew = shareForms(household);
     for (const auto& person : household) {
-        for (const FormKind kind : formsForSlips(*person)) {
+        for (const FormKind kind : neededForms(*person)) {
             const FormEntry& entry = *person->entryOfKind(kind);
             if (person->has(entry))
                 continue;
@@ -76,7 +76,7 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
 {
     std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> needless;
     for (const auto& person : household) {
-        const std::vector<FormKind> needed = formsForSlips(*person);
+        const std::vector<FormKind> needed = neededForms(*person);
         for (const TaxReturn::Entry& entry : person->forms()) {
             if (!entry.joined || entry.form.get() == inView)
                 continue;

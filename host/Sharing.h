@@ -6,7 +6,7 @@ CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form
 
 /**
  * Brings the returns up to date after an edit in one of their forms, which people may still be looking at: calculates them, and lets
- * forms join or leave. The spouse has a copy of what a couple shares, and slips need forms that take their amounts. Returns whether
+ * forms join or leave. The spouse has a copy of what a couple shares, and amounts need forms that take them. Returns whether
  * any form has come or gone.
  */
 bool updateReturns(Household& household, const CTaxData_Form* edited = nullptr);

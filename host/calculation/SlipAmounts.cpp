@@ -110,7 +110,9 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
             continue;
         const QString line = QString::number(field->line);
         const QString amount = QLocale(QLocale::English, QLocale::Canada).toString(sum.amount, 'f', 2);
-        const auto ask = [&](const QString& text) { messages.push_back({&t1, field, text.arg(line, amount), false}); };
+        const auto ask = [&](const QString& text) {
+            messages.push_back({sum.line.form ? sum.line.form : &t1, field, text.arg(line, amount), false});
+        };
         if (sum.line.use == SlipLine::Open && !field->isEntered())
             ask(QString("Line %1 is still empty, though your slips have $%2 for it. This program can't work it out yet: please"
                         " type ") + sum.line.wanted + '.');
