@@ -37,6 +37,12 @@ bool CheckSIN(const QString& number)
     return sum % 10 == 0;
 }
 
+bool isNumericStr(const QString& text)
+{
+    static const auto digits = whole("[0-9]*");
+    return matches(text, digits);
+}
+
 bool CheckCAPostCode(const QString& code)
 {
     static const auto pattern = whole("[A-Za-z][0-9][A-Za-z] [0-9][A-Za-z][0-9]");

@@ -8,6 +8,7 @@
 CORVANE_API bool CheckName(const QString& name);                // also when empty
 CORVANE_API bool CheckSpouseName(const QString& name);          // also when empty
 CORVANE_API bool CheckSIN(const QString& number);               // nine digits, nothing else; the last one is a check digit
+CORVANE_API bool isNumericStr(const QString& text);             // digits alone, also when empty
 CORVANE_API bool CheckCAPostCode(const QString& code);          // "A1A 1A1"
 CORVANE_API bool CheckAddrCO(const QString& line);              // also when empty
 CORVANE_API bool CheckAddress(const QString& line);             // also when empty

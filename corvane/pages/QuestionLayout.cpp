@@ -101,6 +101,12 @@ QuestionLayout& QuestionLayout::caption(const char* text)
 
 QuestionLayout& QuestionLayout::note(const char* text) { return row({m_grid->columnCount()}).caption(text); }
 
+QuestionLayout& QuestionLayout::code(const char* line)
+{
+    placeInCell(makeCode(line, true));
+    return *this;
+}
+
 void QuestionLayout::remark(const char* text)
 {
     note(text);

@@ -32,6 +32,7 @@ public:
 
     QuestionLayout& space();                                            // a cell that stays empty
     QuestionLayout& caption(const char* text);
+    QuestionLayout& code(const char* line);                             // the line code of the next input
     QuestionLayout& link(const char* text, const char* address);
     QuestionLayout& amount(CFloatField& field);
     QuestionLayout& button(const char* name, const char* text, std::function<void()> click);

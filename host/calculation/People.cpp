@@ -3,6 +3,7 @@
 #include "corvane/Texts.h"
 #include "host/calculation/Steps.h"
 #include "interview/Dependants.h"
+#include "result/DirectDeposit.h"
 
 void dependants(TaxReturn& own, const TaxReturn*)
 {
@@ -61,4 +62,26 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     if (spouse)
         t1.fld_bSpouseSelfEmp = theirs.HasSelfEmploymentIncome();
     t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+}
+
+/** Copies what the return tells of the taxpayer into each form of a class. */
+template <class Form>
+static void copyTexts(const TaxReturn& own, const std::vector<std::pair<CStringField Form::*, CStringField TaxData_T1New::*>>& texts)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (Form* form : own.all<Form>()) {
+        for (const auto& [copy, original] : texts)
+            form->*copy = startOf(t1.*original, (form->*copy).maxLength);
+    }
+}
+
+void nameTaxpayer(TaxReturn& own, const TaxReturn*)
+{
+    using Return = TaxData_T1New;
+    using Deposit = CTaxData_T1DD;
+    copyTexts<Deposit>(own, {{&Deposit::fld_firstname, &Return::fld_FirstName}, {&Deposit::fld_lastname, &Return::fld_LastName},
+                             {&Deposit::fld_SIN, &Return::fld_SinNum}, {&Deposit::fld_addr, &Return::fld_AddrForPrint},
+                             {&Deposit::fld_pobox, &Return::fld_LargerPOBox}, {&Deposit::fld_city, &Return::fld_LargerCity},
+                             {&Deposit::fld_postcode, &Return::fld_PostCode}});
+    own.the<Deposit>().fld_prov = own.the<Return>().fld_iProvResidence;
 }

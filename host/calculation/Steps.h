@@ -7,6 +7,7 @@
 void dependants(TaxReturn& own, const TaxReturn* spouse);
 void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse);
 void spousesIncome(TaxReturn& own, const TaxReturn* spouse);
+void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse);                 // in the forms that show who it is
 
 // Income.cpp
 void slips(TaxReturn& own, const TaxReturn* spouse);
@@ -28,3 +29,6 @@ void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // o
 // Tax.cpp and Balance.cpp
 void federalTax(TaxReturn& own, const TaxReturn* spouse);
 void balance(TaxReturn& own, const TaxReturn* spouse);
+
+// Attachments.cpp
+void directDeposit(TaxReturn& own, const TaxReturn* spouse);

@@ -9,6 +9,7 @@ TEST(Checkers, TellGoodTextsFromBad)
     } cases[] = {
         {CheckName, {"", "Ann", "Mary-Jo O'Neil", "Zoë", "Ng"}, {"Ann.", " Ann", "A/B", "Ann & Bob", "R2D2", "Ann\n"}},
         {CheckSIN, {"046454286", "130692544"}, {"", "046454287", "046 454 286", "04645428", "04645428é"}},
+        {isNumericStr, {"", "0071"}, {"12 34", "12-34", "12a", "٣"}},
         {CheckCAPostCode, {"K1A 0B1"}, {"", "K1A0B1", "1KA 0B1", "K1A 0B1 ", "K1A 0B"}},
         {CheckAddress, {"", "12 Main St", "5-1200, rue Ste-Catherine O", "12 rue du Marche\u0301"}, {"#5 Main", "12 Main St.", " 12 Main"}},
         {CheckAddrCO, {"", "Ann Li"}, {"c/o Ann!"}},
