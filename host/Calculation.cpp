@@ -16,7 +16,7 @@ const std::vector<Step>& calculation()
         credits,
         federalTax,
         balance,
-        nameTaxpayer, directDeposit,
+        nameTaxpayer, directDeposit, notes,
     };
     return steps;
 }

@@ -32,3 +32,4 @@ void balance(TaxReturn& own, const TaxReturn* spouse);
 
 // Attachments.cpp
 void directDeposit(TaxReturn& own, const TaxReturn* spouse);
+void notes(TaxReturn& own, const TaxReturn* spouse);
