@@ -92,6 +92,18 @@ constexpr double SupplementWorkingIncome = 4275;
 constexpr double EducatorSupplies = 1000;
 constexpr double EducatorRate = 0.25;
 
+// Schedule 14: each quarterly payment from April 2024 on
+struct ClimateIncentive {
+    ENUMTYPE_PROVINCE province;
+    double amount, ruralSupplement;                     // the supplement as a share of all amounts
+};
+constexpr ClimateIncentive ClimateIncentives[] = {
+    {Alberta, 225, 0.2}, {Manitoba, 150, 0.2}, {NewBrunswick, 95, 0.2}, {Newfoundland, 149, 0.2}, {NovaScotia, 103, 0.2},
+    {Ontario, 140, 0.2}, {PrinceEdwardIsland, 110, 0}, {Saskatchewan, 188, 0.2},        // the island's amount includes it
+};
+constexpr double ClimateShareOfSpouse = 0.5;            // or of an eligible dependant
+constexpr double ClimateShareOfChild = 0.25;
+
 // Employment insurance, and Quebec's parental insurance: the earnings that they cover at most, what an employee pays of them, and the
 // largest premiums
 constexpr double InsurableEarnings = 63200;

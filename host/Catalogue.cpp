@@ -1,8 +1,10 @@
 #include "host/Catalogue.h"
 #include "core/T1.h"
 #include "interview/Dependants.h"
+#include "interview/RetiredValues.h"
 #include "interview/TaxNote.h"
 #include "result/DirectDeposit.h"
+#include "schedules/Sch14.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipNR4.h"
 #include "slips/SlipPRPP.h"
@@ -69,6 +71,8 @@ const Catalogue& catalogue()
         slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "Income of non-residents"),
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
         {Sch7, "Sch7", "RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
+        {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
+        {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
         {TaxNote, "TaxNote", "", Occurs::Repeatedly, make<TaxData_TaxNote>},
         {T1DD, "T1DD", "", Occurs::Always, make<CTaxData_T1DD>},
     };

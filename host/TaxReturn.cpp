@@ -79,14 +79,15 @@ void TaxReturn::forgetRemovedDependants()
 std::vector<TaxReturn::Message> TaxReturn::messages() const
 {
     std::vector<Message> all;
-    for (const Entry& entry : m_forms) {
+    for (const Entry* entry : formsWithPages()) {           // nobody could do what the others ask
+        CTaxData_Form& form = *entry->form;
         std::list<CString> errors, confirmations;
-        entry.form->Validate(CTaxData_Form::Netfile, errors);
-        entry.form->Warning(confirmations);
+        form.Validate(CTaxData_Form::Netfile, errors);
+        form.Warning(confirmations);
         for (const CString& text : errors)
-            all.push_back({entry.form.get(), entry.form->subjectOf(text), text, true});
+            all.push_back({&form, form.subjectOf(text), text, true});
         for (const CString& text : confirmations)
-            all.push_back({entry.form.get(), entry.form->subjectOf(text), text, false});
+            all.push_back({&form, form.subjectOf(text), text, false});
     }
     return all;
 }
