@@ -2,9 +2,13 @@
 
 namespace {
 
+/** Whoever has no date of birth is an adult, however old. */
 bool isBetween(const _OneDependantInfoStru& dependant, int lowest, int highest)
 {
-    return dependant.isPresent() && dependant.age() >= lowest && (highest == 0 || dependant.age() <= highest);
+    const bool hasNoLimit = highest == 0;
+    if (!dependant.birthDate.IsValid())
+        return dependant.isPresent() && hasNoLimit;
+    return dependant.age() >= lowest && (hasNoLimit || dependant.age() <= highest);
 }
 
 }

@@ -30,7 +30,8 @@ TEST(Dependants, AreCountedByAgeRelationAndInfirmity)
     }
     EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(0, 17, true), 2);
     EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(0, 17, false), 3);
-    EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(18, 0, true), 1);
+    EXPECT_EQ(table.GetDepChildrenNumberBetweenAges_Infirm(18, 0, true), 2);
+    EXPECT_EQ(table.GetDepNumberBetweenAgesAndRelation(0, 0, Son), 3);
     EXPECT_EQ(table.GetDepNumberBetweenAgesAndRelation(0, 0, Daughter), 2);
     EXPECT_EQ(table.GetDepNumberBetweenAgesAndRelation(1, 17, Daughter), 1);
 
