@@ -4,7 +4,7 @@
 
 /**
  * Schedule 14: the climate action incentive. It is paid four times a year to whoever files a return, and the return itself has no
- * line for it. So the program only computes and stores it, without pages.
+ * line for it. So it has no pages, and the program adds it to no return: files that hold one keep it.
  */
 class WRENFOLD_API TaxData_Benefit_CAI : public CTaxData_Form {
 public:
