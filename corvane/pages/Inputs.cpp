@@ -287,6 +287,7 @@ void StringLineEdit::showResult()
     setTextMargins(0, 0, 0, 0);
     setReadOnly(true);
     setFrame(false);
+    setPlaceholderText({});
     QPalette colours = palette();
     colours.setColor(QPalette::Base, Qt::transparent);
     setPalette(colours);

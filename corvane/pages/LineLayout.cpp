@@ -240,9 +240,20 @@ Sheet LineLayout::sheet(const std::vector<Sheet::Head>& heads)
     return Sheet(this, grid, heads);
 }
 
+QuestionLayout LineLayout::questions(std::initializer_list<int> widths)
+{
+    startRow(WholeRow);
+    m_notes.clear();
+    auto* parts = new QVBoxLayout;
+    m_grid->addLayout(parts, m_row.number, 0, 1, cell(WholeRow, Word));
+    return QuestionLayout(this, parts, widths);
+}
+
 LineLayout& LineLayout::from(FormKind form)
 {
     Q_ASSERT_X(m_formPage, "LineLayout", "only the page of a form leads to other forms");
+    if (m_row.amounts.empty())
+        return PageWords::from(form);
     for (DoubleLineEdit* input : m_row.amounts)
         m_contents.addSource({input, form});
     return *this;

@@ -1,4 +1,5 @@
 #pragma once
+#include "corvane/pages/QuestionLayout.h"
 #include "corvane/pages/Sheet.h"
 
 /**
@@ -35,10 +36,11 @@ public:
     LineLayout& word(const char* text);
     using PageWords::check;
 
-    /** Takes the place of a row. */
+    // Each takes the place of a row.
     Sheet sheet(const std::vector<Sheet::Head>& heads);
+    QuestionLayout questions(std::initializer_list<int> widths);        // of its columns
 
-    /** The form that fills the row's amounts. */
+    /** The form that fills the row's amounts or, without any, the input just added. */
     LineLayout& from(FormKind form);
 
 private:

@@ -96,7 +96,11 @@ public:
         return addAnswers(field, answers, perRow), layout();
     }
     Layout& list(CIntField& field, const std::vector<QString>& entries) { return addList(field, entries), layout(); }
-    Layout& dependant(CDependantField& field) { return addList(field, dependants()), layout(); }
+    Layout& dependant(CDependantField& field)
+    {
+        addList(field, dependants());
+        return tip("Everybody is listed here who is entered on the page “Dependants”.");
+    }
 
     // The input just added
     Layout& shown() { return showOnly(), layout(); }    // it only shows its value
@@ -106,7 +110,9 @@ public:
     /** Otherwise it has the name of its field, as has the worksheet's own input for the field. */
     Layout& renamed(const char* name) { return m_lastInput->setObjectName(name), layout(); }
     Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }
-    /** The form that fills it. While the return has none, the arrow says this. */
+    /** The form that fills it. */
+    Layout& from(FormKind form) { return notice("", "", form); }
+    /** The same; while the return has none, the arrow says this. */
     Layout& notice(const char* title, const char* text, FormKind form)
     {
         m_contents.addSource({static_cast<StringLineEdit*>(m_lastInput), form, title, text});

@@ -15,6 +15,11 @@ class CORVANE_API QuestionLayout : public PageWords<QuestionLayout> {
 public:
     explicit QuestionLayout(BaseTaxPage* page);
     explicit QuestionLayout(PpgWizardPage* page);
+    /** For some rows of a page that another layout sets out. */
+    QuestionLayout(PageBuilder* page, QVBoxLayout* parts, std::initializer_list<int> widths) : PageWords(page), m_parts(parts)
+    {
+        below(widths);
+    }
     ~QuestionLayout();
 
     // A part, whose columns have these widths in proportion to one another

@@ -30,7 +30,6 @@ public:
 
     Sheet& amount(CFloatField& field) { return addInput<DoubleLineEdit>(field), *this; }
     Sheet& total(CFloatField& field);
-    Sheet& from(FormKind form) { return notice("", "", form); }         // the form that fills the cell
     Sheet& check(CBoolField& field) { return check(field, ""); }
     using PageWords::check;
     Sheet& fixed(const char* text);

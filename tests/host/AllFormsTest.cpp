@@ -165,6 +165,8 @@ void typeEverywhere(QWidget& page, const PageContents& contents)
         const CField* field = contents.fieldOf(group);
         ASSERT_TRUE(field);
         for (QAbstractButton* button : group->buttons()) {
+            if (!button->parentWidget()->isEnabled())
+                continue;                   // the answer is only shown
             button->setEnabled(true);
             button->click();
             EXPECT_EQ(textOf(*field).toInt(), group->id(button));
