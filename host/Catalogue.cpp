@@ -5,6 +5,7 @@
 #include "interview/TaxNote.h"
 #include "result/DirectDeposit.h"
 #include "schedules/Sch14.h"
+#include "schedules/Sch5.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipNR4.h"
 #include "slips/SlipPRPP.h"
@@ -70,6 +71,7 @@ const Catalogue& catalogue()
         slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", ""),
         slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "Income of non-residents"),
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
+        {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch7, "Sch7", "RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},

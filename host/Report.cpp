@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "corvane/pages/Page.h"
+#include "schedules/Sch5.h"
 #include <set>
 
 namespace {
@@ -22,9 +23,12 @@ QString line(const QString& accessibleName, const QString& value)
 QString linesAsTable(const TaxReturn& taxReturn)
 {
     const auto& t1 = taxReturn.the<TaxData_T1New>();
-    const auto isSocialInsuranceNumber = [&t1](const CField& field) {
+    std::set<QString> numbers = {t1.fld_SinNum, t1.fld_SinNumOfSpouse};
+    for (const TaxData_Sch5* schedule : taxReturn.all<TaxData_Sch5>())
+        numbers.insert(schedule->fld_eqspouse_sin);
+    const auto isSocialInsuranceNumber = [&numbers](const CField& field) {
         const auto* text = dynamic_cast<const CStringField*>(&field);       // of any form, since some have a copy
-        return text && (text->value == t1.fld_SinNum.value || text->value == t1.fld_SinNumOfSpouse.value);
+        return text && numbers.count(text->value);
     };
     QString table;
     for (const TaxReturn::Entry* entry : taxReturn.formsWithPages()) {

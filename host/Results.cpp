@@ -1,6 +1,7 @@
 #include "host/Results.h"
 #include "core/T1.h"
 #include "host/calculation/SlipAmounts.h"
+#include "interview/Dependants.h"
 #include <QLocale>
 #include <algorithm>
 
@@ -23,6 +24,13 @@ bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New& other)
 /** What another form tells is mended there. */
 void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const TaxReturn* spouse)
 {
+    const std::vector<CField*>& ofDependants = own.info.dependants.fields();
+    if (const auto told = std::find(ofDependants.begin(), ofDependants.end(), message.field); told != ofDependants.end()) {
+        const auto& form = own.the<CWizData_Dependant>();
+        message.form = &form;
+        message.field = form.table.fields()[told - ofDependants.begin()];
+        return;
+    }
     if (spouse) {
         const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
         const std::pair<const CField*, const CField*> copies[] = {{&t1.fld_SinNumOfSpouse, &theirs.fld_SinNum},

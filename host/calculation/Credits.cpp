@@ -1,6 +1,7 @@
 // Step 5 of the return, Part B: non-refundable tax credits.
 #include "core/T1.h"
 #include "host/calculation/Steps.h"
+#include "schedules/Sch5.h"
 
 /** The days of the year for which this return's credits count. */
 static int creditDays(const TaxData_T1New& t1)
@@ -25,6 +26,31 @@ void basicAmount(TaxReturn& own, const TaxReturn*)
     t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = creditDays(t1);
     t1.m_dNetIncomeForCredits = t1.fld_T1F23600 = t1.fld_236;
     t1.CalculateLine300ByWorkSheet();
+}
+
+void schedule5(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const double year = t1.m_dProrateDaysYear, days = t1.m_dProrateDaysBasic;
+    const bool isPartlyInCanada = t1.shouldProrateAsImmigrant();        // then incomes are those of the time here, and otherwise the year's
+    for (TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
+        form->dRatioDenom = year;
+        form->dBaseRatioNum = days;
+        form->dCaregiverRatioNum = isPartlyInCanada ? days : year;
+        form->dIncomeRatioNum = isPartlyInCanada ? year : days;
+        form->bSpouseAmountAllowed = t1.CanClaimSpouse();
+        form->bSpouseAtYearEnd = t1.HasSpouse();
+        form->bMaritalStatusChanged = t1.HasMaritalChange();
+        form->fld_ws_maritalchange_date = t1.fld_ws_maritalchg_date;
+        form->dBasicPersonalAmount = t1.m_dBasicPersonalAmountFull;
+        form->fld_SpouseIncomeLine236 = t1.getSpouseNetIncForSpouseCredit(true);
+        form->dDepF185Amount = t1.fld_185;
+        form->Calculate01();
+    }
+    own.supplyFrom(t1.fld_303, &TaxData_Sch5::fld_30300);
+    own.supplyFrom(t1.fld_30400, &TaxData_Sch5::fld_eqspouse_claim);
+    own.supplyFrom(t1.fld_30425, &TaxData_Sch5::fld_F304Line5);
+    own.supplyFrom(t1.fld_30450, &TaxData_Sch5::fld_InfirmDep_claim);
 }
 
 void credits(TaxReturn& own, const TaxReturn* spouse)

@@ -1,0 +1,207 @@
+#include "schedules/Sch5.h"
+#include "core/TaxYear2024.h"
+#include "corvane/Texts.h"
+
+namespace {
+
+void copy(CStringField& to, const QString& text) { to = startOf(text, to.maxLength); }
+
+QString nameIn(const std::vector<QString>& names, int number)
+{
+    return number >= 0 && number < int(names.size()) ? names[number] : QString();
+}
+
+}
+
+TaxData_Sch5::TaxData_Sch5() : CTaxData_Form(Sch5) {}
+
+int TaxData_Sch5::Calculate01()
+{
+    settleClaims();
+    SyncDependantInfo();
+    const double spousesIncome = atLeastZero(fld_SpouseIncomeLine236);
+    calculateSpouse();
+    calculateDependant();
+    calculateInfirmDependants();
+    calculateCaregiver(spousesIncome);
+    return 0;
+}
+
+// Who can be claimed
+
+const _OneDependantInfoStru& TaxData_Sch5::find(int dependant) const
+{
+    static const DependantInfoStruct nobody;
+    const DependantInfoStruct& table = *GetDepInfo();
+    table.ValidateAndCorrectDepIndex(dependant);
+    return dependant > 0 ? table.dependants[dependant] : nobody.dependants[1];
+}
+
+int TaxData_Sch5::getDepAge(int dependant) const
+{
+    const _OneDependantInfoStru& found = find(dependant);
+    return found.birthDate.IsValid() ? found.age() : TaxYear;
+}
+
+/** Children, grandchildren, brothers and sisters still count in the year in which they turn 18. */
+bool TaxData_Sch5::IsEligibleForDepAmount(int dependant) const
+{
+    const _OneDependantInfoStru& found = find(dependant);
+    const int relationship = found.relationship;
+    const bool mayBeAdult = relationship < Son || (relationship >= Father && relationship <= Grandmother) || relationship >= Nephew;
+    return found.isPresent() && (mayBeAdult || getDepAge(dependant) <= 18 || found.IsInfirmOrDisabled());
+}
+
+bool TaxData_Sch5::IsEligibleForInfirmDepAmount(int dependant) const
+{
+    const _OneDependantInfoStru& found = find(dependant);
+    return found.IsInfirmOrDisabled() && !found.isUnder18();
+}
+
+bool TaxData_Sch5::IsClaimedInfirmDependant(int row) const
+{
+    return row >= 1 && row <= 3 && infirmDependants[row].fld_idxInfirmDep != 0;
+}
+
+bool TaxData_Sch5::canClaimDependant() const
+{
+    return !fld_ws_303_apply && (!bSpouseAtYearEnd || bMaritalStatusChanged || fld_ws_ReconcileOrLivingApart);
+}
+
+/** The taxpayer's own infirm children under 18 count on line 30500 of the return instead. */
+bool TaxData_Sch5::canClaimCaregiverAmount() const
+{
+    const _OneDependantInfoStru& dependant = find(fld_idxDep);
+    return dependant.isPresent() && !(dependant.isChild() && dependant.isUnder18());
+}
+
+void TaxData_Sch5::settleClaims()
+{
+    if (bMaritalStatusChanged || !bSpouseAtYearEnd)
+        fld_ws_ReconcileOrLivingApart = false;
+    if (!bSpouseAmountAllowed)
+        fld_ws_303_apply = fld_ws_5109_apply = false;
+    if (!canClaimDependant())
+        fld_idxDep = 0;
+    const DependantInfoStruct& table = *GetDepInfo();
+    table.ValidateAndCorrectDepIndex(fld_idxDep.value);
+    for (InfirmDependantClaim& claim : infirmDependants)
+        table.ValidateAndCorrectDepIndex(claim.fld_idxInfirmDep.value);
+    if (!canClaimCaregiverAmount())
+        fld_ws_bF30400FCA = false;
+    settleNumber();
+}
+
+/** The social insurance number is that of one person: it goes once another is chosen, or once that one leaves the return. */
+void TaxData_Sch5::settleNumber()
+{
+    const int former = m_lastDependant;
+    m_lastDependant = fld_idxDep > 0 ? fld_idxDep.value : find(former).isPresent() ? former : 0;
+    if (former > 0 && m_lastDependant != former)
+        fld_eqspouse_sin.forgetEntry();
+}
+
+void TaxData_Sch5::SyncDependantInfo()
+{
+    const _OneDependantInfoStru& eligible = find(fld_idxDep);
+    copy(fld_eqspouse_last_name, eligible.lastName);
+    copy(fld_eqspouse_first_name, eligible.firstName);
+    copy(fld_eqspouse_addr, eligible.address);
+    fld_eqspouse_birthdate = eligible.birthDate;
+    copy(fld_eqspouse_relationship, nameIn(globalRelationships(), eligible.relationship));
+    fld_eqspouse_bInfirm = !eligible.isPresent() ? -1 : eligible.IsInfirmOrDisabled() ? 0 : 1;
+    fld_eqspouse_netincome = eligible.isPresent() ? eligible.netIncome + dDepF185Amount : 0.0;
+
+    for (InfirmDependantClaim& claim : infirmDependants) {
+        const _OneDependantInfoStru& dependant = find(claim.fld_idxInfirmDep);
+        copy(claim.fld_InfirmDep_lastname, dependant.lastName);
+        copy(claim.fld_InfirmDep_firstname, dependant.firstName);
+        copy(claim.fld_InfirmDep_addr, dependant.address);
+        claim.fld_InfirmDep_birthdate = dependant.birthDate;
+        copy(claim.fld_InfirmDep_relationship, nameIn(globalRelationships(), dependant.relationship));
+        claim.fld_InfirmDep_netincome = dependant.netIncome;
+        copy(claim.fld_InfirmDep_infirmity, nameIn(infirmityTypes(), dependant.infirmity));
+    }
+}
+
+// The amounts, by line of the schedule
+
+/** Line 30300. */
+void TaxData_Sch5::calculateSpouse()
+{
+    const bool isClaimed = fld_ws_303_apply;
+    fld_5522_print = isClaimed && bMaritalStatusChanged;
+    fld_maritalchange_date_5522 = isClaimed ? fld_ws_maritalchange_date.value : QDate();
+    fld_303_BaseAmt = isClaimed ? dBasicPersonalAmount : 0;                                     // line 1
+    fld_51090 = isClaimed && fld_ws_5109_apply ? Tax::InfirmChildAmount : 0;                    // line 2
+    fld_after_51090 = (fld_303_BaseAmt + fld_51090) * partOfYear(dBaseRatioNum);                // line 3
+    fld_SpouseIncomeLine236 = isClaimed ? fld_SpouseIncomeLine236 * partOfYear(dIncomeRatioNum) : 0;
+    fld_SpouseIncomeLine236.atLeast(0);                                                         // line 4
+    fld_30300 = atLeastZero(fld_after_51090 - fld_SpouseIncomeLine236);                         // line 5
+}
+
+/** Line 30400. */
+void TaxData_Sch5::calculateDependant()
+{
+    const bool isClaimed = fld_idxDep > 0;
+    fld_5529_print = isClaimed && bMaritalStatusChanged;
+    fld_maritalchange_date_5529 = isClaimed ? fld_ws_maritalchange_date.value : QDate();
+    fld_eqspouse_baseamount = dBasicPersonalAmount;                                             // line 1
+    fld_5110 = fld_ws_bF30400FCA ? Tax::InfirmChildAmount : 0;                                  // line 2
+    fld_5110_after = isClaimed ? (fld_eqspouse_baseamount + fld_5110) * partOfYear(dBaseRatioNum) : 0;      // line 3
+    dEligibleDepNetIncome = fld_eqspouse_netincome;
+    fld_eqspouse_netincome = dEligibleDepNetIncome * partOfYear(dIncomeRatioNum);               // line 4
+    fld_eqspouse_claim = atLeastZero(fld_5110_after - fld_eqspouse_netincome);                  // line 5
+}
+
+/** Line 30450. */
+void TaxData_Sch5::calculateInfirmDependants()
+{
+    const double base = Tax::CaregiverIncome * partOfYear(dCaregiverRatioNum);
+    const double most = Tax::CaregiverAmount * partOfYear(dCaregiverRatioNum);
+    fld_InfirmDep_BaseAmount_print = base;
+    fld_InfirmDep_claim = fld_5112 = 0;
+    for (InfirmDependantClaim& claim : infirmDependants) {
+        const bool isOther = claim.fld_idxInfirmDep > 0 && claim.fld_idxInfirmDep != fld_idxDep;
+        const double possible = isOther ? std::min(atLeastZero(base - claim.fld_InfirmDep_netincome), most) : 0;
+        if (!claim.fld_InfirmDep_overwrite || claim.fld_InfirmDep_claim.isBlank())
+            claim.fld_InfirmDep_claim = possible;
+        claim.fld_InfirmDep_claim.atLeast(0);
+        claim.fld_InfirmDep_claim.atMost(possible);
+        fld_5112 = fld_5112 + claim.fld_InfirmDep_claim.isPresent();
+        fld_InfirmDep_claim = fld_InfirmDep_claim + claim.fld_InfirmDep_claim * partOfYear(dIncomeRatioNum);
+    }
+}
+
+/** Line 30425. In a bankruptcy, the net income counts as that of the whole year, and the claim is for a part of it. */
+void TaxData_Sch5::calculateCaregiver(double spousesIncome)
+{
+    const double base = Tax::CaregiverIncome * partOfYear(dCaregiverRatioNum);
+    const double most = Tax::CaregiverAmount * partOfYear(dCaregiverRatioNum);
+    const double least = Tax::CaregiverLeastIncome * partOfYear(dCaregiverRatioNum);
+    const bool isForSpouse = fld_ws_303_apply && fld_ws_5109_apply;
+    fld_ws_iF304Use303or305 = isForSpouse ? 303 : fld_ws_bF30400FCA ? 305 : 0;
+    const double income = isForSpouse ? spousesIncome : dEligibleDepNetIncome, claimed = isForSpouse ? fld_30300 : fld_eqspouse_claim;
+    const bool isAdult = isForSpouse || (fld_ws_bF30400FCA && getDepAge(fld_idxDep) >= 18);
+    const bool counts = isAdult && !exceeds(least, income) && !exceeds(income, base);
+    fld_F304BaseAmount = counts ? base : 0;                                                     // line 1
+    fld_F304NetIncome = counts ? income : 0;                                                    // line 2
+    fld_F304Line3 = std::min(atLeastZero(fld_F304BaseAmount - fld_F304NetIncome), most);        // line 3
+    fld_F304Line4 = counts ? claimed : 0;                                                       // line 4
+    fld_F304Line5 = atLeastZero(fld_F304Line3 * partOfYear(dIncomeRatioNum) - fld_F304Line4);   // line 5
+}
+
+void TaxData_Sch5::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
+{
+    constexpr int DigitsOfNumber = 9;
+    if (fld_ws_303_apply) {
+        NETFILE_DOLLAR_FIELD_Func(fld_51090.line, fld_51090, filing);
+    } else if (fld_idxDep > 0) {
+        const CString number = fld_eqspouse_sin.GetTrimedString();
+        if (number.size() == DigitsOfNumber)
+            NETFILE_STRING_VALUE_Func(55295, DigitsOfNumber, number, filing);
+        NETFILE_DOLLAR_FIELD_Func(fld_5110.line, fld_5110, filing);
+        NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(fld_eqspouse_netincome.line, dEligibleDepNetIncome, filing);
+    }
+    NETFILE_NUMERIC_VALUE_Func(fld_5112.line, fld_5112, filing);
+}

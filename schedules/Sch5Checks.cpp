@@ -1,0 +1,45 @@
+#include "schedules/Sch5.h"
+#include <set>
+
+int TaxData_Sch5::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(fld_ws_303_apply && fld_idxDep > 0, fld_idxDep,
+             "Field 30300 and 30400 in Schedule 5 can NOT be claimed at the same time.");
+    reportIf(fld_idxDep > 0 && !IsEligibleForDepAmount(fld_idxDep), fld_idxDep,
+             "Dependant claimed for field 30400 Eligible Dependent Amount must be under age 18 or infirm (mentally or physically) in"
+             " the tax year.");
+    const CString number = fld_eqspouse_sin.GetTrimedString();
+    reportIf(fld_idxDep > 0 && !number.isEmpty() && !CheckSIN(number), fld_eqspouse_sin, "S.I.N. entered in field 55295 is invalid.");
+
+    const auto reportFirst = [&](const std::function<bool(int)>& isWrong, const char* message) {
+        for (const InfirmDependantClaim& claim : infirmDependants) {
+            const CDependantField& dependant = claim.fld_idxInfirmDep;
+            if (reportIf(dependant > 0 && isWrong(dependant), dependant, message))
+                return;
+        }
+    };
+    std::set<int> claimed;
+    reportFirst([&](int dependant) { return !claimed.insert(dependant).second; },
+                "A dependant is claimed twice for line 307, please correct it.");
+    reportFirst([&](int dependant) { return dependant == fld_idxDep; },
+                "Field 30400 and field 30450 cannot be claimed for same dependant.");
+    reportFirst([&](int dependant) { return !IsEligibleForInfirmDepAmount(dependant); },
+                "Dependant(s) claimed for field 30450 Canada caregiver Amount must be age 18 or over, and be infirm in health status.");
+    return reportIf.count();
+}
+
+void TaxData_Sch5::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(find(fld_idxDep).IsInfirmOrDisabled() && canClaimCaregiverAmount() && !fld_ws_bF30400FCA, fld_ws_bF30400FCA,
+             "You may claim family caregiver amount for Field 30400 (Dependant amount) of Schedule 5.");
+    std::set<int> asked;
+    for (const int number : {fld_idxDep.value, infirmDependants[1].fld_idxInfirmDep.value, infirmDependants[2].fld_idxInfirmDep.value,
+                             infirmDependants[3].fld_idxInfirmDep.value}) {
+        const _OneDependantInfoStru& dependant = find(number);
+        reportIf(dependant.isPresent() && dependant.netIncome.isZero() && asked.insert(number).second, dependant.netIncome,
+                 "Can you confirm the dependant's (%s) net income is zero? It's used in tax credit calculation in Schedule 5.",
+                 qUtf8Printable(dependant.fullName()));
+    }
+}

@@ -1,0 +1,352 @@
+#include "schedules/Sch5.h"
+#include "core/T1.h"
+#include "corvane/pages/pages.h"
+#include "host/Calculation.h"
+#include "host/Results.h"
+#include "host/Sharing.h"
+#include "interview/Dependants.h"
+#include "tests/host/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+/** A return with the schedule. */
+struct Return {
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    DependantInfoStruct& table = own.the<CWizData_Dependant>().table;
+    TaxData_Sch5& schedule = addForm<TaxData_Sch5>(own, Sch5);
+
+    void marry(double spousesIncome)
+    {
+        t1.fld_nMaritalStatus = TaxData_T1New::Married;
+        t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = spousesIncome;
+    }
+    void claimInfirmSpouse(double spousesIncome)
+    {
+        marry(spousesIncome);
+        schedule.fld_ws_303_apply = schedule.fld_ws_5109_apply = true;
+    }
+    /** Without a year of birth they have a name only. */
+    void addDependant(int number, ENUMTYPE_RELATION relationship, int birthYear, double income, bool isInfirm)
+    {
+        _OneDependantInfoStru& dependant = table.dependants[number];
+        dependant.firstName = QString("Person %1").arg(number);
+        dependant.relationship = relationship;
+        dependant.birthDate = birthYear ? QDate(birthYear, 12, 31) : QDate();
+        dependant.netIncome = income;
+        dependant.infirmity = isInfirm;
+    }
+    void claimInfirmDependant(ENUMTYPE_RELATION relationship, int birthYear, double income)
+    {
+        addDependant(1, relationship, birthYear, income, true);
+        schedule.fld_idxDep = 1;
+        schedule.fld_ws_bF30400FCA = true;
+    }
+    void addInfirmParents()
+    {
+        const double incomes[] = {19666, 10000, 25000};
+        for (InfirmDependantClaim& claim : schedule.infirmDependants) {
+            addDependant(claim.number, Mother, 1950, incomes[claim.number - 1], true);
+            claim.fld_idxInfirmDep = claim.number;
+        }
+    }
+};
+
+}
+
+TEST(Sch5, FillsTheLinesOfTheReturn)
+{
+    const QDate middleOfYear(TaxYear, 7, 2);            // 183 of 366 days before it, and as many from it on
+    const auto goBankrupt = [&](Return& r) {
+        r.t1.fld_bBankrupt = true;
+        r.t1.fld_BankruptDate = middleOfYear;
+    };
+    const struct {
+        const char* what;
+        std::function<void(Return&)> enter;
+        double line30300, line30400, line30425, line30450;
+    } cases[] = {
+        {"spouse", [](Return& r) { r.marry(3000); r.schedule.fld_ws_303_apply = true; }, 12705, 0, 0, 0},
+        {"spouse with a loss", [](Return& r) { r.marry(-500); r.schedule.fld_ws_303_apply = true; }, 15705, 0, 0, 0},
+        {"infirm spouse", [](Return& r) { r.claimInfirmSpouse(10000); }, 8321, 0, 54, 0},
+        {"infirm spouse with too little income for line 30425", [](Return& r) { r.claimInfirmSpouse(8000); }, 10321, 0, 0, 0},
+        {"infirm spouse with too much for line 30300", [](Return& r) { r.claimInfirmSpouse(20000); }, 0, 0, 8041, 0},
+        {"infirm spouse with too much for either", [](Return& r) { r.claimInfirmSpouse(28042); }, 0, 0, 0, 0},
+        {"nobody's spouse", [](Return& r) { r.claimInfirmSpouse(0); r.t1.fld_nMaritalStatus = TaxData_T1New::Single; }, 0, 0, 0, 0},
+
+        {"bankruptcy, infirm spouse", [&](Return& r) { r.claimInfirmSpouse(10000); goBankrupt(r); }, 4160.5, 0, 27, 0},
+        {"bankruptcy, spouse's income in all of the year", [&](Return& r) { r.claimInfirmSpouse(30000); goBankrupt(r); }, 0, 0, 0, 0},
+        {"bankruptcy, infirm mother", [&](Return& r) { r.claimInfirmDependant(Mother, 1950, 20000); goBankrupt(r); }, 0, 0, 4020.5, 0},
+        {"bankruptcy, other infirm dependants", [&](Return& r) { r.addInfirmParents(); goBankrupt(r); }, 0, 0, 0, 9895.5},
+        {"arrival, infirm spouse", [&](Return& r) {
+            r.claimInfirmSpouse(40000);
+            r.t1.fld_ws_spouseinc.fld_5263 = 5000;      // since the arrival
+            r.t1.fld_DOEntry = middleOfYear;
+        }, 4160.5, 0, 27, 0},
+        {"arrival, other infirm dependants", [&](Return& r) {
+            r.addInfirmParents();
+            r.t1.fld_DOEntry = middleOfYear;
+        }, 0, 0, 0, 4020.5},
+
+        {"child", [](Return& r) { r.addDependant(1, Son, 2012, 1000, false); r.schedule.fld_idxDep = 1; }, 0, 14705, 0, 0},
+        {"child with a designated benefit", [](Return& r) {
+            r.addDependant(1, Son, 2012, 1000, false);
+            r.schedule.fld_idxDep = 1;
+            r.t1.fld_ws_11700.fld_UCCB_Other = 400;
+            r.t1.fld_185_apply = true;
+        }, 0, 14305, 0, 0},
+        {"own infirm child, who counts on line 30500", [](Return& r) { r.claimInfirmDependant(Daughter, 2007, 10000); }, 0, 5705, 0, 0},
+        {"own infirm child of 18", [](Return& r) { r.claimInfirmDependant(Daughter, 2006, 10000); }, 0, 8321, 54, 0},
+        {"infirm sister of 12", [](Return& r) { r.claimInfirmDependant(Sister, 2012, 10000); }, 0, 8321, 0, 0},
+        {"infirm mother of unknown age", [](Return& r) { r.claimInfirmDependant(Mother, 0, 10000); }, 0, 8321, 54, 0},
+        {"infirm mother, as a dependant twice", [](Return& r) {
+            r.claimInfirmDependant(Mother, 1950, 10000);
+            r.schedule.infirmDependants[2].fld_idxInfirmDep = 1;
+        }, 0, 8321, 54, 0},
+        {"other infirm dependants", [](Return& r) { r.addInfirmParents(); }, 0, 0, 0, 8375 + 8375 + 3041},
+        {"nobody has these numbers", [](Return& r) {
+            r.schedule.fld_idxDep = 2;
+            r.schedule.infirmDependants[1].fld_idxInfirmDep = 13;
+        }, 0, 0, 0, 0},
+
+        {"child of a couple", [](Return& r) { r.claimInfirmDependant(Son, 2012, 0); r.marry(0); }, 0, 0, 0, 0},
+        {"child of a couple who lived apart", [](Return& r) {
+            r.claimInfirmDependant(Son, 2012, 0);
+            r.marry(0);
+            r.schedule.fld_ws_ReconcileOrLivingApart = true;
+        }, 0, 15705, 0, 0},
+        {"child of a couple, and the spouse", [](Return& r) {
+            r.claimInfirmDependant(Mother, 1950, 0);
+            r.claimInfirmSpouse(0);
+            r.schedule.fld_ws_ReconcileOrLivingApart = true;
+        }, 18321, 0, 0, 0},
+        {"child after a separation", [](Return& r) {
+            r.claimInfirmDependant(Son, 2012, 0);
+            r.t1.fld_nMaritalStatus = TaxData_T1New::Separated;
+            r.t1.fld_m_bMarritalChange = true;
+        }, 0, 15705, 0, 0},
+    };
+    for (const auto& [what, enter, line30300, line30400, line30425, line30450] : cases) {
+        Return r;
+        enter(r);
+        calculate(r.household);
+        EXPECT_NEAR(r.t1.fld_303, line30300, 0.001) << what;
+        EXPECT_NEAR(r.t1.fld_30400, line30400, 0.001) << what;
+        EXPECT_NEAR(r.t1.fld_30425, line30425, 0.001) << what;
+        EXPECT_NEAR(r.t1.fld_30450, line30450, 0.001) << what;
+    }
+}
+
+TEST(Sch5, KeepsATypedClaimUpToWhatIsPossible)
+{
+    const struct {
+        double typed, claim, count;
+    } cases[] = {{2000, 2000, 1}, {5000, 3041, 1}, {-5, 0, 0}, {0.005, 0.005, 0}};
+    for (const auto& [typed, claim, count] : cases) {
+        Return r;
+        r.addDependant(4, Uncle, 1950, 25000, true);
+        InfirmDependantClaim& uncle = r.schedule.infirmDependants[2];
+        uncle.fld_idxInfirmDep = 4;
+        uncle.fld_InfirmDep_overwrite = true;
+        calculate(r.household);
+        EXPECT_EQ(uncle.fld_InfirmDep_claim, 3041);         // until people type another amount
+        uncle.fld_InfirmDep_claim = typed;
+        calculate(r.household);
+        EXPECT_EQ(r.schedule.fld_InfirmDep_claim, claim);
+        EXPECT_EQ(r.schedule.fld_5112, count);
+
+        r.own.startNewYear();                               // where nothing is typed yet
+        r.table.dependants[4].netIncome = 25000;
+        calculate(r.household);
+        EXPECT_EQ(r.schedule.fld_InfirmDep_claim, 3041);
+    }
+}
+
+TEST(Sch5, KeepsASocialInsuranceNumberForOnePerson)
+{
+    Return r;
+    r.addDependant(1, Son, 2010, 0, false);
+    r.addDependant(2, Son, 2012, 0, false);
+    const auto choose = [&r](int dependant) {
+        r.schedule.fld_idxDep = dependant;
+        updateReturns(r.household, &r.schedule);
+        return r.schedule.fld_eqspouse_sin.value;
+    };
+    const CString number("046454286");
+    choose(1);
+    r.schedule.fld_eqspouse_sin = number;
+    EXPECT_EQ(choose(1), number);
+    EXPECT_EQ(choose(0), number);
+    EXPECT_EQ(choose(1), number);
+    EXPECT_EQ(choose(2), "");
+    EXPECT_EQ(choose(1), "");
+
+    r.schedule.fld_eqspouse_sin = number;
+    updateReturns(r.household, &r.schedule);
+    r.table.dependants[1].firstName.forgetEntry();
+    r.table.dependants[1].birthDate.forgetEntry();
+    updateReturns(r.household);
+    r.addDependant(1, Daughter, 2015, 0, false);            // takes the place of who has left
+    EXPECT_EQ(choose(1), "");
+}
+
+TEST(Sch5, SaysWhatIsWrongOrWorthConfirming)
+{
+    const char* const notEligible = "Dependant claimed for field 30400 Eligible Dependent Amount must be under age 18 or infirm (mentally or"
+                                    " physically) in the tax year.";
+    const char* const notInfirm = "Dependant(s) claimed for field 30450 Canada caregiver Amount must be age 18 or over, and be infirm in"
+                                  " health status.";
+    const auto claim = [](Return& r, std::initializer_list<int> dependants) {
+        int row = 0;
+        for (const int dependant : dependants)
+            r.schedule.infirmDependants[++row].fld_idxInfirmDep = dependant;
+    };
+    const auto addSomebody = [](Return& r, ENUMTYPE_RELATION relationship, int birthYear, bool isInfirm = false) {
+        r.addDependant(1, relationship, birthYear, 100, isInfirm);
+        r.schedule.fld_idxDep = 1;
+    };
+    const struct {
+        const char* what;
+        std::function<void(Return&)> enter;
+        std::vector<const char*> messages;
+    } cases[] = {
+        {"nothing", [](Return&) {}, {}},
+        {"son who turned 18", [&](Return& r) { addSomebody(r, Son, 2006); }, {}},
+        {"son of 19", [&](Return& r) { addSomebody(r, Son, 2005); }, {notEligible}},
+        {"infirm son of 19", [&](Return& r) { addSomebody(r, Son, 2005, true); r.schedule.fld_ws_bF30400FCA = true; }, {}},
+        {"grandson of 19", [&](Return& r) { addSomebody(r, Grandson, 2005); }, {notEligible}},
+        {"sister of unknown age", [&](Return& r) { addSomebody(r, Sister, 0); }, {notEligible}},
+        {"mother", [&](Return& r) { addSomebody(r, Mother, 1950); }, {}},
+        {"nephew of 19", [&](Return& r) { addSomebody(r, Nephew, 2005); }, {}},
+        {"numbers", [&](Return& r) { addSomebody(r, Son, 2010); r.schedule.fld_eqspouse_sin = CString("046454287"); },
+         {"S.I.N. entered in field 55295 is invalid."}},
+        {"infirm mother and son", [&](Return& r) { addSomebody(r, Mother, 1950, true); },
+         {"You may claim family caregiver amount for Field 30400 (Dependant amount) of Schedule 5."}},
+        {"own infirm child", [&](Return& r) { addSomebody(r, Son, 2010, true); }, {}},
+        {"thrice", [&](Return& r) { r.addDependant(3, Uncle, 1950, 100, true); claim(r, {3, 3, 3}); },
+         {"A dependant is claimed twice for line 307, please correct it."}},
+        {"on both lines", [&](Return& r) { addSomebody(r, Mother, 1950, true); r.schedule.fld_ws_bF30400FCA = true; claim(r, {0, 1}); },
+         {"Field 30400 and field 30450 cannot be claimed for same dependant."}},
+        {"infirm children", [&](Return& r) {
+            r.addDependant(3, Son, 2007, 100, true);
+            r.addDependant(4, Son, 2010, 100, true);
+            claim(r, {3, 4});
+        }, {notInfirm}},
+        {"healthy uncle without an income", [&](Return& r) { r.addDependant(3, Uncle, 1950, 0, false); claim(r, {3, 3}); },
+         {"A dependant is claimed twice for line 307, please correct it.", notInfirm,
+          "Can you confirm the dependant's (Person 3) net income is zero? It's used in tax credit calculation in Schedule 5."}},
+    };
+    for (const auto& [what, enter, expected] : cases) {
+        Return r;
+        enter(r);
+        calculate(r.household);
+        std::list<CString> messages;
+        const int errors = r.schedule.Validate(0, messages);
+        EXPECT_EQ(errors, int(messages.size())) << what;
+        r.schedule.Warning(messages);
+        EXPECT_EQ(messages, std::list<CString>(expected.begin(), expected.end())) << what;
+    }
+
+    TaxData_Sch5 form;                                  // before its calculation, which leaves only one of the two
+    form.GetDepInfo()->dependants[1].firstName = CString("Ann");
+    form.fld_ws_303_apply = true;
+    form.fld_idxDep = 1;
+    std::list<CString> messages;
+    form.Validate(0, messages);
+    form.GetDepInfo()->dependants[1].firstName.forgetEntry();
+    EXPECT_EQ(messages.front(), "Field 30300 and 30400 in Schedule 5 can NOT be claimed at the same time.");
+}
+
+TEST(Sch5, KnowsNothingOfPeopleWhoAreNotThere)
+{
+    Return r;
+    r.addDependant(1, Son, 2000, 0, true);
+    calculate(r.household);
+    EXPECT_EQ(r.schedule.getDepAge(1), 24);
+    EXPECT_TRUE(r.schedule.IsEligibleForDepAmount(1) && r.schedule.IsEligibleForInfirmDepAmount(1));
+    for (const int number : {-1, 0, 2, 13}) {
+        EXPECT_EQ(r.schedule.getDepAge(number), TaxYear) << number;
+        EXPECT_FALSE(r.schedule.IsEligibleForDepAmount(number) || r.schedule.IsEligibleForInfirmDepAmount(number)) << number;
+        EXPECT_FALSE(r.schedule.IsClaimedInfirmDependant(number)) << number;
+    }
+    r.schedule.infirmDependants[3].fld_idxInfirmDep = 1;
+    EXPECT_TRUE(r.schedule.IsClaimedInfirmDependant(3));
+}
+
+TEST(Sch5, LeadsToTheIncomeThatItAsksToConfirm)
+{
+    Return r;
+    r.addDependant(2, Son, 2010, 0, false);
+    r.schedule.fld_idxDep = 2;
+    calculate(r.household);
+    const auto messages = messagesOf(r.own);
+    const auto leadsThere = [&r](const TaxReturn::Message& message) { return message.field == &r.table.dependants[2].netIncome; };
+    EXPECT_TRUE(std::any_of(messages.begin(), messages.end(), leadsThere));
+}
+
+TEST(Sch5, FilesTheSpouseOrTheDependant)
+{
+    const struct {
+        const char* what;
+        std::function<void(Return&)> enter;
+        const char* records;
+    } cases[] = {
+        {"nobody", [](Return&) {}, ""},
+        {"infirm spouse", [](Return& r) { r.claimInfirmSpouse(10000); }, "51090 2616\n"},
+        {"infirm mother in a bankruptcy", [](Return& r) {
+            r.claimInfirmDependant(Mother, 1950, 10000);
+            r.schedule.fld_eqspouse_sin = CString("046454286");
+            r.t1.fld_bBankrupt = true;
+            r.t1.fld_BankruptDate = QDate(TaxYear, 7, 2);
+        }, "55295 046454286\n51100 2616\n51106 10000\n"},
+        {"child without income, and an unfinished number", [](Return& r) {
+            r.addDependant(1, Son, 2010, 0, false);
+            r.schedule.fld_idxDep = 1;
+            r.schedule.fld_eqspouse_sin = CString("04645428");
+        }, "51106 1\n"},
+        {"other infirm dependants", [](Return& r) { r.addInfirmParents(); }, "51120 3\n"},
+    };
+    for (const auto& [what, enter, records] : cases) {
+        Return r;
+        enter(r);
+        calculate(r.household);
+        NetfileGenObjParamStru filing;
+        r.schedule.WriteNetfile(0, filing);
+        EXPECT_EQ(filing.text, records) << what;
+    }
+}
+
+TEST(Sch5, OpensWhatCountsForTheTaxpayer)
+{
+    const auto separate = [](Return& r) {
+        r.marry(0);
+        r.t1.fld_nMaritalStatus = TaxData_T1New::Separated;
+        r.t1.fld_m_bMarritalChange = true;
+    };
+    const struct {
+        const char* what;
+        std::function<void(Return&)> enter;
+        bool isSpouseOpen, isExceptionOpen, isDependantOpen;
+    } cases[] = {
+        {"single", [](Return& r) { r.t1.fld_nMaritalStatus = TaxData_T1New::Single; }, false, false, true},
+        {"married", [](Return& r) { r.marry(0); }, true, true, false},
+        {"married, lived apart", [](Return& r) { r.marry(0); r.schedule.fld_ws_ReconcileOrLivingApart = true; }, true, true, true},
+        {"separated in the year", separate, true, false, true},
+        {"separated, claims the spouse", [&](Return& r) { separate(r); r.schedule.fld_ws_303_apply = true; }, true, false, false},
+    };
+    for (const auto& [what, enter, isSpouseOpen, isExceptionOpen, isDependantOpen] : cases) {
+        Return r;
+        enter(r);
+        calculate(r.household);
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        r.schedule.getUIPages(pages, &window);
+        const auto isOpen = [&](const CField& field) { return pages.front()->contents.inputOf(field) != nullptr; };
+        EXPECT_EQ(isOpen(r.schedule.fld_ws_303_apply), isSpouseOpen) << what;
+        EXPECT_EQ(isOpen(r.schedule.fld_ws_5109_apply), isSpouseOpen) << what;
+        EXPECT_EQ(isOpen(r.schedule.fld_ws_ReconcileOrLivingApart), isExceptionOpen) << what;
+        EXPECT_EQ(isOpen(r.schedule.fld_idxDep), isDependantOpen) << what;
+    }
+}
