@@ -18,6 +18,8 @@ const char* nameOf(FormKind kind)
         {Slip::T2202, "T2202"}, {Slip::T5007, "T5007"}, {Slip::T5006, "T5006"}, {Slip::RC210, "RC210"},
         {Slip::RC62, "RC62"}, {Slip::T1204, "T1204"}, {Slip::MBShelterAssist, "Manitoba shelter benefit"},
         {Slip::NR4, "NR4"},
+        {ENUMTYPE_TAXWIZARD::General, "General questions"}, {ENUMTYPE_TAXWIZARD::LastYearAmounts, "Last year's amounts"},
+        {ENUMTYPE_TAXWIZARD::RRSP, "RRSP contributions"},
         {ENUMTYPE_TAXWIZARD::Dependant, "Dependants"}, {ENUMTYPE_TAXWIZARD::MedExp, "Medical Expense Wizard"},
     };
     for (const auto& [named, name] : names) {

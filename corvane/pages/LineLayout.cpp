@@ -123,6 +123,12 @@ LineLayout& LineLayout::note(const char* text)
     return *this;
 }
 
+void LineLayout::remark(const char* text)
+{
+    note(text);
+    m_notes.clear();
+}
+
 LineLayout& LineLayout::gap()
 {
     startRow(WholeRow);

@@ -19,6 +19,7 @@ public:
     LineLayout& aside(const char* code, const char* caption, const char* item = "") { return line(Aside, code, caption, item); }
     LineLayout& title(const char* text, int points = 12);
     LineLayout& note(const char* text);
+    void remark(const char* text);                                  // a note that no input's name takes up
     LineLayout& gap();
 
     // What stands in the amount's place
