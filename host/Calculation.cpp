@@ -6,8 +6,9 @@ const std::vector<Step>& calculation()
 {
     static const std::vector<Step> steps = {
         dependants, whoTheSpouseIs,
+        interview,
         slips, carrySlips,
-        schedule7,
+        schedule7, missedRepayments,
         keepForSecondRun, totalIncome, netIncome,
         reportSocialAssistance, addSocialAssistance,
         taxableIncome,

@@ -1,6 +1,9 @@
 #include "host/Catalogue.h"
 #include "core/T1.h"
 #include "interview/Dependants.h"
+#include "interview/GeneralQuestions.h"
+#include "interview/LastYearAmounts.h"
+#include "interview/RRSPContributions.h"
 #include "interview/RetiredValues.h"
 #include "interview/TaxNote.h"
 #include "result/DirectDeposit.h"
@@ -47,7 +50,10 @@ const Catalogue& catalogue()
     using Kind = ENUMTYPE_SLIP;
     static const Catalogue kinds = {
         {T1, "T1", "Income tax return", Occurs::Always, make<TaxData_T1New>},
+        {ENUMTYPE_TAXWIZARD::General, "GeneralQuestions", "", Occurs::Always, make<TaxData_Wizard_General>},
+        {ENUMTYPE_TAXWIZARD::LastYearAmounts, "LastYearAmounts", "", Occurs::Always, make<TaxData_LastYearAmounts>},
         {ENUMTYPE_TAXWIZARD::Dependant, "Dependants", "", Occurs::Always, make<CWizData_Dependant>},
+        {ENUMTYPE_TAXWIZARD::RRSP, "RRSPContributions", "", Occurs::Always, make<TaxData_RRSPContrib>},
         slip<TaxData_Slip_T4>(Kind::T4, "T4", "Employment"),
         slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "Pension and other income"),
         slip<TaxData_Slip_T4AP>(Kind::T4AP, "T4AP", "CPP or QPP benefits"),

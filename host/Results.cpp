@@ -1,5 +1,6 @@
 #include "host/Results.h"
 #include "core/T1.h"
+#include "host/calculation/Interview.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
 #include <QLocale>
@@ -88,8 +89,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                                    " amount for it yet: please enter it there.")
                                                .arg(line->line).arg(*typed, 0, 'f', 2), false});
     }
-    for (TaxReturn::Message& message : linesToComplete(own))
-        messages.push_back(std::move(message));
+    for (const auto& further : {linesToComplete(own), answersToCompare(own)})
+        messages.insert(messages.end(), further.begin(), further.end());
     for (TaxReturn::Message& message : messages)
         leadToSource(message, own, spouse);
     std::stable_partition(messages.begin(), messages.end(), [](const TaxReturn::Message& message) { return message.isError; });

@@ -11,11 +11,13 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.outer("", "RRSP contribution limit, showing as amount A in notice of assessment").word("RRSP limit").bold(8)
         .amount(f.fld_RRSP_limit);
     page.remark("RRSP contribution limit is a maximum amount that you can contribute into RRSP in the tax year.");
-    page.outer("", "Unused RRSP contributions from previous years, showing as amount B in notice of assessment.").word("Unused RRSP").bold(8)
-        .amount(f.fld_RRSP_Unused);
+    page.outer("", "Unused RRSP contributions from previous years, showing as amount B in notice of assessment.")
+        .word("Unused RRSP").bold(8).amount(f.fld_RRSP_Unused);
     page.remark("Unused RRSP contributions is what you contributed but didn't use to claim deduction yet.");
     page.outer("", "HBP repayment minimum amount").amount(f.fld_RRSP_HBPRepay);
     page.outer("", "LLP repayment minimum amount").amount(f.fld_RRSP_LLPRepay);
+    page.remark("HBP is the Home Buyers' Plan, LLP the Lifelong Learning Plan. What you don't repay on Schedule 7 is income on"
+                " line 12900.");
     page.gap();
     page.title("Tuition related", 8);
     page.outer("", "Federal unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtFed);

@@ -114,7 +114,7 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
             messages.push_back({sum.line.form ? sum.line.form : &t1, field, text.arg(line, amount), false});
         };
         if (sum.line.use == SlipLine::Open && !field->isEntered())
-            ask(QString("Line %1 is still empty, though your slips have $%2 for it. This program can't work it out yet: please"
+            ask(QString("Line %1 is still empty, though you have $%2 for it. This program can't work it out yet: please"
                         " type ") + sum.line.wanted + '.');
         else if (sum.line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
             ask("Please confirm that line %1 includes the $%2 of your slips.");

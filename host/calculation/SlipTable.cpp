@@ -1,6 +1,7 @@
 #include "host/calculation/SlipTable.h"
 #include "core/T1.h"
 #include "core/TaxYear2024.h"
+#include "interview/GeneralQuestions.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT2202.h"
@@ -358,6 +359,13 @@ SlipRows exemptions(const Person& p)
     };
 }
 
+/** Donations without a slip count with those of the slips. */
+SlipRows furtherDonations(const Person& p)
+{
+    const auto& general = p.own.the<TaxData_Wizard_General>();
+    return {{general.fld_otherdonation + general.fld_342, p.donations}};
+}
+
 /** Advance payments are only taken back out of the workers benefit itself, and from the spouse who claims it for both. */
 SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
 {
@@ -399,7 +407,7 @@ template <class... Slip> void addAll(const Person& person, SlipRows& table) { (a
 SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse)
 {
     const Person person{own};
-    SlipRows table = contributions(person) + exemptions(person) + advancePayments(person, spouse) + taxOnSpousalPlans(person, spouse);
+    SlipRows table = contributions(person) + exemptions(person) + furtherDonations(person) + advancePayments(person, spouse) + taxOnSpousalPlans(person, spouse);
     addAll<TaxData_Slip_T4, TaxData_Slip_T4A, TaxData_Slip_T4AP, CSlipData_T4AOAS, TaxData_Slip_T4E, TaxData_Slip_T4PS, TaxData_Slip_T3,
            TaxData_Slip_T5, TaxData_Slip_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF, TaxData_Slip_T4FHSA,
            TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007, TaxData_Slip_RC62>(person, table);

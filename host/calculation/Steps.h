@@ -9,6 +9,10 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse);
 void spousesIncome(TaxReturn& own, const TaxReturn* spouse);
 void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse);                 // in the forms that show who it is
 
+// Interview.cpp
+void interview(TaxReturn& own, const TaxReturn* spouse);
+void missedRepayments(TaxReturn& own, const TaxReturn* spouse);
+
 // Income.cpp
 void slips(TaxReturn& own, const TaxReturn* spouse);
 void keepForSecondRun(TaxReturn& own, const TaxReturn* spouse);             // of total and net income

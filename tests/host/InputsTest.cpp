@@ -109,8 +109,7 @@ TEST(Inputs, AreThereForAllThatCounts)
 {
     // Who adds a form or a dialog that fills some of these strikes them out.
     const std::set<std::string> toCome = {
-        // Last year's amounts, and the medical expenses by person
-        "T1.fld_NetCapitalLoss_LYA", "T1.fld_Section31FarmLoss_LYA",
+        // The medical expenses by person
         "T1.medicalExpenses.fld_medexp_attcare", "T1.medicalExpenses.fld_medexp_attcare_spouse",
         "T1.medicalExpenses.fld_medexp_move", "T1.medicalExpenses.fld_medexp_move_spouse",
         "T1.medicalExpenses.fld_medexp_other", "T1.medicalExpenses.fld_medexp_other_spouse",

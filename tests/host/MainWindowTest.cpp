@@ -143,7 +143,7 @@ TEST(MainWindow, StartsTypingInTheFormThatIsChosen)
     QTest::keyClick(&forms, Qt::Key_Down);
     EXPECT_EQ(QApplication::focusWidget(), &forms);
     QTest::keyClick(&forms, Qt::Key_Return);
-    EXPECT_EQ(QApplication::focusWidget()->objectName(), "fld_firstname1");
+    EXPECT_EQ(QApplication::focusWidget()->objectName(), "fld_language_0");
 }
 
 TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)

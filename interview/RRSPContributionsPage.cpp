@@ -1,0 +1,38 @@
+#include "corvane/pages/pages.h"
+#include "interview/RRSPContributions.h"
+
+namespace {
+
+void contributions(LineLayout& page, TaxData_RRSPContrib& f)
+{
+    page.title("Contributions made to your RRSP or your spouse's or common-law partner's RRSP, and your PRPP", 8);
+    page.gap();
+    page.note("Enter the RRSP, SPP, and PRPP contributions made from March 1, 2024, to December 31, 2024, and"
+              " (attach all of your receipts)");
+    page.outer("", "For yourself (RRSP and/or PRPP)", "1").amount(f.fld_2);
+    page.outer("+", "For spouse or common-law partner (RRSP only)", "2").amount(f.fld_spouse_2);
+    page.gap();
+    page.note("Enter the RRSP, SPP, PRPP contributions made from January 1, 2025,"
+              " to March 3, 2025 (attach all of your receipts)");
+    page.outer("+", "For yourself (RRSP and/or PRPP)", "3").amount(f.fld_3);
+    page.outer("+", "For spouse or common-law partner (RRSP only)", "4").amount(f.fld_spouse_3);
+    page.outer("=", "Add lines 1 to 4, Total RRSP contribution.", "5").total(f.fld_245);
+    page.remark("Schedule 7 works out from these amounts what you can deduct. It adds the contributions of your PRPP slips by itself:"
+                " leave them out here.");
+    page.gap();
+    page.title("Please remember to enter your RRSP limit", 8);
+    page.remark("RRSP contribution limit is a maximum amount that you can contribute into RRSP in the tax year.");
+    page.outer("", "RRSP contribution limit, showing as amount A in notice of assessment").word("RRSP limit").bold(8)
+        .amount(f.fld_RRSP_limit);
+    page.gap();
+    page.note("Unused RRSP contributions from previous years, showing as amount B in notice of assessment.");
+    page.outer("", "Enter '0' if there is no such amount in assessment.").word("Unused RRSP").bold(8).amount(f.fld_RRSP_Unused);
+}
+
+}
+
+bool TaxData_RRSPContrib::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_RRSPContrib_tab1", 1, this, parent, contributions));
+    return true;
+}
