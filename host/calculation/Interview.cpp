@@ -26,10 +26,10 @@ template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visi
     };
     ask("language of correspondence", t1.fld_nLanguage, general.fld_language);
     ask("citizenship", t1.fld_nCitizen, general.fld_citizen);
-    if (general.fld_citizen == TaxData_Wizard_General::Yes)
+    if (t1.fld_nCitizen == TaxData_T1New::Yes)
         ask("answer for Elections Canada", t1.fld_nElectoral, general.fld_elector);
     ask("answer on foreign property", t1.fld_nForeignProperty, general.fld_foreignprop);
-    ask("answer on what the agency knows of you", t1.fld_m_iSameNameAddrAsLastYear, general.fld_samename);
+    ask("answer on your address and direct deposit", t1.fld_m_iSameNameAddrAsLastYear, general.fld_samename);
     ask("professional or union dues", t1.fld_ws_212.fld_ws_212fromother, general.fld_uniondue);
     ask("tax paid by instalments", t1.fld_476, general.fld_taxinstalment);
     ask("student loan interest", t1.fld_319, general.fld_StudentLoanInterest);
@@ -64,23 +64,24 @@ void interview(TaxReturn& own, const TaxReturn*)
 {
     own.the<TaxData_Wizard_General>().Calculate02();
     eachQuestion(own, [&own](const char*, const auto& places) {
-        const auto entered = placeThatCounts(places);
-        for (auto place = places.begin(); entered != places.end() && place != places.end(); ++place)
-            own.propose(place->field, entered->field.value);
+        if (const auto entered = placeThatCounts(places); entered != places.end()) {
+            for (const auto& place : places)
+                own.propose(place.field, entered->field.value);
+        }
     });
     own.the<TaxData_RRSPContrib>().Calculate02();
 
     auto& t1 = own.the<TaxData_T1New>();
     const auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    t1.fld_TuitionUnusedAmtFed_LYA = lastYears.fld_TuitionUnusedAmtFed;
-    t1.fld_TuitionUnusedAmtProv_LYA = lastYears.fld_TuitionUnusedAmtProv;
-    t1.fld_NetCapitalLoss_LYA = lastYears.fld_NetCapitalLoss;
-    t1.fld_Section31FarmLoss_LYA = lastYears.fld_Section31FarmLoss;
-    t1.fld_CloseDeferSecOptAmt_LYA = lastYears.fld_CloseDeferSecOptAmt;
-    t1.fld_RRSP_HBPRepay_LYA = lastYears.fld_RRSP_HBPRepay;
-    t1.fld_RRSP_LLPRepay_LYA = lastYears.fld_RRSP_LLPRepay;
-    t1.fld_RRSP_limit_LYA = lastYears.fld_RRSP_limit;
-    t1.fld_RRSP_Unused_LYA = lastYears.fld_RRSP_Unused;
+    own.propose(t1.fld_TuitionUnusedAmtFed_LYA, lastYears.fld_TuitionUnusedAmtFed);
+    own.propose(t1.fld_TuitionUnusedAmtProv_LYA, lastYears.fld_TuitionUnusedAmtProv);
+    own.propose(t1.fld_NetCapitalLoss_LYA, lastYears.fld_NetCapitalLoss);
+    own.propose(t1.fld_Section31FarmLoss_LYA, lastYears.fld_Section31FarmLoss);
+    own.propose(t1.fld_CloseDeferSecOptAmt_LYA, lastYears.fld_CloseDeferSecOptAmt);
+    own.propose(t1.fld_RRSP_HBPRepay_LYA, lastYears.fld_RRSP_HBPRepay);
+    own.propose(t1.fld_RRSP_LLPRepay_LYA, lastYears.fld_RRSP_LLPRepay);
+    own.propose(t1.fld_RRSP_limit_LYA, lastYears.fld_RRSP_limit);
+    own.propose(t1.fld_RRSP_Unused_LYA, lastYears.fld_RRSP_Unused);
 }
 
 /** What people had to repay to their plans and designate no contributions for is income. */
@@ -98,10 +99,10 @@ std::vector<TaxReturn::Message> answersToCompare(const TaxReturn& own)
     eachQuestion(own, [&messages](const char* what, const auto& places) {
         const auto entered = placeThatCounts(places);
         for (auto place = entered; place != places.end(); ++place) {
-            const QString text = QString("Please compare the %1: “%2” counts, and differs from “%3”.")
+            const QString text = QString("Please compare the %1: “%2” differs from “%3”, and counts.")
                                      .arg(what, nameOf(entered->form.kind), nameOf(place->form.kind));
             if (place->field.isEntered() && place->field.entry() != entered->field.entry())
-                messages.push_back({&place->form, &place->field, text, false});
+                messages.push_back({&entered->form, &entered->field, text, false});
         }
     });
     return messages;

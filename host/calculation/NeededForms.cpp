@@ -6,8 +6,7 @@
 std::vector<FormKind> neededForms(const TaxReturn& own)
 {
     std::vector<FormKind> kinds = formsForSlips(own);
-    const auto& contributions = own.the<TaxData_RRSPContrib>();
-    if (own.the<TaxData_LastYearAmounts>().needSch7() || !contributions.fld_245.isZero() || !contributions.fld_RRSP_Unused.isZero())
+    if (own.the<TaxData_LastYearAmounts>().needSch7() || !own.the<TaxData_RRSPContrib>().fld_245.isZero())
         kinds.push_back(Sch7);
     return kinds;
 }

@@ -60,7 +60,7 @@ TEST(Interview, AnswersTheQuestionsOfTheReturn)
     updateReturns(person.household);
     EXPECT_EQ(t1.fld_476, 2500);
     EXPECT_EQ(t1.fld_31220, 0);
-    EXPECT_TRUE(person.asks("Please compare the tax paid by instalments: “T1” counts, and differs from “General questions”."));
+    EXPECT_TRUE(person.asks("Please compare the tax paid by instalments: “T1” differs from “General questions”, and counts."));
     f.fld_taxinstalment.forgetEntry();
     updateReturns(person.household);
     EXPECT_EQ(f.fld_taxinstalment, 2500);
