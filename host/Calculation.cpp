@@ -16,6 +16,8 @@ const std::vector<Step>& calculation()
         basicAmount,
         schedule5,
         credits,
+        schedule11,
+        addCredits,
         federalTax,
         balance,
         nameTaxpayer, directDeposit, notes,

@@ -7,6 +7,7 @@
 #include "interview/RetiredValues.h"
 #include "interview/TaxNote.h"
 #include "result/DirectDeposit.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch14.h"
 #include "schedules/Sch5.h"
 #include "schedules/Sch7.h"
@@ -79,6 +80,7 @@ const Catalogue& catalogue()
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch7, "Sch7", "RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
+        {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
         {TaxNote, "TaxNote", "", Occurs::Repeatedly, make<TaxData_TaxNote>},

@@ -1,6 +1,7 @@
 // Step 5 of the return, Part B: non-refundable tax credits.
 #include "core/T1.h"
 #include "host/calculation/Steps.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch5.h"
 
 /** The days of the year for which this return's credits count. */
@@ -65,6 +66,26 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     t1.fld_ws_31400.fld_ws314_3 = t1.fld_ws_11500.fld_ws_115_IRA;
     t1.CalculateLine314ByWorkSheet();
     addCredits(own, spouse);
+}
+
+/** Income as if all of it were taxed at the lowest rate, and the tax that this comes from if the income is above the first bracket. */
+static void setIncomeAtLowestRate(double income, CFloatField& atLowestRate, CFloatField& tax)
+{
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate.value);
+    tax = income > Tax::Brackets[1].threshold ? atLowestRate * Tax::Brackets[0].rate : 0;
+}
+
+void schedule11(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
+        setIncomeAtLowestRate(t1.fld_260, form->fld_TaxInc, form->fld_BaseTax);
+        form->fld_CreditsFromS1 = t1.fld_after_31800;
+        form->bCanClaimCTC = t1.isClaimAllowed(ENUMTYPE_PROVINCE(own.info.province.value), t1.fld_45350.line);
+        form->Calculate01();
+    }
+    own.supplyFrom(t1.fld_323, &TaxData_Sch11::fld_educlaim_amt);
+    own.supplyFrom(t1.fld_45350, &TaxData_Sch11::fld_45350);
 }
 
 void addCredits(TaxReturn& own, const TaxReturn*)

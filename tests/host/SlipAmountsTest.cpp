@@ -335,7 +335,6 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         {"T4FHSA", "20 32 34 36 38"},
         {"T4ARCA", "17"},
         {"PRPP", "EmployeeAmtExemptIncCurYear EmployeeAmtExemptIncPriorYear"},
-        {"T2202", "MonthPT_1 MonthFT_1 MonthPT_2 MonthFT_2 MonthPT_3 MonthFT_3 MonthPT_4 MonthFT_4"},
         {"T5006", "7 9 11"},
         {"T1204", "82 84"},
         {"MBShelterAssist", "benefit"},
