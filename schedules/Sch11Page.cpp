@@ -19,16 +19,18 @@ void tuition(LineLayout& page, TaxData_Sch11& f)
     page.inner("", "Enter the lesser amount from line 2 or 3", "4").total(f.fld_CTC_avail);
     page.title("Canada training credit for tax year", 8);
     page.note("(cannot be more than line 4)");
-    page.outer("", "Enter this amount on line 45350 of your return.", "5").check(f.fld_overwrite_45350, "overwrite").amount(f.fld_45350)
-        .onlyIf([&f] { return f.bCanClaimCTC && f.fld_overwrite_45350; });
-    page.outer("=", "Available Canadian tuition amount for tax year", "6").bold(8).total(f.fld_AvailTuitionAmt);
-    page.note("Line 1 minus line 5");
+    page.outer("", "Enter this amount on line 45350 of your return.", "5")
+        .check(f.fld_overwrite_45350, "overwrite").onlyIf([&f] { return f.bCanClaimCTC; })
+        .amount(f.fld_45350).onlyIf([&f] { return f.bCanClaimCTC && f.fld_overwrite_45350; })
+        .tip("Only people aged 26 to 65 who lived in Canada for the whole year can claim this credit.");
+    page.outer("=", "Available Canadian tuition amount for tax year", "6").bold(8).total(f.fld_AvailTuitionAmt)
+        .word("Line 1 minus line 5");
     page.outer("32001+", "Eligible tuition fees paid to foreign educational institutions", "7").amount(f.fld_32001);
     page.outer("=", "Line 6 plus line 7.", "8").total(f.fld_CurTuitionAmt);
     page.outer("+", "Unused federal tuition, education, and textbook amounts from last year notice of assessment or reassessment", "9")
         .amount(f.fld_Unused);
-    page.outer("=", "Total available tuition, education, and textbook amounts", "10").bold(8).total(f.fld_TotalAmt);
-    page.note("Line 8 plus line 9");
+    page.outer("=", "Total available tuition, education, and textbook amounts", "10").bold(8).total(f.fld_TotalAmt)
+        .word("Line 8 plus line 9");
 }
 
 void claim(LineLayout& page, TaxData_Sch11& f)
@@ -83,12 +85,12 @@ void transfer(LineLayout& page, TaxData_Sch11& f)
     page.gap();
     page.inner("", filled("Enter the amount from line 8. (maximum $%1)", Tax::TuitionTransfer), "21").total(f.fld_max_amt);
     page.inner("-", "Amount from line 16", "22").total(f.fld_18);
-    page.inner("=", "Unused tuition amount available to transfer", "23").bold(8).total(f.fld_MaxTransfer);
-    page.note("Line 21 minus line 22 (if negative, enter '0')");
+    page.title("Unused tuition amount available to transfer", 8);
+    page.inner("=", "Line 21 minus line 22 (if negative, enter '0')", "23").total(f.fld_MaxTransfer);
     page.outer("32700-", "Federal amount transferred. Enter the amount you are transferring (cannot be more than line 23).", "24")
         .amount(f.fld_transferamt);
-    page.outer("=", "Unused federal amount available to carry forward to a future year", "25").bold(8).total(f.fld_carryforward);
-    page.note("Line 20 minus line 24");
+    page.outer("=", "Unused federal amount available to carry forward to a future year", "25").bold(8).total(f.fld_carryforward)
+        .word("Line 20 minus line 24");
 }
 
 void lines(LineLayout& page, TaxData_Sch11& f)
