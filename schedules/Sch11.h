@@ -27,7 +27,7 @@ public:
     FIELD(CFloatField, fld_AvailTuitionAmt);
     FIELD(CFloatField, fld_32001, .line = 32001);                   // fees paid abroad
     FIELD(CFloatField, fld_CurTuitionAmt);
-    FIELD(CFloatField, fld_Unused, .formerly = "fld_1");           // amounts of earlier years
+    FIELD(CFloatField, fld_Unused, .formerly = "fld_1");            // amounts of earlier years
     FIELD(CFloatField, fld_TotalAmt);
 
     // The claim: as much as the income bears that no other credit covers
