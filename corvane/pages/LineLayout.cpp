@@ -190,11 +190,12 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
 {
     if (m_line.isEmpty())
         m_contents.setAccessibleName(m_lastInput, m_captions, QString::fromUtf8(item));
+    const auto next = Column(m_row.own + 1);
     placeItem(m_row.own, "=>");
-    placeCode(Outer, sign);
-    placeItem(Outer, item);
+    placeCode(next, sign);
+    placeItem(next, item);
     m_row.besideLine = QString::fromUtf8(item);
-    return showAgain(Outer, *m_row.lastAmount);
+    return showAgain(next, *m_row.lastAmount);
 }
 
 LineLayout& LineLayout::beside(const char* word, const char* code)

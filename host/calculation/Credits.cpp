@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "host/calculation/Steps.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 
 /** The days of the year for which this return's credits count. */
@@ -86,6 +87,37 @@ void schedule11(TaxReturn& own, const TaxReturn*)
     }
     own.supplyFrom(t1.fld_323, &TaxData_Sch11::fld_educlaim_amt);
     own.supplyFrom(t1.fld_45350, &TaxData_Sch11::fld_45350);
+}
+
+static double ageAmountOfSpouse(const TaxData_T1New& t1)
+{
+    const int allYear = QDate(TaxYear, 1, 1).daysInYear();
+    return TaxData_T1New::CalculateAgeAmount(t1.IsSpouseAgeNotUnder65(), t1.m_dSpouseNetIncome - t1.fld_ws_spouseinc.fld_5230, allYear,
+                                             allYear, Tax::AgeAmount, Tax::AgeAmountIncome, Tax::AgeAmountReduction);
+}
+
+/** What the spouse can't use. People type the spouse's lines where that return is not in the file. */
+void schedule2(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
+    for (TaxData_Sch2* form : own.all<TaxData_Sch2>()) {
+        form->bCanClaim = t1.canClaimSch2();
+        form->bLowerDisabilityCap = t1.GetSpouseAge() < 0 || t1.IsSpouseAgeNotUnder18();
+        form->dSpouseAgeAmount = spouse ? theirs.fld_301.value : ageAmountOfSpouse(t1);
+        const std::pair<CFloatField*, const CFloatField*> lines[] = {
+            {&form->fld_35300, &theirs.fld_30500}, {&form->fld_355, &theirs.fld_314}, {&form->fld_357, &theirs.fld_316},
+            {&form->fld_SpF30000, &theirs.fld_300}, {&form->fld_SpLine24, &theirs.fld_after_31350},
+            {&form->fld_SpF32300, &theirs.fld_323},
+        };
+        for (const auto& [line, amount] : lines)
+            own.supply(*line, spouse ? std::optional(amount->value) : std::nullopt, &theirs);
+
+        setIncomeAtLowestRate(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, form->fld_tax_inc, form->fld_SpTaxInc);
+        own.supply(form->fld_tax_inc, form->fld_tax_inc.value, &theirs);
+        form->Calculate01();
+    }
+    own.supplyFrom(t1.fld_326, &TaxData_Sch2::fld_after_351);
 }
 
 void addCredits(TaxReturn& own, const TaxReturn*)

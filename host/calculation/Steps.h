@@ -30,6 +30,7 @@ void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void schedule5(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);
 void schedule11(TaxReturn& own, const TaxReturn* spouse);
+void schedule2(TaxReturn& own, const TaxReturn* spouse);
 void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // once more, with what schedules made of the first credits
 
 // Tax.cpp and Balance.cpp

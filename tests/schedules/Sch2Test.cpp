@@ -1,0 +1,193 @@
+#include "core/T1.h"
+#include "corvane/pages/pages.h"
+#include "host/Calculation.h"
+#include "interview/Dependants.h"
+#include "schedules/Sch2.h"
+#include "tests/host/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Form = TaxData_Sch2;
+using T1Return = TaxData_T1New;
+using Amounts = std::vector<std::pair<CFloatField Form::*, double>>;
+
+void expectAmounts(const std::string& what, const Form& form, const Amounts& expected)
+{
+    for (const auto& [field, amount] : expected)
+        EXPECT_NEAR(form.*field, amount, 0.001) << what << ": " << (form.*field).name;
+}
+
+}
+
+TEST(Sch2, TransfersWhatTheSpouseCanNotUse)
+{
+    const Amounts all = {{&Form::fld_35300, 2616}, {&Form::fld_355, 2000}, {&Form::fld_357, 9872}, {&Form::fld_360, 5000},
+                         {&Form::fld_tax_inc, 20000}, {&Form::fld_SpF30000, 15705}, {&Form::fld_SpLine24, 1433},
+                         {&Form::fld_SpF32300, 500}};
+    const Amounts tooMuch = {{&Form::fld_35200, 9000}, {&Form::fld_355, 2500}, {&Form::fld_357, 16000},
+                             {&Form::fld_360, 6000}};
+    const struct {
+        const char* what;
+        bool canClaim, isAgeTyped, isAdult;
+        Amounts typed, expected;
+    } cases[] = {
+        {"all of it, less what income uses up", true, false, true, all,
+         {{&Form::fld_35200, 8790}, {&Form::fld_5, 28278}, {&Form::fld_before_351, 17638}, {&Form::fld_351, 2362},
+          {&Form::fld_after_351, 25916}}},
+        {"an income above the amounts", true, false, true, {{&Form::fld_355, 2000}, {&Form::fld_tax_inc, 20000}},
+         {{&Form::fld_351, 20000}, {&Form::fld_after_351, 0}}},
+        {"more than the limits", true, true, true, tooMuch,
+         {{&Form::fld_35200, 8790}, {&Form::fld_355, 2000}, {&Form::fld_357, 9872}, {&Form::fld_360, 5000}}},
+        {"... for a spouse of 17", true, true, false, tooMuch, {{&Form::fld_357, 15630}}},
+        {"a smaller age amount", true, true, true, {{&Form::fld_35200, 3000}}, {{&Form::fld_after_351, 3000}}},
+        {"... without the tick", true, false, true, {{&Form::fld_35200, 3000}}, {{&Form::fld_after_351, 8790}}},
+        {"... with nothing typed yet", true, true, true, {}, {{&Form::fld_after_351, 8790}}},
+        {"negative entries", true, true, true,
+         {{&Form::fld_35200, -1}, {&Form::fld_35300, -1}, {&Form::fld_355, -1}, {&Form::fld_357, -1},
+          {&Form::fld_360, -1}, {&Form::fld_SpF30000, -1}},
+         {{&Form::fld_5, 0}, {&Form::fld_351, 0}}},
+        {"no spouse", false, false, true, all,
+         {{&Form::fld_35200, 0}, {&Form::fld_360, 0}, {&Form::fld_5, 0}, {&Form::fld_351, 0}, {&Form::fld_after_351, 0}}},
+    };
+    for (const auto& [what, canClaim, isAgeTyped, isAdult, typed, expected] : cases) {
+        Form form;
+        form.bCanClaim = canClaim;
+        form.bLowerDisabilityCap = isAdult;
+        form.dSpouseAgeAmount = 8790;
+        form.fld_overwrite_353 = isAgeTyped;
+        for (const auto& [field, amount] : typed)
+            form.*field = amount;
+        form.Calculate01();
+        expectAmounts(what, form, expected);
+    }
+}
+
+TEST(Sch2, SaysWhatIsWrongOrWorthConfirming)
+{
+    Form form;
+    std::list<CString> errors, confirmations;
+    form.Warning(confirmations);
+    EXPECT_TRUE(confirmations.empty());                     // nobody asks a single person about a spouse
+    form.bCanClaim = true;
+    form.fld_355 = 2000.005;
+    form.fld_357 = 0.005;
+    form.fld_360 = 5000.005;
+    form.fld_351 = 0.01;
+    EXPECT_EQ(form.Validate(0, errors), 0);
+    form.Warning(confirmations);
+    EXPECT_TRUE(confirmations.empty());
+
+    form.fld_355 = 2000.01;
+    form.fld_357 = 0.01;
+    form.fld_360 = 5000.01;
+    form.fld_351 = 0.005;
+    EXPECT_EQ(form.Validate(0, errors), 3);
+    EXPECT_EQ(errors, (std::list<CString>{"Field 35500 (pension income amount) cannot exceed $2,000.",
+                                          "Please confirm that CRA already has your spouse's approved Form T2201 on your account.",
+                                          "Line 360 cannot be greater than $5,000."}));
+    form.Warning(confirmations);
+    EXPECT_EQ(confirmations,
+              (std::list<CString>{"Please confirm field 36100 of Federal Schedule 2, Spouse Adjusted Taxable Income, is zero."}));
+
+    form.fld_bSpouseHasT2201 = true;
+    EXPECT_EQ(form.Validate(0, errors), 2);
+}
+
+TEST(Sch2, FilesItsRecordsInOrder)
+{
+    Form form;
+    double amount = 100;
+    for (auto* field : {&form.fld_35200, &form.fld_35300, &form.fld_355, &form.fld_357, &form.fld_360})
+        *field = amount++;
+    NetfileGenObjParamStru filing;
+    form.WriteNetfile(0, filing);
+    EXPECT_EQ(filing.text, "");
+    form.bCanClaim = true;
+    form.WriteNetfile(0, filing);
+    EXPECT_EQ(filing.text, "35200 100\n35300 101\n35500 102\n35700 103\n36000 104\n36100 1\n");
+}
+
+TEST(Sch2, OpensWhatCountsWhenTyped)
+{
+    Form form;
+    QWidget window;
+    std::list<BaseTaxPage*> pages;
+    form.getUIPages(pages, &window);
+    const auto openInputs = [&] {
+        pages.front()->GetDataFromDoc();
+        QStringList names;
+        for (const auto* input : window.findChildren<DoubleLineEdit*>()) {
+            if (input->isEnabled() && !input->isReadOnly())
+                names += input->objectName();
+        }
+        return names.join(' ').toStdString();
+    };
+    EXPECT_EQ(openInputs(), "");
+    form.bCanClaim = true;
+    EXPECT_EQ(openInputs(), "fld_35300 fld_355 fld_357 fld_360 fld_SpF30000 fld_SpLine24 fld_SpF32300");
+    form.fld_overwrite_353 = true;
+    EXPECT_EQ(openInputs(), "fld_35200 fld_35300 fld_355 fld_357 fld_360 fld_SpF30000 fld_SpLine24 fld_SpF32300");
+}
+
+namespace {
+
+/** Someone with wages of 60,000, and the spouse's return where it is in the same file. */
+struct Couple {
+    explicit Couple(bool hasBothReturns)
+    {
+        worker.fld_DOB = QDate(1960, 1, 1);
+        worker.fld_nMaritalStatus = T1Return::Married;
+        worker.fld_ws_101 = 60000;
+        if (hasBothReturns)
+            household.push_back(std::make_unique<TaxReturn>());
+    }
+
+    Household household = newHousehold();
+    T1Return& worker = household[0]->the<T1Return>();
+    Form& schedule = addForm<Form>(*household[0], Sch2);
+};
+
+}
+
+TEST(Sch2, MakesTheSameReturnWithAndWithoutTheSpouses)
+{
+    Couple coupled(true), alone(false);
+    auto& spouse = coupled.household[1]->the<T1Return>();
+    spouse.fld_DOB = alone.worker.fld_DOBSpouse = QDate(1954, 1, 1);
+    spouse.fld_ws_11500.fld_ws_otherpension = 12000;
+    auto& income = alone.worker.fld_ws_spouseinc;
+    income.fld_SpouseIncomeLine236 = income.fld_SpouseIncomeLine260 = 12000;
+    alone.schedule.fld_355 = 2000;
+    alone.schedule.fld_SpF30000 = 15705;
+    for (Couple* couple : {&coupled, &alone}) {
+        calculate(couple->household);
+        expectAmounts(couple == &alone ? "typed" : "coupled", couple->schedule,
+                      {{&Form::fld_35200, 8790}, {&Form::fld_355, 2000}, {&Form::fld_tax_inc, 12000}, {&Form::fld_SpTaxInc, 0},
+                       {&Form::fld_SpF30000, 15705}, {&Form::fld_351, 0}, {&Form::fld_after_351, 10790}});
+        EXPECT_EQ(couple->worker.fld_326, 10790);
+        EXPECT_NEAR(couple->worker.fld_338, 0.15 * (15705 + 1433 + 10790), 0.001);
+    }
+    EXPECT_EQ(alone.worker.fld_485, coupled.worker.fld_485);
+}
+
+TEST(Sch2, TakesOverTheSpousesLines)
+{
+    Couple couple(true);
+    auto& spouse = couple.household[1]->the<T1Return>();
+    spouse.fld_DOB = QDate(1954, 1, 1);
+    spouse.fld_ws_11500.fld_ws_otherpension = 55000;
+    spouse.fld_ws_101 = 5000;
+    spouse.fld_312 = 83;                                    // insurance premiums
+    spouse.fld_323 = 700;
+    spouse.fld_ws_31600.fld_ws316_claim = true;
+    auto& son = couple.household[1]->the<CWizData_Dependant>().table.dependants[1];
+    son.birthDate = QDate(2014, 1, 1);
+    son.relationship = Son;
+    son.infirmity = 1;
+    calculate(couple.household);
+    expectAmounts("60,000", couple.schedule,                // bear a tax of 8,380.05 + 20.5% of 4,133
+                  {{&Form::fld_35200, 6438.75}, {&Form::fld_35300, 2616}, {&Form::fld_355, 2000}, {&Form::fld_357, 9872},
+                   {&Form::fld_SpTaxInc, 9227.315}, {&Form::fld_tax_inc, 61515.433}, {&Form::fld_SpLine24, 1516},
+                   {&Form::fld_SpF32300, 700}, {&Form::fld_351, 43594.433}, {&Form::fld_after_351, 0}});
+}
