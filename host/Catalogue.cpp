@@ -79,7 +79,7 @@ const Catalogue& catalogue()
         slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", ""),
         slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "Income of non-residents"),
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
-        {Sch2, "Sch2", "Amounts transferred from your spouse", Occurs::Once, make<TaxData_Sch2>},
+        {Sch2, "Sch2", "Spouse's credits", Occurs::Once, make<TaxData_Sch2>},
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch7, "Sch7", "RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
         {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},

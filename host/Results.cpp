@@ -3,6 +3,7 @@
 #include "host/calculation/Interview.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
+#include "schedules/Sch2.h"
 #include <QLocale>
 #include <algorithm>
 
@@ -31,6 +32,12 @@ void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const TaxRe
         message.form = &form;
         message.field = form.table.fields()[told - ofDependants.begin()];
         return;
+    }
+    for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
+        if (message.field == &schedule->fld_tax_inc) {
+            message.form = &own.the<TaxData_T1New>();
+            message.field = &own.the<TaxData_T1New>().fld_ws_spouseinc.fld_SpouseIncomeLine260;
+        }
     }
     if (spouse) {
         const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();

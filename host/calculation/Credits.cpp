@@ -114,7 +114,6 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
             own.supply(*line, spouse ? std::optional(amount->value) : std::nullopt, &theirs);
 
         setIncomeAtLowestRate(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, form->fld_tax_inc, form->fld_SpTaxInc);
-        own.supply(form->fld_tax_inc, form->fld_tax_inc.value, &theirs);
         form->Calculate01();
     }
     own.supplyFrom(t1.fld_326, &TaxData_Sch2::fld_after_351);
