@@ -3,6 +3,7 @@
 #include "host/calculation/Interview.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include <QLocale>
 #include <algorithm>
@@ -21,6 +22,18 @@ bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New& other)
     const int first = one.fld_nMaritalStatus, second = other.fld_nMaritalStatus;
     const auto isComparable = [](int status) { return status != TaxData_T1New::NotAnswered && status != TaxData_T1New::Widowed; };
     return first != second && isComparable(first) && isComparable(second);
+}
+
+/** Tuition that the spouse transfers, while nobody has said on this return's Schedule 2 whether it comes here or goes to a parent. */
+void askForTuition(const TaxReturn& own, const TaxReturn& spouse, std::vector<TaxReturn::Message>& messages)
+{
+    const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
+    const QString question = QString("The spouse's Schedule 11 transfers $%1 of tuition. Please enter it on line 36000 of Schedule 2,"
+                                     " or 0 if it goes to a parent.").arg(transferred, 0, 'f', 2);
+    for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
+        if (schedule->bCanClaim && schedule->fld_360.isBlank() && isPresent(transferred))
+            messages.push_back({schedule, &schedule->fld_360, question, false});
+    }
 }
 
 /** What another form tells is mended there. */
@@ -89,6 +102,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                               " computes the federal tax.", false});
     if (spouse && tellDifferentStatuses(t1, spouse->the<TaxData_T1New>()))
         messages.push_back({&t1, &t1.fld_nMaritalStatus, "Please compare the marital status in both returns: they differ.", false});
+    if (spouse)
+        askForTuition(own, *spouse, messages);
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         if (const auto typed = line ? own.displaced(*line) : std::nullopt)

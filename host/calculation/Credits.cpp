@@ -112,7 +112,6 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         };
         for (const auto& [line, amount] : lines)
             own.supply(*line, spouse ? std::optional(amount->value) : std::nullopt, &theirs);
-
         setIncomeAtLowestRate(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
     }

@@ -1,7 +1,9 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include "host/Results.h"
 #include "interview/Dependants.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -190,4 +192,38 @@ TEST(Sch2, TakesOverTheSpousesLines)
                   {{&Form::fld_35200, 6438.75}, {&Form::fld_35300, 2616}, {&Form::fld_355, 2000}, {&Form::fld_357, 9872},
                    {&Form::fld_SpTaxInc, 9227.315}, {&Form::fld_tax_inc, 61515.433}, {&Form::fld_SpLine24, 1516},
                    {&Form::fld_SpF32300, 700}, {&Form::fld_351, 43594.433}, {&Form::fld_after_351, 0}});
+}
+
+TEST(Sch2, AsksWhetherTransferredTuitionIsForThisReturn)
+{
+    Couple couple(true);
+    auto& tuition = addForm<TaxData_Sch11>(*couple.household[1], Sch11);
+    tuition.fld_32001 = tuition.fld_transferamt = 4000;
+    const auto isAsked = [&] {
+        calculate(couple.household);
+        const auto messages = messagesOf(*couple.household[0], couple.household[1].get());
+        const auto asksForIt = [&](const TaxReturn::Message& message) { return message.field == &couple.schedule.fld_360; };
+        return std::any_of(messages.begin(), messages.end(), asksForIt);
+    };
+    EXPECT_TRUE(isAsked());
+    couple.schedule.fld_360 = 4000;
+    EXPECT_FALSE(isAsked());
+    EXPECT_EQ(couple.worker.fld_326, 4000);
+    couple.schedule.fld_360 = 0;                            // it goes to a parent
+    EXPECT_FALSE(isAsked());
+    couple.worker.fld_nMaritalStatus = T1Return::Single;
+    couple.schedule.fld_360.forgetEntry();
+    EXPECT_FALSE(isAsked());
+}
+
+TEST(Sch2, LeadsToTheIncomeThatPeopleShouldConfirm)
+{
+    Couple couple(false);
+    calculate(couple.household);
+    const auto messages = messagesOf(*couple.household[0]);
+    const auto asksForIt = [](const TaxReturn::Message& message) { return message.text.contains("36100"); };
+    const auto found = std::find_if(messages.begin(), messages.end(), asksForIt);
+    ASSERT_NE(found, messages.end());
+    EXPECT_EQ(found->form, &couple.worker);
+    EXPECT_EQ(found->field, &couple.worker.fld_ws_spouseinc.fld_SpouseIncomeLine260);
 }
