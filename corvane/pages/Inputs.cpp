@@ -285,6 +285,7 @@ void StringLineEdit::showResult()
 {
     m_openSource = nullptr;
     setTextMargins(0, 0, 0, 0);
+    setPlaceholderText({});
     setReadOnly(true);
     setFrame(false);
     setPlaceholderText({});
@@ -554,6 +555,23 @@ QSize StyledComboBox::sizeHint() const
     for (int i = 0; i < count(); ++i)
         longest = std::max(longest, itemText(i).size());
     return minimumSizeHint() + QSize((longest - narrowest) * fontMetrics().averageCharWidth(), 0);
+}
+
+void StyledComboBox::showResult()
+{
+    setEnabled(false);
+    m_isResult = true;
+}
+
+void StyledComboBox::paintEvent(QPaintEvent* event)
+{
+    if (!m_isResult) {
+        QComboBox::paintEvent(event);
+        return;
+    }
+    QPainter painter(this);
+    painter.setPen(palette().color(QPalette::Active, QPalette::Text));
+    painter.drawText(rect().adjusted(4, 0, 0, 0), Qt::AlignVCenter, currentText());
 }
 
 void StyledComboBox::wheelEvent(QWheelEvent* event) { event->ignore(); }

@@ -203,10 +203,17 @@ public:
     void SetCurSel(int index);                      // an index without an entry leaves the list as it is
     int AddString(const char* text);                // returns the new entry's index
 
+    /** Makes it show its entry as a result, like `StringLineEdit`. */
+    void showResult();
+
     QSize sizeHint() const override;
 
 protected:
+    void paintEvent(QPaintEvent* event) override;
     void wheelEvent(QWheelEvent* event) override;
+
+private:
+    bool m_isResult = false;
 };
 
 class CORVANE_API CT1ComboBox : public StyledComboBox {

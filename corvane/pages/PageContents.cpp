@@ -296,7 +296,7 @@ void PageContents::setForms(const std::function<Presence(FormKind)>& presence)
         const auto& [input, form, title, notice] = source;
         Q_ASSERT_X(*nameOf(form), "PageContents", "a line comes from a form that nameOf doesn't know");
         const bool isThere = presence && presence(form) != Presence::Impossible;
-        const char* tip = isThere ? QT_TR_NOOP("%1 fills this line. The arrow, or the key F2, leads there.")
+        const char* tip = isThere ? QT_TR_NOOP("This line comes from %1. The arrow, or the key F2, leads there.")
             : input->isResult()   ? QT_TR_NOOP("%1 works this out. This program doesn't have it yet.")
                                   : QT_TR_NOOP("%1 works this out; type the result.");
         if (input->toolTip().isEmpty())

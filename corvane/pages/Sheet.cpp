@@ -98,10 +98,13 @@ Sheet& Sheet::space(int cells)
     return *this;
 }
 
-Sheet& Sheet::total(CFloatField& field)
+Sheet& Sheet::shown()
 {
-    amount(field).shown();
+    showOnly();
     m_lastInput->setFocusPolicy(Qt::ClickFocus);        // Tab leads to what is to be typed
+    QLayoutItem* head = m_grid->itemAtPosition(1, m_column);
+    if (head && !qobject_cast<DoubleLineEdit*>(m_lastInput))
+        static_cast<TextLabel*>(head->widget())->setAlignment(Qt::AlignLeft | Qt::AlignBottom);     // above texts without boxes
     return *this;
 }
 

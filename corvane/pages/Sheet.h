@@ -29,7 +29,8 @@ public:
     Sheet& row(int number);
 
     Sheet& amount(CFloatField& field) { return addInput<DoubleLineEdit>(field), *this; }
-    Sheet& total(CFloatField& field);
+    Sheet& total(CFloatField& field) { return amount(field).shown(); }
+    Sheet& shown();                                                     // Tab passes over it
     Sheet& check(CBoolField& field) { return check(field, ""); }
     using PageWords::check;
     Sheet& fixed(const char* text);
