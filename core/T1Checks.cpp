@@ -351,7 +351,7 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
 int TaxData_T1New::WarningFromSch1(std::list<CString>& messages) const
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(medicalExpenses.fld_disabled_nodisablityclaim != 0, fld_ws_31600.fld_ws316_claim,
+    reportIf(medicalExpenses.fld_disabled_nodisablityclaim != 0, medicalExpenses.fld_disabled_nodisablityclaim,
              "Please confirm that you are claiming attendant care amount over federal/provincial limit and you are eligible to do"
              " so according to CRA tax regulation.");
     return reportIf.count();

@@ -20,7 +20,7 @@ const char* nameOf(FormKind kind)
         {Slip::NR4, "NR4"},
         {ENUMTYPE_TAXWIZARD::General, "General questions"}, {ENUMTYPE_TAXWIZARD::LastYearAmounts, "Last year's amounts"},
         {ENUMTYPE_TAXWIZARD::RRSP, "RRSP contributions"},
-        {ENUMTYPE_TAXWIZARD::Dependant, "Dependants"}, {ENUMTYPE_TAXWIZARD::MedExp, "Medical Expense Wizard"},
+        {ENUMTYPE_TAXWIZARD::Dependant, "Dependants"}, {ENUMTYPE_TAXWIZARD::MedExp, "Medical expenses"},
     };
     for (const auto& [named, name] : names) {
         if (named == kind)

@@ -8,6 +8,7 @@ const std::vector<Step>& calculation()
         dependants, whoTheSpouseIs,
         interview,
         slips, carrySlips,
+        medicalExpenses,
         schedule7, missedRepayments,
         keepForSecondRun, totalIncome, netIncome,
         reportSocialAssistance, addSocialAssistance,

@@ -3,6 +3,7 @@
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
+#include "interview/MedicalExpenses.h"
 #include "interview/RRSPContributions.h"
 #include "interview/RetiredValues.h"
 #include "interview/TaxNote.h"
@@ -56,6 +57,7 @@ const Catalogue& catalogue()
         {ENUMTYPE_TAXWIZARD::LastYearAmounts, "LastYearAmounts", "", Occurs::Always, make<TaxData_LastYearAmounts>},
         {ENUMTYPE_TAXWIZARD::Dependant, "Dependants", "", Occurs::Always, make<CWizData_Dependant>},
         {ENUMTYPE_TAXWIZARD::RRSP, "RRSPContributions", "", Occurs::Always, make<TaxData_RRSPContrib>},
+        {ENUMTYPE_TAXWIZARD::MedExp, "MedExp", "", Occurs::Always, make<CWizData_MedExp>},
         slip<TaxData_Slip_T4>(Kind::T4, "T4", "Employment"),
         slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "Pension and other income"),
         slip<TaxData_Slip_T4AP>(Kind::T4AP, "T4AP", "CPP or QPP benefits"),

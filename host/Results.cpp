@@ -3,6 +3,7 @@
 #include "host/calculation/Interview.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
+#include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include <QLocale>
@@ -36,34 +37,41 @@ void askForTuition(const TaxReturn& own, const TaxReturn& spouse, std::vector<Ta
     }
 }
 
-/** What another form tells is mended there. */
-void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const TaxReturn* spouse)
+/** What shows in a form and is entered in another. */
+struct Copy {
+    const CField* copy;
+    const CTaxData_Form& form;
+    const CField* original;
+};
+
+std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const std::vector<CField*>& ofDependants = own.info.dependants.fields();
-    if (const auto told = std::find(ofDependants.begin(), ofDependants.end(), message.field); told != ofDependants.end()) {
-        const auto& form = own.the<CWizData_Dependant>();
-        message.form = &form;
-        message.field = form.table.fields()[told - ofDependants.begin()];
-        return;
-    }
-    for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
-        if (message.field == &schedule->fld_tax_inc) {
-            message.form = &own.the<TaxData_T1New>();
-            message.field = &own.the<TaxData_T1New>().fld_ws_spouseinc.fld_SpouseIncomeLine260;
-        }
-    }
+    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& expenses = own.the<CWizData_MedExp>();
+    const auto& dependants = own.the<CWizData_Dependant>();
+    std::vector<Copy> copies = {{&t1.medicalExpenses.fld_disabled_nodisablityclaim, expenses, &expenses.fld_disabled_nodisablityclaim_me}};
+    for (const _OneDependantInfoStru& copy : own.info.dependants.dependants)
+        copies.push_back({&copy.netIncome, dependants, &dependants.table.dependants[copy.number].netIncome});
+    for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>())
+        copies.push_back({&schedule->fld_tax_inc, t1, &t1.fld_ws_spouseinc.fld_SpouseIncomeLine260});
     if (spouse) {
-        const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
-        const std::pair<const CField*, const CField*> copies[] = {{&t1.fld_SinNumOfSpouse, &theirs.fld_SinNum},
-                                                                  {&t1.fld_FirstNameOfSpouse, &theirs.fld_FirstName},
-                                                                  {&t1.fld_DOBSpouse, &theirs.fld_DOB},
-                                                                  {&t1.fld_SpouseDOEntry, &theirs.fld_DOEntry}};
-        for (const auto& [copy, original] : copies) {
-            if (message.field == copy) {
-                message.form = &theirs;
-                message.field = original;
-                return;
-            }
+        const auto& theirs = spouse->the<TaxData_T1New>();
+        copies.push_back({&t1.fld_SinNumOfSpouse, theirs, &theirs.fld_SinNum});
+        copies.push_back({&t1.fld_FirstNameOfSpouse, theirs, &theirs.fld_FirstName});
+        copies.push_back({&t1.fld_DOBSpouse, theirs, &theirs.fld_DOB});
+        copies.push_back({&t1.fld_SpouseDOEntry, theirs, &theirs.fld_DOEntry});
+    }
+    return copies;
+}
+
+/** What another form tells is mended there. */
+void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const std::vector<Copy>& copies)
+{
+    for (const auto& [copy, form, original] : copies) {
+        if (message.field == copy) {
+            message.form = &form;
+            message.field = original;
+            return;
         }
     }
     if (const CTaxData_Form* source = message.field ? own.sourceOf(*message.field) : nullptr) {
@@ -113,8 +121,9 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     }
     for (const auto& further : {linesToComplete(own), answersToCompare(own)})
         messages.insert(messages.end(), further.begin(), further.end());
+    const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)
-        leadToSource(message, own, spouse);
+        leadToSource(message, own, copies);
     std::stable_partition(messages.begin(), messages.end(), [](const TaxReturn::Message& message) { return message.isError; });
     return messages;
 }

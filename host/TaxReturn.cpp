@@ -1,6 +1,8 @@
 #include "host/TaxReturn.h"
+#include "core/T1.h"
 #include "corvane/Filing.h"
 #include "interview/Dependants.h"
+#include "interview/MedicalExpenses.h"
 #include <QLocale>
 #include <algorithm>
 
@@ -65,6 +67,8 @@ void TaxReturn::forgetRemovedDependants()
         for (const _OneDependantInfoStru& former : info.dependants.dependants) {
             if (!former.isPresent() || form->table.dependants[former.number].isPresent())
                 continue;
+            for (CWizData_MedExp* expenses : all<CWizData_MedExp>())
+                expenses->dependants[former.number].fld_ws_medexp.forgetEntries();
             for (const Entry& entry : m_forms) {
                 entry.form->eachField([&former](CField& field, const std::string&) {
                     auto* claimed = dynamic_cast<CDependantField*>(&field);
@@ -154,9 +158,9 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
     int province = info.province.entry();
     stream & province;
     info.province = province;
-    constexpr unsigned VersionWithSharedForms = 66097, VersionWithEntries = 66098, VersionWithDependantsForm = 66099;
+    constexpr unsigned VersionWithSharedForms = 66097, VersionWithEntries = 66098, VersionWithInterview = 66099;
     DependantInfoStruct earlierDependants;
-    if (version < VersionWithDependantsForm)
+    if (version < VersionWithInterview)
         readEarlierDependants(earlierDependants, version, stream);
 
     constexpr int SmallestForm = 4 + 4, MostForms = 2000;       // an empty key, no fields; more than anyone has slips
@@ -192,10 +196,14 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
         if (kind.occurs == Occurs::Always && !has(kind))
             add(kind);
     }
-    for (CWizData_Dependant* form : version < VersionWithDependantsForm ? all<CWizData_Dependant>() : std::vector<CWizData_Dependant*>()) {
+    if (version >= VersionWithInterview)
+        return;
+    for (CWizData_Dependant* form : all<CWizData_Dependant>()) {
         form->table.copyFrom(earlierDependants);
         form->enterResults();
     }
+    for (CWizData_MedExp* form : all<CWizData_MedExp>())
+        form->takeFrom(the<TaxData_T1New>().medicalExpenses);
 }
 
 void TaxReturn::startNewYear()

@@ -46,8 +46,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.gap();
     page.note("Medical expenses for self, spouse or common-law partner, and your");
     page.inner("33099", "dependent children under 18 years of age.", "113").total(f.fld_33099)
-        .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.",
-                ENUMTYPE_TAXWIZARD::MedExp);
+        .from(ENUMTYPE_TAXWIZARD::MedExp);
     page.aside("", "Amount from line 23600").total(f.fld_T1F23600);
     page.aside("", "", "114").word(filled(" X %1% =", Tax::MedicalIncomeShare)).total(f.fld_T1F23600_threshold);
     page.inner("-", filled("Minus: $%1 or the amount from line 114, whichever is less", Tax::MedicalThreshold), "115")
@@ -55,8 +54,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("=", "Line 113 minus line 115 (if negative, enter '0')", "116").total(f.fld_330_b);
     page.note("Allowable amount of medical expenses for other dependants");
     page.inner("33199+", "(Complete the Worksheet for the return)", "117").total(f.fld_33199)
-        .notice("Medical Expense", "Please go to Medical Expense page in Express Wizard section to claim medical expenses.",
-                ENUMTYPE_TAXWIZARD::MedExp);
+        .from(ENUMTYPE_TAXWIZARD::MedExp);
     page.inner("=", "Add lines 116 and 117.").total(f.fld_332).carry("33200+", "118");
     page.outer("33500=", "Line 112 plus line 118.", "119").total(f.fld_335);
     page.outer("X", "Federal non-refundable tax credit rate", "120").fixed(filled(" %1%", Tax::CreditRate));

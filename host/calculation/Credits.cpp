@@ -1,9 +1,26 @@
 // Step 5 of the return, Part B: non-refundable tax credits.
 #include "core/T1.h"
 #include "host/calculation/Steps.h"
+#include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+
+void medicalExpenses(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    for (CWizData_MedExp* form : own.all<CWizData_MedExp>()) {
+        form->taxpayer.show(t1.fld_FirstName, t1.fld_LastName, t1.fld_DOB, t1.fld_ws_medexp_fromslip);
+        form->spouse.show(t1.fld_FirstNameOfSpouse, t1.fld_LastNameOfSpouse, t1.fld_DOBSpouse);
+        for (const _OneDependantInfoStru& known : own.info.dependants.dependants) {
+            DependantWithMedExp& dependant = form->dependants[known.number];
+            dependant.show(known.firstName, known.lastName, known.birthDate);
+            dependant.fld_relation = known.relationship;
+        }
+        form->Calculate02();
+        form->handTo(t1.medicalExpenses);
+    }
+}
 
 /** The days of the year for which this return's credits count. */
 static int creditDays(const TaxData_T1New& t1)

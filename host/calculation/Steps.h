@@ -26,6 +26,7 @@ void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
 // Credits.cpp
+void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void schedule5(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);

@@ -1,6 +1,7 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "interview/Dependants.h"
+#include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -408,6 +409,7 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
             t1.fld_DOB = people[i].birth;
             people[i].fill(t1);
             household[i]->the<CWizData_Dependant>().table.copyFrom(household[i]->info.dependants);
+            household[i]->the<CWizData_MedExp>().takeFrom(t1.medicalExpenses);
         }
         for (const char* run : {"", ", after the next edit"}) {
             calculate(household);

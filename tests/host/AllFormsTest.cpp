@@ -144,7 +144,8 @@ void typeEverywhere(QWidget& page, const PageContents& contents)
         SCOPED_TRACE(input->objectName().toStdString());
         const CField* field = contents.fieldOf(input);
         ASSERT_TRUE(field);
-        EXPECT_TRUE(input->objectName().startsWith(QString::fromStdString(field->name)));
+        const bool isOneOfManyTotals = field->name == "fld_total";          // each of a worksheet
+        EXPECT_TRUE(isOneOfManyTotals || input->objectName().startsWith(QString::fromStdString(field->name)));
         EXPECT_FALSE(input->accessibleName().isEmpty());
         if (input->isReadOnly()) {
             QTest::keyClick(input, Qt::Key_F2);

@@ -109,11 +109,8 @@ TEST(Inputs, AreThereForAllThatCounts)
 {
     // Who adds a form or a dialog that fills some of these strikes them out.
     const std::set<std::string> toCome = {
-        // The medical expenses by person
-        "T1.medicalExpenses.fld_medexp_attcare", "T1.medicalExpenses.fld_medexp_attcare_spouse",
-        "T1.medicalExpenses.fld_medexp_move", "T1.medicalExpenses.fld_medexp_move_spouse",
-        "T1.medicalExpenses.fld_medexp_other", "T1.medicalExpenses.fld_medexp_other_spouse",
-        "T1.medicalExpenses.fld_medexp_van", "T1.medicalExpenses.fld_medexp_van_spouse",
+        // What the spouse's return tells and others only show
+        "T1.fld_LastNameOfSpouse",
         // Amounts of other forms and of provincial returns
         "T1.fld_235", "T1.fld_308_rc269", "T1.fld_431", "T1.fld_434", "T1.fld_450_after", "T1.fld_6820", "T1.fld_ws_5347",
         "T1.fld_ws_10400.fld_ws_104_box30_t4", "T1.fld_ws_11500.fld_ws_115_T2205", "T1.fld_ws_129.fld_ws_129_fromT2205",

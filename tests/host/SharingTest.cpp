@@ -2,6 +2,7 @@
 #include "host/Calculation.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
+#include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT5.h"
@@ -74,9 +75,14 @@ TEST(Sharing, ForgetsWhatIsClaimedForARemovedDependant)
     form.table.dependants[2].firstName = CString("Ben");
     t1.fld_318_dep1.fld_idxDep = 1;
     t1.fld_318_dep2.fld_idxDep = 2;
+    auto& expenses = household[0]->the<CWizData_MedExp>();
+    expenses.dependants[1].fld_ws_medexp.fld_other = 1;
+    expenses.dependants[2].fld_ws_medexp.fld_other = 2;
     for (const char* name : {"Ann", "", "Cleo"}) {
         form.table.dependants[1].firstName = CString(name);
         updateReturns(household, &form);
+        EXPECT_EQ(expenses.dependants[1].fld_ws_medexp.fld_total, name == std::string("Ann")) << name;
+        EXPECT_EQ(expenses.dependants[2].fld_ws_medexp.fld_total, 2) << name;
         EXPECT_EQ(t1.fld_318_dep1.fld_idxDep, name == std::string("Ann")) << name;
         EXPECT_EQ(t1.fld_318_dep2.fld_idxDep, 2) << name;
     }
