@@ -1,4 +1,5 @@
 #include "corvane/pages/LineLayout.h"
+#include "corvane/pages/MultiLineEdit.h"
 #include <QGridLayout>
 #include <algorithm>
 
@@ -62,7 +63,9 @@ void LineLayout::finishRow()
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
         return;
     }
-    const auto isText = [](const QWidget* widget) { return qobject_cast<const StringLineEdit*>(widget) != nullptr; };
+    const auto isText = [](const QWidget* widget) {
+        return qobject_cast<const StringLineEdit*>(widget) || qobject_cast<const MultiLineEdit*>(widget);
+    };
     const bool isTextOfAmount = !m_row.amounts.empty() && std::any_of(m_row.lead.begin(), m_row.lead.end(), isText);
     auto* box = new QHBoxLayout;
     for (QWidget* widget : m_row.lead) {

@@ -1,4 +1,5 @@
 #include "corvane/pages/PageBuilder.h"
+#include "corvane/pages/MultiLineEdit.h"
 #include <QGridLayout>
 #include <QRadioButton>
 
@@ -34,6 +35,12 @@ TextLabel* PageBuilder::makeFixed(const char* text)
     shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     shown->setContentsMargins(0, 0, 4, 0);
     return shown;
+}
+
+void PageBuilder::addLongText(CStringField& field, int lines)
+{
+    addInput<MultiLineEdit>(field);
+    static_cast<MultiLineEdit*>(m_lastInput)->setLinesInView(lines);
 }
 
 void PageBuilder::addTickBox(CBoolField& field, const char* text)

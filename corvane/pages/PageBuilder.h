@@ -48,6 +48,7 @@ protected:
         m_contents.bind(input, field);
         place(input);
     }
+    void addLongText(CStringField& field, int lines);
     void addTickBox(CBoolField& field, const char* text);
     void addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow);
     void addList(CIntField& field, const std::vector<QString>& entries);
@@ -74,13 +75,15 @@ private:
 /** What can be said in every layout. Texts are literals, which the page keeps for retranslation. */
 template <class Layout> class PageWords : public PageBuilder {
 public:
-    // Inputs
+    // Inputs. The text of a secret field is masked.
     Layout& text(CStringField& field, std::function<QString(const QString&)> shape = {})
     {
         addInput<StringLineEdit>(field);
         static_cast<StringLineEdit*>(m_lastInput)->shape = std::move(shape);
         return layout();
     }
+    /** A text of several lines, with room for so many in view. */
+    Layout& longText(CStringField& field, int lines) { return addLongText(field, lines), layout(); }
     Layout& phone(CStringField& field) { return addInput<PhoneLineEdit>(field), layout(); }
     Layout& date(CDateField& field, int calendarYear = TaxYear)
     {

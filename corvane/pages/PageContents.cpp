@@ -1,5 +1,6 @@
 #include "corvane/pages/PageContents.h"
 #include "corvane/Texts.h"
+#include "corvane/pages/MultiLineEdit.h"
 #include "corvane/pages/Page.h"
 #include <QCoreApplication>
 #include <QKeyEvent>
@@ -17,6 +18,8 @@ std::optional<QDate> typedValue(const StyledDateEdit& input) { return input.date
 std::optional<QString> typedValue(const PhoneLineEdit& input) { return input.number(); }
 std::optional<QString> typedValue(const StringLineEdit& input)
 {
+    if (input.echoMode() != QLineEdit::Normal)
+        return input.text();                // each blank of a password counts
     const QString text = onOneLine(input.text());
     return input.shape ? input.shape(text) : text;
 }
@@ -152,7 +155,21 @@ void PageContents::bind(DoubleLineEdit* input, CFloatField& field)
 void PageContents::bind(StringLineEdit* input, CStringField& field)
 {
     input->setLongest(field.maxLength);
+    if (dynamic_cast<CSecretField*>(&field))
+        input->setEchoMode(QLineEdit::Password);
     bindText(input, field, "");
+}
+
+/** The field takes each change at once, so that nothing is left to take when the page goes. */
+void PageContents::bind(MultiLineEdit* input, CStringField& field)
+{
+    input->setLongest(field.maxLength);
+    add({input, &field, [input, &field] { input->showText(field); }, [] { return true; }});
+    connect(input, &MultiLineEdit::edited, this, [this, &field](const QString& text) {
+        field = text;
+        text.isEmpty() ? field.forgetEntry() : field.enter();
+        emit edited(&field);
+    });
 }
 
 void PageContents::bind(PhoneLineEdit* input, CStringField& field)

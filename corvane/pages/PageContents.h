@@ -8,6 +8,8 @@
 #include <typeinfo>
 #include <vector>
 
+class MultiLineEdit;
+
 CORVANE_API QByteArray classNameOf(const std::type_info& type);
 
 /** Whether a return has a form of some kind. */
@@ -26,7 +28,8 @@ public:
     void namePage(const QByteArray& name);
 
     void bind(DoubleLineEdit* input, CFloatField& field);
-    void bind(StringLineEdit* input, CStringField& field);
+    void bind(StringLineEdit* input, CStringField& field);          // masked where the field is secret
+    void bind(MultiLineEdit* input, CStringField& field);
     void bind(PhoneLineEdit* input, CStringField& field);
     void bind(StyledDateEdit* input, CDateField& field);
     void bind(StyledCheckBox* input, CBoolField& field);

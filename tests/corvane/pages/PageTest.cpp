@@ -1,6 +1,8 @@
+#include "corvane/pages/MultiLineEdit.h"
 #include "corvane/pages/pages.h"
 #include "tests/SampleForm.h"
 #include <QCalendarWidget>
+#include <QClipboard>
 #include <QDialog>
 #include <QDialogButtonBox>
 #include <QMessageBox>
@@ -131,6 +133,57 @@ TEST(Pages, TakePastedTextsOnOneLineAndInWholeCharacters)
     QTest::keyClicks(&input, "yz");                                     // where there is no room, what stood there stays
     EXPECT_EQ(input.text(), QString(20, 'x'));
     EXPECT_EQ(input.cursorPosition(), 5);
+}
+
+TEST(Pages, TakeTextsOfSeveralLinesWithEachKey)
+{
+    SampleForm form;
+    form.fld_name = CString("Dear Ann,");                               // has room for 20
+    BaseTaxPage page("Sample", &form, nullptr);
+    LineLayout(&page).outer("", "Letter").longText(form.fld_name, 4).outer("", "Amount").amount(form.fld_amount);
+    QObject::connect(&page, &BaseTaxPage::edited, &page, &BaseTaxPage::GetDataFromDoc);
+    page.show();
+    page.activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&page));
+    page.contents.startTyping();
+    auto& letter = *page.findChild<MultiLineEdit*>("fld_name");
+    EXPECT_EQ(page.focusWidget(), &letter);
+    EXPECT_EQ(letter.accessibleName(), "Letter");
+    letter.moveCursor(QTextCursor::End);
+    QTest::keyClick(&letter, Qt::Key_Return);
+    QTest::keyClicks(&letter, "  hi");
+    EXPECT_EQ(form.fld_name.value, "Dear Ann,\n  hi");
+    EXPECT_TRUE(form.fld_name.isEntered());
+
+    letter.moveCursor(QTextCursor::Start);
+    QApplication::clipboard()->setText(QString::fromUtf8("12345😀678"));
+    letter.paste();                                                     // goes as far as there is room for whole characters
+    EXPECT_EQ(form.fld_name.value, "12345Dear Ann,\n  hi");
+    EXPECT_EQ(letter.toPlainText(), form.fld_name.value);
+    letter.undo();
+    EXPECT_EQ(form.fld_name.value, "Dear Ann,\n  hi");
+
+    QTest::keyClick(&letter, Qt::Key_Tab);
+    EXPECT_EQ(page.focusWidget()->objectName(), "fld_amount");
+    letter.selectAll();
+    QTest::keyClick(&letter, Qt::Key_Delete);
+    EXPECT_FALSE(form.fld_name.isEntered());
+}
+
+TEST(Pages, MaskSecretsAndTakeThemAsTheyAreTyped)
+{
+    SampleForm form;
+    BaseTaxPage page("Sample", &form, nullptr);
+    LineLayout(&page).outer("", "Password").text(form.fld_password);
+    auto& input = *page.findChild<StringLineEdit*>();
+    QTest::keyClicks(&input, " two  blanks ");
+    EXPECT_FALSE(input.displayText().contains("blanks"));
+    QApplication::clipboard()->setText("other");
+    input.selectAll();
+    input.copy();
+    EXPECT_EQ(QApplication::clipboard()->text(), "other");
+    QTest::keyClick(&input, Qt::Key_Return);
+    EXPECT_EQ(form.fld_password.value, " two  blanks ");
 }
 
 TEST(Pages, TakeDatesOrNone)
