@@ -21,6 +21,7 @@ const char* nameOf(FormKind kind)
         {ENUMTYPE_TAXWIZARD::General, "General questions"}, {ENUMTYPE_TAXWIZARD::LastYearAmounts, "Last year's amounts"},
         {ENUMTYPE_TAXWIZARD::RRSP, "RRSP contributions"},
         {ENUMTYPE_TAXWIZARD::Dependant, "Dependants"}, {ENUMTYPE_TAXWIZARD::MedExp, "Medical expenses"},
+        {T1KS, "Tax result"},
     };
     for (const auto& [named, name] : names) {
         if (named == kind)

@@ -1,4 +1,6 @@
 #include "corvane/Texts.h"
+#include "corvane/Amounts.h"
+#include <QLocale>
 #include <QTextBoundaryFinder>
 
 QString onOneLine(QString text)
@@ -17,4 +19,10 @@ QString startOf(const QString& text, int maxLength)
     QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, text);
     characters.setPosition(std::max(0, maxLength));
     return text.left(characters.isAtBoundary() ? characters.position() : characters.toPreviousBoundary());
+}
+
+QString dollars(double amount)
+{
+    const double shown = rounded(amount, 2);
+    return (shown < 0 ? "-$" : "$") + QLocale(QLocale::English, QLocale::Canada).toString(std::abs(shown), 'f', 2);
 }

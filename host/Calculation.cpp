@@ -22,7 +22,7 @@ const std::vector<Step>& calculation()
         addCredits,
         federalTax,
         balance,
-        nameTaxpayer, directDeposit, notes,
+        nameTaxpayer, directDeposit, notes, summary,
     };
     return steps;
 }

@@ -8,6 +8,7 @@
 #include "interview/RetiredValues.h"
 #include "interview/TaxNote.h"
 #include "result/DirectDeposit.h"
+#include "result/Summary.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch14.h"
 #include "schedules/Sch2.h"
@@ -89,6 +90,7 @@ const Catalogue& catalogue()
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
         {TaxNote, "TaxNote", "", Occurs::Repeatedly, make<TaxData_TaxNote>},
         {T1DD, "T1DD", "", Occurs::Always, make<CTaxData_T1DD>},
+        {T1KS, "T1KS", "", Occurs::Always, make<TaxData_T1KSNew>},
     };
     return kinds;
 }

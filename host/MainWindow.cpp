@@ -4,6 +4,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "result/Summary.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -330,19 +331,37 @@ void MainWindow::askForNewPassword()
     const QString password = QInputDialog::getText(this, "Password", prompt, QLineEdit::Password, {}, &goOn);
     if (!goOn || password == m_password)
         return;
-    if (password.isEmpty()) {
-        goOn = QMessageBox::question(this, "Password", "Save this return without protection from now on?") == QMessageBox::Yes;
-    } else {
-        const QString again = QInputDialog::getText(this, "Password", "Please type it again:", QLineEdit::Password, {}, &goOn);
-        if (goOn && again != password) {
-            QMessageBox::warning(this, "Password", "The two passwords differ. Nothing was changed.");
-            return;
-        }
+    if (!password.isEmpty()) {
+        changePassword(password);
+    } else if (QMessageBox::question(this, "Password", "Save this return without protection from now on?") == QMessageBox::Yes) {
+        m_password.clear();
+        setWindowModified(true);
     }
-    if (goOn) {
+}
+
+void MainWindow::changePassword(const QString& password)
+{
+    bool goOn;
+    const QString again = QInputDialog::getText(this, "Password", "Please type it again:", QLineEdit::Password, {}, &goOn);
+    if (goOn && again != password) {
+        QMessageBox::warning(this, "Password", "The two passwords differ. Nothing was changed.");
+    } else if (goOn) {
         m_password = password;
         setWindowModified(true);
     }
+}
+
+/** What is typed on the result's page for the file leaves the return at once. */
+bool MainWindow::takePassword()
+{
+    auto* result = dynamic_cast<TaxData_T1KSNew*>(m_pages->form());
+    const QString password = result ? result->fld_ws_savePassword.value : QString();
+    if (password.isEmpty())
+        return false;
+    result->fld_ws_savePassword.forgetEntry();
+    m_pages->refresh();
+    changePassword(password);
+    return true;
 }
 
 void MainWindow::writeFilingRecords()
@@ -570,6 +589,8 @@ void MainWindow::goToMessage(const QListWidgetItem* item)
 
 void MainWindow::takeEdit()
 {
+    if (takePassword())
+        return;
     recalculate();
     setWindowModified(true);
 }

@@ -43,6 +43,8 @@ private:
     bool isChangedElsewhere() const;                        // the file, by another window or computer
     bool mayDiscardChanges();
     void askForNewPassword();
+    void changePassword(const QString& password);           // once it is typed again
+    bool takePassword();                                    // false where none is typed
     void writeFilingRecords();
     void showTitle();
 

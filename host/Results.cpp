@@ -1,21 +1,17 @@
 #include "host/Results.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "host/calculation/Interview.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
+#include "result/Summary.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include <QLocale>
 #include <algorithm>
 
 namespace {
-
-/** People type line 42800, be it 0, except in Quebec. */
-bool isProvincialTaxOpen(const TaxReturn& taxReturn)
-{
-    return taxReturn.info.province != Quebec && !taxReturn.the<TaxData_T1New>().fld_428.isEntered();
-}
 
 /** Widowed is who survived, and not who died. */
 bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New& other)
@@ -84,18 +80,10 @@ void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const std::
 
 QString resultsOf(const TaxReturn& taxReturn)
 {
-    const TaxData_T1New& t1 = taxReturn.the<TaxData_T1New>();
-    const bool isRefund = isPresent(t1.fld_484);
-    const char* const resultNames[2][2] = {{"Balance owing: ", "Balance before provincial tax: "},
-                                           {"Refund: ", "Refund before provincial tax: "}};
-    const QLocale canadian(QLocale::English, QLocale::Canada);
-    const auto line = [&](const char* name, double exact) {
-        const double amount = rounded(exact, 2);
-        return name + QString(amount < 0 ? "-$" : "$") + canadian.toString(std::abs(amount), 'f', 2);
-    };
-    const char* const result = resultNames[isRefund][isProvincialTaxOpen(taxReturn)];
-    return QStringList{line("Total income: ", t1.fld_150), line("Net income: ", t1.fld_236), line("Taxable income: ", t1.fld_260),
-                       line(result, isRefund ? t1.fld_484 : t1.fld_485)}.join("      ");
+    const auto& summary = taxReturn.the<TaxData_T1KSNew>();
+    return QStringList{"Total income: " + dollars(summary.field_150), "Net income: " + dollars(summary.field_236),
+                       "Taxable income: " + dollars(summary.field_260),
+                       QString(summary.resultName()) + ": " + dollars(summary.result())}.join("      ");
 }
 
 std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn* spouse)
@@ -105,7 +93,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     if (own.info.province == 0)
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});
-    else if (isProvincialTaxOpen(own) && t1.fld_420.isPresent())
+    else if (own.the<TaxData_T1KSNew>().m_bLacksProvincialTax && t1.fld_420.isPresent())
         messages.push_back({&t1, &t1.fld_428, "Please work out the provincial tax and type it on line 42800: this program only"
                                               " computes the federal tax.", false});
     if (spouse && tellDifferentStatuses(t1, spouse->the<TaxData_T1New>()))

@@ -11,6 +11,7 @@ enum Part { Word = 1, Code, Amount, Item, PartsOfColumn = Item };
 constexpr int cell(int column, Part part) { return column * PartsOfColumn + part; }
 
 bool isDigit(char character) { return character >= '0' && character <= '9'; }
+bool hasWords(const QString& caption) { return std::any_of(caption.begin(), caption.end(), [](QChar each) { return each.isLetter(); }); }
 bool hasDigit(const char* code) { return std::any_of(code, code + qstrlen(code), isDigit); }
 
 /** "12700+" is line 12700. */
@@ -70,7 +71,7 @@ void LineLayout::finishRow()
     auto* box = new QHBoxLayout;
     for (QWidget* widget : m_row.lead) {
         const auto* caption = qobject_cast<UnderlineLabel*>(widget);
-        const bool takesRest = isText(widget) || (caption && !(caption->text().isEmpty() && isTextOfAmount));
+        const bool takesRest = isText(widget) || (caption && (hasWords(caption->text()) || !isTextOfAmount));
         box->addWidget(widget, takesRest ? 1 : 0);
     }
     m_grid->addLayout(box, m_row.number, 0, 1, width);

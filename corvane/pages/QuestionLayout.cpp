@@ -150,6 +150,13 @@ QuestionLayout& QuestionLayout::amount(CFloatField& field)
     return *this;
 }
 
+QuestionLayout& QuestionLayout::check(CBoolField& field, const char* text)
+{
+    addTickBox(field, text);
+    m_captions.push_back(text);
+    return *this;
+}
+
 QuestionLayout& QuestionLayout::button(const char* name, const char* text, std::function<void()> click)
 {
     auto* button = new QPushButton(m_page);

@@ -4,6 +4,7 @@
 #include "host/calculation/Steps.h"
 #include "interview/Dependants.h"
 #include "result/DirectDeposit.h"
+#include "result/Summary.h"
 
 void dependants(TaxReturn& own, const TaxReturn*)
 {
@@ -83,5 +84,16 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn*)
                              {&Deposit::fld_SIN, &Return::fld_SinNum}, {&Deposit::fld_addr, &Return::fld_AddrForPrint},
                              {&Deposit::fld_pobox, &Return::fld_LargerPOBox}, {&Deposit::fld_city, &Return::fld_LargerCity},
                              {&Deposit::fld_postcode, &Return::fld_PostCode}});
+    using Summary = TaxData_T1KSNew;
+    copyTexts<Summary>(own, {{&Summary::fld_SIN, &Return::fld_SinNum}, {&Summary::fld_Phone, &Return::fld_Phone},
+                             {&Summary::FirstName, &Return::fld_FirstName}, {&Summary::LastName, &Return::fld_LastName},
+                             {&Summary::Addr, &Return::fld_Addr}, {&Summary::Careof, &Return::fld_AddrCareOf},
+                             {&Summary::LargerPOBox, &Return::fld_LargerPOBox}, {&Summary::LargerCity, &Return::fld_LargerCity},
+                             {&Summary::PostCode, &Return::fld_PostCode}, {&Summary::SinNumOfSpouse, &Return::fld_SinNumOfSpouse},
+                             {&Summary::FirstNameSpouse, &Return::fld_FirstNameOfSpouse},
+                             {&Summary::field_preparer, &Return::fld_profname}, {&Summary::fld_profname, &Return::fld_profname},
+                             {&Summary::fld_profaddr1, &Return::fld_profaddr1}, {&Summary::fld_profaddr2, &Return::fld_profaddr2},
+                             {&Summary::fld_profphone, &Return::fld_profphone}, {&Summary::EFileNumber, &Return::fld_EfilerID},
+                             {&Summary::EFileConfirmation, &Return::fld_ConfirmCode}});
     own.the<Deposit>().fld_prov = own.the<Return>().fld_iProvResidence;
 }

@@ -41,3 +41,6 @@ void balance(TaxReturn& own, const TaxReturn* spouse);
 // Attachments.cpp
 void directDeposit(TaxReturn& own, const TaxReturn* spouse);
 void notes(TaxReturn& own, const TaxReturn* spouse);
+
+// Summary.cpp
+void summary(TaxReturn& own, const TaxReturn* spouse);

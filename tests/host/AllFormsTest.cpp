@@ -1,4 +1,5 @@
 // What holds for every form. A new one is covered as soon as the catalogue lists it.
+#include "corvane/pages/MultiLineEdit.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/Results.h"
@@ -160,6 +161,14 @@ void typeEverywhere(QWidget& page, const PageContents& contents)
         QTest::keyClicks(input, isDate ? "2024/02/29" : "3");
         QTest::keyClick(input, Qt::Key_Return);
         EXPECT_EQ(textOf(*field), isDate ? "20240229" : isPhone ? "(3)-" : dynamic_cast<const CFloatField*>(field) ? "3.00" : "3");
+    }
+    for (auto* input : page.findChildren<MultiLineEdit*>()) {
+        SCOPED_TRACE(input->objectName().toStdString());
+        const CField* field = contents.fieldOf(input);
+        ASSERT_TRUE(field);
+        EXPECT_FALSE(input->accessibleName().isEmpty());
+        QTest::keyClicks(input, "3");
+        EXPECT_EQ(textOf(*field), "3");
     }
     for (auto* group : page.findChildren<QButtonGroup*>()) {
         SCOPED_TRACE(group->objectName().toStdString());

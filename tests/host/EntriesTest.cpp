@@ -15,12 +15,14 @@ struct Entry {
     bool isMistake = false;         // and is taken back at once
 };
 
-/** But for secrets, which no file holds, and the one number that only files have. */
+bool isSetBySaving(const CField& field) { return field.name == "DateOfSavingFile"; }
+
+/** But for secrets, which no file holds, and what only files have. */
 std::vector<CField*> fieldsOf(const CTaxData_Form& form)
 {
     std::vector<CField*> fields;
     form.eachField([&](CField& field, const std::string&) {
-        if (!dynamic_cast<CSecretField*>(&field) && field.name != "fld_nDepNum")
+        if (!dynamic_cast<CSecretField*>(&field) && field.name != "fld_nDepNum" && !isSetBySaving(field))
             fields.push_back(&field);
     });
     return fields;
@@ -47,7 +49,10 @@ QStringList contentsOf(const Household& household)
         QStringList forms;
         for (const TaxReturn::Entry& entry : person->forms()) {
             QStringList fields = {entry.kind->key};
-            entry.form->eachField([&](const CField& field, const std::string& name) { fields += name.c_str() + (": " + textOf(field)); });
+            entry.form->eachField([&](const CField& field, const std::string& name) {
+                if (!isSetBySaving(field))
+                    fields += name.c_str() + (": " + textOf(field));
+            });
             forms += fields.join('\n');
         }
         for (const TaxReturn::Message& message : messagesOf(*person))

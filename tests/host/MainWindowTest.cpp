@@ -3,6 +3,7 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
+#include "result/Summary.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4AOAS.h"
@@ -11,6 +12,7 @@
 #include "tests/host/AddForm.h"
 #include <QAction>
 #include <QFileDialog>
+#include <QInputDialog>
 #include <QLabel>
 #include <QListWidget>
 #include <QMessageBox>
@@ -360,6 +362,35 @@ TEST(MainWindow, AsksBeforeItReplacesWhatAnotherWindowSaved)
     saveAs(other, Manitoba);
     EXPECT_EQ(saved(), Manitoba);
     EXPECT_FALSE(other.isWindowModified());
+}
+
+TEST(MainWindow, LocksTheFileWithThePasswordThatIsTypedOnTheResultsPage)
+{
+    Window window(newHousehold());
+    window.choose(0, T1KS);
+    auto& input = *window.findChild<StringLineEdit*>("fld_ws_savePassword");
+    const struct {
+        const char* again;
+        FileProblem withoutPassword;
+    } cases[] = {{"elm", FileProblem::None}, {"Two  elms", FileProblem::WrongPassword}};
+    for (const auto& [again, withoutPassword] : cases) {
+        QTimer::singleShot(0, [again = again] {
+            auto* dialog = qobject_cast<QInputDialog*>(QApplication::activeModalWidget());
+            ASSERT_TRUE(dialog);
+            if (qstrcmp(again, "elm") == 0)
+                answerWith(Qt::Key_Return);             // that they differ
+            dialog->setTextValue(again);
+            dialog->accept();
+        });
+        input.setFocus();
+        QTest::keyClicks(&input, "Two  elms");
+        trigger(window, "&Save");                       // while it is being typed
+        EXPECT_EQ(input.text(), "");
+        EXPECT_EQ(window.household()[0]->the<TaxData_T1KSNew>().fld_ws_savePassword.value, "");
+        Household household;
+        EXPECT_EQ(openReturn(window.path(), {}, household), withoutPassword);
+        EXPECT_EQ(openReturn(window.path(), "Two  elms", household), FileProblem::None);
+    }
 }
 
 TEST(MainWindow, WritesRecordsOfAFaultyReturnOnlyWhenTold)

@@ -1,0 +1,180 @@
+#include "core/T1.h"
+#include "corvane/pages/pages.h"
+#include "host/Calculation.h"
+#include "host/Results.h"
+#include "host/calculation/Steps.h"
+#include "result/Summary.h"
+#include "schedules/Sch7.h"
+#include "tests/host/AddForm.h"
+#include <QTest>
+#include <gtest/gtest.h>
+
+TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    auto& schedule7 = addForm<TaxData_Sch7>(own, Sch7);
+    double amount = 0;
+    for (const CTaxData_Form* form : std::initializer_list<const CTaxData_Form*>{&t1, &schedule7}) {
+        for (CField* field : form->fields()) {
+            if (auto* line = dynamic_cast<CFloatField*>(field))
+                *line = ++amount;
+        }
+    }
+    schedule7.fld_259 = true;
+    summary(own, nullptr);
+    const auto& s = own.the<TaxData_T1KSNew>();
+    const std::pair<const CFloatField&, const CFloatField&> copies[] = {
+        {s.field_101, t1.fld_101}, {s.field_116, t1.fld_PensionSplitInc}, {s.field_117, t1.fld_UUCB}, {s.field_120, t1.fld_12000},
+        {s.field_152, t1.fld_11410}, {s.field_12905, t1.fld_12905}, {s.field_160, t1.fld_160}, {s.field_208, t1.fld_208},
+        {s.field_210, t1.fld_PensionSplitDeduction}, {s.field_217, t1.fld_21700}, {s.field_219, t1.fld_219},
+        {s.field_21999, t1.fld_21999}, {s.field_420, t1.fld_420}, {s.field_430, t1.fld_42120}, {s.TaxRefund, t1.fld_484},
+        {s.TaxBalanceDue, t1.fld_485}, {s.fld_304, t1.fld_30400}, {s.fld_317, t1.fld_317}, {s.fld_330, t1.fld_33099},
+        {s.fld_331, t1.fld_33199}, {s.fld_245, schedule7.fld_245}, {s.fld_262, schedule7.fld_262},
+    };
+    for (const auto& [copy, line] : copies)
+        EXPECT_EQ(copy, line) << copy.name;
+    EXPECT_TRUE(s.fld_259);
+    for (const CFloatField* foreign : {&s.fld_106, &s.fld_136, &s.fld_138, &s.fld_307, &s.fld_5844, &s.fld_6130})     // of other forms
+        EXPECT_EQ(*foreign, 0) << foreign->name;
+}
+
+TEST(Summary, TellsWhatTheReturnEndsWith)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.info.province = Ontario;
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_ws_101 = 20000.37;                   // bears a tax of 429.3555
+    auto& schedule7 = addForm<TaxData_Sch7>(own, Sch7);
+    schedule7.fld_1 = 800;
+    std::list<BaseTaxPage*> pages;
+    QWidget window;
+    own.the<TaxData_T1KSNew>().getUIPages(pages, &window);
+    const auto expect = [&](const char* result, double unused) {
+        calculate(household);
+        pages.front()->GetDataFromDoc();
+        EXPECT_EQ(window.findChild<TextLabel*>("result")->text(), result);
+        EXPECT_TRUE(resultsOf(own).endsWith(result)) << resultsOf(own).toStdString();
+        EXPECT_EQ(window.findChild<DoubleLineEdit*>("field_236")->text(), "20,000.37");
+        EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_unused_RRSP, unused);
+    };
+    expect("Balance before provincial tax: $429.36", 800);
+    own.remove(schedule7);
+    t1.fld_428 = 70.5;
+    expect("Balance owing: $499.86", 0);
+    t1.fld_ws_43700.fld_ws437_other = 1500;
+    expect("Refund: $1,000.14", 0);
+}
+
+TEST(Summary, AddsUpTheInvoice)
+{
+    const struct {
+        double rate, typedTax;
+        double fees[3];                         // the second bears no tax
+        double tax, total;
+    } cases[] = {
+        {13, 0, {100, 50, 0}, 13, 163},
+        {13, 7, {0, 50, 0}, 0, 50},
+        {0, 5, {100, 0, 20}, 5, 125},
+        {14.975, 0, {200, 0, 40}, 35.94, 275.94},
+        {-5, 0, {100, 10, 0}, -5, 105},
+    };
+    for (const auto& [rate, typedTax, fees, tax, total] : cases) {
+        TaxData_T1KSNew form;
+        form.fld_tax_rate = rate;
+        form.fld_fee_tax = typedTax;
+        form.items[2].fld_item_notax = true;
+        for (const int item : {1, 2})
+            form.items[item].fld_item = fees[item - 1];
+        form.items[8].fld_item = fees[2];
+        form.Calculate01();
+        EXPECT_DOUBLE_EQ(form.fld_fee_tax, tax);
+        EXPECT_DOUBLE_EQ(form.fld_fee_total, total);
+        EXPECT_DOUBLE_EQ(form.fld_sub_total, total - tax);
+    }
+}
+
+TEST(Summary, LeavesTheTaxToTypeOverOnceTheRateIsCleared)
+{
+    Household household = newHousehold();
+    auto& form = household[0]->the<TaxData_T1KSNew>();
+    std::list<BaseTaxPage*> pages;
+    QWidget window;
+    form.getUIPages(pages, &window);
+    BaseTaxPage& invoice = *pages.back();
+    QObject::connect(&invoice, &BaseTaxPage::edited, [&] {
+        calculate(household);
+        invoice.GetDataFromDoc();
+    });
+    const auto type = [&](const char* field, const char* amount) {
+        auto& input = *invoice.findChild<DoubleLineEdit*>(field);
+        input.selectAll();
+        QTest::keyClick(&input, Qt::Key_Delete);
+        QTest::keyClicks(&input, amount);
+        QTest::keyClick(&input, Qt::Key_Return);
+    };
+    auto& tax = *invoice.findChild<DoubleLineEdit*>("fld_fee_tax");
+    type("fld_item_1", "150");
+    type("fld_tax_rate", "13");
+    EXPECT_FALSE(tax.isEnabled());
+    EXPECT_EQ(tax.text(), "19.50");
+    type("fld_tax_rate", "");
+    EXPECT_TRUE(tax.isEnabled());
+    EXPECT_EQ(form.fld_fee_total, 169.5);
+    type("fld_fee_tax", "20");
+    EXPECT_EQ(form.fld_fee_total, 170);
+    type("fld_tax_rate", "10");
+    EXPECT_EQ(form.fld_fee_total, 165);
+}
+
+TEST(Summary, ResetsOnlyItsCopyOfTheReturn)
+{
+    constexpr int Copied = 140;
+    TaxData_T1KSNew form;
+    for (CField* field : form.fields())
+        field->enter();
+    form.resetT1Part();
+    const auto isReset = [](const CField* field) { return !field->isEntered(); };
+    EXPECT_EQ(std::count_if(form.fields().begin(), form.fields().end(), isReset), Copied);
+    const std::vector<const CField*> kept = {&form.fld_SIN, &form.fld_instalment1, &form.field_453, &form.fld_300, &form.clnt_lter_sgmt,
+                                             &form.items[1].fld_item};
+    EXPECT_TRUE(std::none_of(kept.begin(), kept.end(), isReset));
+    const std::vector<const CField*> copies = {&form.field_101, &form.nLanguage, &form.DOD, &form.field_180, &form.fld_profphone};
+    EXPECT_TRUE(std::all_of(copies.begin(), copies.end(), isReset));
+}
+
+TEST(Summary, KnowsWhenItWasSavedLast)
+{
+    TaxData_T1KSNew form, loaded;
+    for (const QDate& day : {QDate(2025, 3, 1), QDate::currentDate()}) {
+        MyDataStream stored;
+        form.DateOfSavingFile = QDate(2025, 3, 1);
+        if (day == form.DateOfSavingFile)
+            form.SerializeFields(CurrentDataVersion, stored);           // as on that day
+        else
+            form.Serialize(CurrentDataVersion, CString(), stored);
+        MyDataStream stream(stored.data());
+        loaded.Serialize(CurrentDataVersion, CString(), stream);
+        EXPECT_EQ(loaded.DateOfSavingFile.value, day);
+    }
+}
+
+TEST(Summary, StartsNextYearsInvoiceWithThisYearsItems)
+{
+    Household household = newHousehold();
+    auto& form = household[0]->the<TaxData_T1KSNew>();
+    form.fld_InvNumber = CString("17");
+    form.fld_tax_rate = 13;
+    form.items[2].fld_item_spec = CString("Courier");
+    form.items[2].fld_item_notax = true;
+    form.items[2].fld_item = 20;
+    calculate(household);
+    household[0]->startNewYear();
+    EXPECT_EQ(form.fld_InvNumber.value, "");
+    EXPECT_EQ(form.fld_tax_rate, 13);
+    EXPECT_EQ(form.items[2].fld_item_spec.value, "Courier");
+    EXPECT_TRUE(form.items[2].fld_item_notax);
+    EXPECT_EQ(form.items[2].fld_item, 0);
+}
