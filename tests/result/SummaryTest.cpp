@@ -3,6 +3,7 @@
 #include "host/Calculation.h"
 #include "host/Results.h"
 #include "host/calculation/Steps.h"
+#include "result/DirectDeposit.h"
 #include "result/Summary.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
@@ -23,6 +24,7 @@ TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
         }
     }
     schedule7.fld_259 = true;
+    own.the<CTaxData_T1DD>().fld_462 = CString("1234567");
     summary(own, nullptr);
     const auto& s = own.the<TaxData_T1KSNew>();
     const std::pair<const CFloatField&, const CFloatField&> copies[] = {
@@ -36,6 +38,7 @@ TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
     for (const auto& [copy, line] : copies)
         EXPECT_EQ(copy, line) << copy.name;
     EXPECT_TRUE(s.fld_259);
+    EXPECT_EQ(s.fld_462.value, "1234567");
     for (const CFloatField* foreign : {&s.fld_106, &s.fld_136, &s.fld_138, &s.fld_307, &s.fld_5844, &s.fld_6130})     // of other forms
         EXPECT_EQ(*foreign, 0) << foreign->name;
 }
@@ -66,6 +69,21 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
     expect("Balance owing: $499.86", 0);
     t1.fld_ws_43700.fld_ws437_other = 1500;
     expect("Refund: $1,000.14", 0);
+}
+
+TEST(Summary, OpensTheBoxesOfBenefitsOnceTheyAreEstimated)
+{
+    TaxData_T1KSNew form;
+    std::list<BaseTaxPage*> pages;
+    QWidget window;
+    form.getUIPages(pages, &window);
+    for (const bool areEstimated : {false, true}) {
+        form.m_bEstimatesBenefits = areEstimated;
+        pages.front()->GetDataFromDoc();
+        for (const char* box : {"fld_GST_switch", "fld_CAI_switch"})
+            EXPECT_EQ(window.findChild<StyledCheckBox*>(box)->isEnabled(), areEstimated);
+        EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_GST_credit")->text(), areEstimated ? "0.00" : "");
+    }
 }
 
 TEST(Summary, AddsUpTheInvoice)
