@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "host/calculation/Steps.h"
 #include "result/Summary.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch7.h"
 
 namespace {
@@ -121,6 +122,7 @@ void summary(TaxReturn& own, const TaxReturn*)
     copyFurtherLines(summary, t1);
     copyPerson(summary, t1);
     summary.fld_unused_RRSP = own.total(&TaxData_Sch7::fld_Unused);
+    summary.fld_Tuition_Unused_Fed = own.total(&TaxData_Sch11::fld_carryforward);
     summary.m_bLacksProvincialTax = own.info.province != Quebec && !t1.fld_428.isEntered();     // people type line 42800, be it 0
     summary.Calculate01();
 }

@@ -5,6 +5,8 @@
 #include "host/calculation/Steps.h"
 #include "result/DirectDeposit.h"
 #include "result/Summary.h"
+#include "schedules/Sch11.h"
+#include "schedules/Sch2.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
 #include <QTest>
@@ -15,9 +17,11 @@ TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     auto& t1 = own.the<TaxData_T1New>();
+    auto& schedule2 = addForm<TaxData_Sch2>(own, Sch2);
     auto& schedule7 = addForm<TaxData_Sch7>(own, Sch7);
+    auto& schedule11 = addForm<TaxData_Sch11>(own, Sch11);
     double amount = 0;
-    for (const CTaxData_Form* form : std::initializer_list<const CTaxData_Form*>{&t1, &schedule7}) {
+    for (const CTaxData_Form* form : std::initializer_list<const CTaxData_Form*>{&t1, &schedule2, &schedule7, &schedule11}) {
         for (CField* field : form->fields()) {
             if (auto* line = dynamic_cast<CFloatField*>(field))
                 *line = ++amount;
@@ -34,6 +38,8 @@ TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
         {s.field_21999, t1.fld_21999}, {s.field_420, t1.fld_420}, {s.field_430, t1.fld_42120}, {s.TaxRefund, t1.fld_484},
         {s.TaxBalanceDue, t1.fld_485}, {s.fld_304, t1.fld_30400}, {s.fld_317, t1.fld_317}, {s.fld_330, t1.fld_33099},
         {s.fld_331, t1.fld_33199}, {s.fld_245, schedule7.fld_245}, {s.fld_262, schedule7.fld_262},
+        {s.fld_351, schedule2.fld_351}, {s.fld_353, schedule2.fld_35300}, {s.fld_320, schedule11.fld_320},
+        {s.fld_327, schedule11.fld_transferamt}, {s.fld_Tuition_Unused_Fed, schedule11.fld_carryforward},
     };
     for (const auto& [copy, line] : copies)
         EXPECT_EQ(copy, line) << copy.name;
