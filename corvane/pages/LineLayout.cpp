@@ -11,7 +11,7 @@ enum Part { Word = 1, Code, Amount, Item, PartsOfColumn = Item };
 constexpr int cell(int column, Part part) { return column * PartsOfColumn + part; }
 
 bool isDigit(char character) { return character >= '0' && character <= '9'; }
-bool hasWords(const QString& caption) { return std::any_of(caption.begin(), caption.end(), [](QChar each) { return each.isLetter(); }); }
+bool hasWords(const QString& text) { return std::any_of(text.begin(), text.end(), [](QChar each) { return each.isLetter(); }); }
 bool hasDigit(const char* code) { return std::any_of(code, code + qstrlen(code), isDigit); }
 
 /** "12700+" is line 12700. */

@@ -162,8 +162,8 @@ TEST(Summary, ResetsOnlyItsCopyOfTheReturn)
     form.resetT1Part();
     const auto isReset = [](const CField* field) { return !field->isEntered(); };
     EXPECT_EQ(std::count_if(form.fields().begin(), form.fields().end(), isReset), Copied);
-    const std::vector<const CField*> kept = {&form.fld_SIN, &form.fld_instalment1, &form.field_453, &form.fld_300, &form.clnt_lter_sgmt,
-                                             &form.items[1].fld_item};
+    const std::vector<const CField*> kept = {&form.fld_SIN, &form.fld_instalment1, &form.field_453, &form.fld_300,
+                                             &form.clnt_lter_sgmt, &form.items[1].fld_item};
     EXPECT_TRUE(std::none_of(kept.begin(), kept.end(), isReset));
     const std::vector<const CField*> copies = {&form.field_101, &form.nLanguage, &form.DOD, &form.field_180, &form.fld_profphone};
     EXPECT_TRUE(std::all_of(copies.begin(), copies.end(), isReset));
