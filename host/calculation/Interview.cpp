@@ -5,6 +5,7 @@
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch7.h"
 
 namespace {
@@ -38,18 +39,19 @@ template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visi
 
     auto& rrsp = own.the<TaxData_RRSPContrib>();
     auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    const auto askForRRSP = [&](const char* what, CFloatField TaxData_Sch7::*line, Places<CFloatField> answers) {
-        for (TaxData_Sch7* form : own.all<TaxData_Sch7>())
+    const auto askForSchedule = [&]<class Form>(const char* what, CFloatField Form::*line, Places<CFloatField> answers) {
+        for (Form* form : own.all<Form>())
             answers.push_front({*form, form->*line});
         visit(what, answers);
     };
-    askForRRSP("RRSP contributions for yourself until December", &TaxData_Sch7::fld_ws_2, {{rrsp, rrsp.fld_2}});
-    askForRRSP("RRSP contributions for your spouse until December", &TaxData_Sch7::fld_ws_spouse_2, {{rrsp, rrsp.fld_spouse_2}});
-    askForRRSP("RRSP contributions for yourself from January on", &TaxData_Sch7::fld_ws_3, {{rrsp, rrsp.fld_3}});
-    askForRRSP("RRSP contributions for your spouse from January on", &TaxData_Sch7::fld_ws_spouse_3, {{rrsp, rrsp.fld_spouse_3}});
-    askForRRSP("RRSP limit", &TaxData_Sch7::fld_10, {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}});
-    askForRRSP("unused RRSP contributions", &TaxData_Sch7::fld_1,
-               {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
+    askForSchedule("RRSP contributions for yourself until December", &TaxData_Sch7::fld_ws_2, {{rrsp, rrsp.fld_2}});
+    askForSchedule("RRSP contributions for your spouse until December", &TaxData_Sch7::fld_ws_spouse_2, {{rrsp, rrsp.fld_spouse_2}});
+    askForSchedule("RRSP contributions for yourself from January on", &TaxData_Sch7::fld_ws_3, {{rrsp, rrsp.fld_3}});
+    askForSchedule("RRSP contributions for your spouse from January on", &TaxData_Sch7::fld_ws_spouse_3, {{rrsp, rrsp.fld_spouse_3}});
+    askForSchedule("RRSP limit", &TaxData_Sch7::fld_10, {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}});
+    askForSchedule("unused RRSP contributions", &TaxData_Sch7::fld_1,
+                   {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
+    askForSchedule("unused tuition", &TaxData_Sch11::fld_Unused, {{lastYears, lastYears.fld_TuitionUnusedAmtFed}});
 }
 
 template <class Field> auto placeThatCounts(const Places<Field>& places)

@@ -6,7 +6,10 @@
 std::vector<FormKind> neededForms(const TaxReturn& own)
 {
     std::vector<FormKind> kinds = formsForSlips(own);
-    if (own.the<TaxData_LastYearAmounts>().needSch7() || !own.the<TaxData_RRSPContrib>().fld_245.isZero())
+    const auto& lastYears = own.the<TaxData_LastYearAmounts>();
+    if (lastYears.needSch7() || !own.the<TaxData_RRSPContrib>().fld_245.isZero())
         kinds.push_back(Sch7);
+    if (!lastYears.fld_TuitionUnusedAmtFed.isZero())
+        kinds.push_back(Sch11);
     return kinds;
 }

@@ -30,7 +30,7 @@ inline void enter(CField& field, double amount)
     else if (auto* answer = dynamic_cast<CIntField*>(&field))
         *answer = number % 5 - 1;
     else if (auto* box = dynamic_cast<CBoolField*>(&field))
-        *box = number % 3 > 0;               // whatever it shows, which may come from elsewhere
+        *box = number % 3 > 0;            // whatever it shows, which may come from elsewhere
     else if (auto* date = dynamic_cast<CDateField*>(&field))
         *date = dates[number % dates.size()];
     else

@@ -157,12 +157,14 @@ TEST(Interview, CountsMissedRepaymentsAsIncome)
     EXPECT_EQ(person.t1().fld_129, 50);
 }
 
-TEST(Interview, ClaimsLossesOfEarlierYears)
+TEST(Interview, ClaimsWhatEarlierYearsLeft)
 {
     Return person;
     person.t1().fld_127 = 5000;
     person.lastYears().fld_NetCapitalLoss = 4000;
+    person.lastYears().fld_TuitionUnusedAmtFed = 3000;
     updateReturns(person.household);
+    EXPECT_EQ(person.t1().fld_323, 3000);
     EXPECT_EQ(person.t1().fld_253, 4000);
     EXPECT_EQ(person.t1().fld_260, 61000);
 }

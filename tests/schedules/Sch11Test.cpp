@@ -3,6 +3,7 @@
 #include "corvane/Filing.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
+#include "interview/LastYearAmounts.h"
 #include "slips/SlipT2202.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -138,6 +139,25 @@ TEST(Sch11, ClaimsTheFeesOfASlipAndCarriesTheRestIntoTheNextYear)
     updateReturns(household);
     ASSERT_EQ(own.all<TaxData_Sch11>().size(), 1u);
     expectLines(own.the<TaxData_Sch11>(), {{&Form::fld_320, 0}, {&Form::fld_Unused, 3138}, {&Form::fld_TotalAmt, 3138}, {&Form::fld_transferamt, 0}});
+}
+
+TEST(Sch11, StartsWithWhatLastYearsNoticeTells)
+{
+    Household household = newReturn(22000);
+    TaxReturn& own = *household[0];
+    auto& notice = own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed;
+    notice = 3000;
+    updateReturns(household);
+    ASSERT_EQ(own.all<TaxData_Sch11>().size(), 1u);
+    EXPECT_EQ(own.the<TaxData_T1New>().fld_323, 3000);
+    notice = 0;
+    updateReturns(household);
+    EXPECT_TRUE(own.all<TaxData_Sch11>().empty());
+
+    addForm<TaxData_Sch11>(own, Sch11).fld_Unused = 2500;       // as it rolled over
+    notice = 3000;
+    updateReturns(household);
+    EXPECT_EQ(own.the<TaxData_T1New>().fld_323, 2500);
 }
 
 TEST(Sch11, ComparesTheClaimWithIncomeAtTheLowestRate)
