@@ -7,7 +7,8 @@ TaxData_Sch11::TaxData_Sch11() : CTaxData_Form(Sch11) {}
 
 int TaxData_Sch11::Calculate01()
 {
-    for (auto* typed : {&fld_320, &fld_CTC_limit, &fld_45350, &fld_32001, &fld_Unused, &fld_ColB_Month, &fld_ColC_Month, &fld_transferamt})
+    for (auto* typed : {&fld_320, &fld_CTC_limit, &fld_45350, &fld_32001, &fld_Unused, &fld_ColB_Month, &fld_ColC_Month,
+                        &fld_transferamt})
         typed->atLeast(0);
     calculateTuition();
     calculateClaim();
@@ -54,7 +55,8 @@ void TaxData_Sch11::calculateTransfer()
 int TaxData_Sch11::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(exceeds(fld_ColB_Month + fld_ColC_Month, MonthsOfYear), fld_overwrite_ColBMonth,       // beside the months, which slips may fill
+    const CField& besideMonths = fld_overwrite_ColBMonth;                       // which slips may fill
+    reportIf(exceeds(fld_ColB_Month + fld_ColC_Month, MonthsOfYear), besideMonths,
              "Total number of months for education cannot be greater than 12.");
     return reportIf.count();
 }

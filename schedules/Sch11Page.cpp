@@ -7,15 +7,16 @@ namespace {
 void tuition(LineLayout& page, TaxData_Sch11& f)
 {
     page.title("Tuition, education, and textbook amounts");
-    page.note("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts to complete this"
-              " schedule.");
+    page.note("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts to complete"
+              " this schedule.");
     page.gap();
     page.outer("32000+", "Eligible tuition fees paid to Canadian educational institutions for the tax year", "1").amount(f.fld_320);
     page.gap();
-    page.note("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line 1 on line 6, and"
-              " continue on line 7.");
+    page.note("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line 1 on line 6,"
+              " and continue on line 7.");
     page.inner("", "Amount from line 1", "2").beside("", "").again(f.fld_320).word(" X 50% =").total(f.fld_half320);
-    page.inner("", "Your Canada training credit limit from your latest notice of assessment or  reassessment)", "3").amount(f.fld_CTC_limit);
+    page.inner("", "Your Canada training credit limit from your latest notice of assessment or  reassessment)", "3")
+        .amount(f.fld_CTC_limit);
     page.inner("", "Enter the lesser amount from line 2 or 3", "4").total(f.fld_CTC_avail);
     page.title("Canada training credit for tax year", 8);
     page.note("(cannot be more than line 4)");
@@ -38,8 +39,8 @@ void claim(LineLayout& page, TaxData_Sch11& f)
     page.gap();
     page.note(filled("Enter the amount of your taxable income from line 26000 of return on line 11 if it is $%1 or"
                      " less. Otherwise, enter the result of the following calculation", Tax::Brackets[1].threshold));
-    page.inner("", "Line 81 of your return", "11").beside("", "").total(f.fld_BaseTax).blankAtZero().word(filled("/ %1% =", Tax::CreditRate))
-        .total(f.fld_TaxInc);
+    page.inner("", "Line 81 of your return", "11").beside("", "").total(f.fld_BaseTax).blankAtZero()
+        .word(filled("/ %1% =", Tax::CreditRate)).total(f.fld_TaxInc);
     page.inner("-", "Enter the amount from line 107 of your return", "12").total(f.fld_CreditsFromS1);
     page.inner("=", "Line 11 minus line 12 (if negative, enter '0')", "13").total(f.fld_Line12);
     page.title("Unused tuition, education, and textbook amounts claimed for tax year", 8);
@@ -55,12 +56,12 @@ void enrolment(LineLayout& page, TaxData_Sch11& f)
 {
     page.gap();
     page.title(filled("%1 Enrolment information", TaxYear));
-    page.note("The following additional information is required for the administration of federal programs such as the working income tax"
-              " benefit, scholarship exemption, lifelong learning plan, and various provincial/territorial programs.");
+    page.note("The following additional information is required for the administration of federal programs such as the working income"
+              " tax benefit, scholarship exemption, lifelong learning plan, and various provincial/territorial programs.");
     page.gap();
-    page.outer("32005", "Tick this box if you were eligible for the disability tax credit or you had, in the year, a mental or physical"
-                        " impairment and a doctor has certified that the effects of the impairment are such that you cannot reasonably be"
-                        " expected to be enrolled as a full-time student.").check(f.fld_345);
+    page.outer("32005", "Tick this box if you were eligible for the disability tax credit or you had, in the year, a mental or"
+                        " physical impairment and a doctor has certified that the effects of the impairment are such that you"
+                        " cannot reasonably be expected to be enrolled as a full-time student.").check(f.fld_345);
     page.outer("32010", "Enter the number of months you were enrolled as a part-time student, from"
                         " box 24 of form T2202, column B of TL11A, and TL11C. (max 12)")
         .check(f.fld_overwrite_ColBMonth, "overwrite").amount(f.fld_ColB_Month);
