@@ -67,7 +67,7 @@ void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const std::
         if (message.field == copy) {
             message.form = &form;
             message.field = original;
-            return;
+            break;                                          // the spouse's return may supply that in turn
         }
     }
     if (const CTaxData_Form* source = message.field ? own.sourceOf(*message.field) : nullptr) {

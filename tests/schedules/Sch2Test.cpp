@@ -5,6 +5,7 @@
 #include "interview/Dependants.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
+#include "schedules/Sch5.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
 
@@ -163,12 +164,14 @@ TEST(Sch2, MakesTheSameReturnWithAndWithoutTheSpouses)
     alone.schedule.fld_355 = 2000;
     alone.schedule.fld_SpF30000 = 15705;
     for (Couple* couple : {&coupled, &alone}) {
+        addForm<TaxData_Sch5>(*couple->household[0], Sch5).fld_ws_303_apply = true;
         calculate(couple->household);
         expectAmounts(couple == &alone ? "typed" : "coupled", couple->schedule,
                       {{&Form::fld_35200, 8790}, {&Form::fld_355, 2000}, {&Form::fld_tax_inc, 12000}, {&Form::fld_SpTaxInc, 0},
                        {&Form::fld_SpF30000, 15705}, {&Form::fld_351, 0}, {&Form::fld_after_351, 10790}});
         EXPECT_EQ(couple->worker.fld_326, 10790);
-        EXPECT_NEAR(couple->worker.fld_338, 0.15 * (15705 + 1433 + 10790), 0.001);
+        EXPECT_EQ(couple->worker.fld_303, 3705);            // 15,705 less the pension
+        EXPECT_NEAR(couple->worker.fld_338, 0.15 * (15705 + 3705 + 1433 + 10790), 0.001);
     }
     EXPECT_EQ(alone.worker.fld_485, coupled.worker.fld_485);
 }
@@ -218,12 +221,14 @@ TEST(Sch2, AsksWhetherTransferredTuitionIsForThisReturn)
 
 TEST(Sch2, LeadsToTheIncomeThatPeopleShouldConfirm)
 {
-    Couple couple(false);
-    calculate(couple.household);
-    const auto messages = messagesOf(*couple.household[0]);
-    const auto asksForIt = [](const TaxReturn::Message& message) { return message.text.contains("36100"); };
-    const auto found = std::find_if(messages.begin(), messages.end(), asksForIt);
-    ASSERT_NE(found, messages.end());
-    EXPECT_EQ(found->form, &couple.worker);
-    EXPECT_EQ(found->field, &couple.worker.fld_ws_spouseinc.fld_SpouseIncomeLine260);
+    for (const bool hasBothReturns : {false, true}) {
+        Couple couple(hasBothReturns);
+        calculate(couple.household);
+        const auto messages = messagesOf(*couple.household[0], hasBothReturns ? couple.household[1].get() : nullptr);
+        const auto asksForIt = [](const TaxReturn::Message& message) { return message.text.contains("36100"); };
+        const auto found = std::find_if(messages.begin(), messages.end(), asksForIt);
+        ASSERT_NE(found, messages.end());
+        EXPECT_EQ(found->form, &couple.household.back()->the<T1Return>());
+        EXPECT_EQ(found->field, hasBothReturns ? nullptr : &couple.worker.fld_ws_spouseinc.fld_SpouseIncomeLine260);
+    }
 }
