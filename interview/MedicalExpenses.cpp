@@ -1,4 +1,5 @@
 #include "interview/MedicalExpenses.h"
+#include "corvane/Texts.h"
 
 int DataWorksheetMedExp::Calculate()
 {
@@ -10,8 +11,8 @@ int DataWorksheetMedExp::Calculate()
 
 void PersonWithMedExp::show(const CString& firstName, const CString& lastName, const QDate& birth, double onSlips)
 {
-    fld_fn = firstName;
-    fld_ln = lastName;
+    fld_fn = startOf(firstName, fld_fn.maxLength);
+    fld_ln = startOf(lastName, fld_ln.maxLength);
     fld_bdate = birth;
     fld_ws_medexp.fld_other_fromslip = onSlips;
 }

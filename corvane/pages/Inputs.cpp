@@ -288,7 +288,6 @@ void StringLineEdit::showResult()
     setPlaceholderText({});
     setReadOnly(true);
     setFrame(false);
-    setPlaceholderText({});
     QPalette colours = palette();
     colours.setColor(QPalette::Base, Qt::transparent);
     setPalette(colours);
