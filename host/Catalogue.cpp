@@ -84,7 +84,7 @@ const Catalogue& catalogue()
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
         {Sch2, "Sch2", "Spouse's credits", Occurs::Once, make<TaxData_Sch2>},
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
-        {Sch7, "Sch7", "RRSP contributions", Occurs::Once, make<TaxData_Sch7>},
+        {Sch7, "Sch7", "RRSP deduction", Occurs::Once, make<TaxData_Sch7>},
         {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
