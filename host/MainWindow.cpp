@@ -277,8 +277,13 @@ bool MainWindow::isChangedElsewhere() const
 
 bool MainWindow::writeReturn(QString path)
 {
+    m_isPasswordRefused = false;
     if (!m_pages->commit()) {
         QMessageBox::warning(this, "Save", "The return was not saved. Please correct the marked entry first.");
+        return false;
+    }
+    if (m_isPasswordRefused) {
+        QMessageBox::warning(this, "Save", "The return was not saved, since its new password was not set.");
         return false;
     }
     QString usual = m_path.isEmpty() ? QString("return %1.wrenfold").arg(TaxYear) : m_path;
@@ -312,7 +317,11 @@ bool MainWindow::writeReturn(QString path)
 
 bool MainWindow::mayDiscardChanges()
 {
-    if (m_pages->commit() && !isWindowModified())
+    m_isPasswordRefused = false;
+    const bool isTaken = m_pages->commit();
+    if (m_isPasswordRefused)
+        return false;
+    if (isTaken && !isWindowModified())
         return true;
     const auto answer = ask(this, "Save the changes to this return?",
                             {{QMessageBox::Cancel, "&Cancel"}, {QMessageBox::Save, "&Save"}, {QMessageBox::Discard, "&Discard"}});
@@ -334,21 +343,37 @@ void MainWindow::askForNewPassword()
     if (!password.isEmpty()) {
         changePassword(password);
     } else if (QMessageBox::question(this, "Password", "Save this return without protection from now on?") == QMessageBox::Yes) {
-        m_password.clear();
-        setWindowModified(true);
+        setPassword({});
     }
 }
 
-void MainWindow::changePassword(const QString& password)
+bool MainWindow::changePassword(const QString& password)
 {
     bool goOn;
     const QString again = QInputDialog::getText(this, "Password", "Please type it again:", QLineEdit::Password, {}, &goOn);
     if (goOn && again != password) {
-        QMessageBox::warning(this, "Password", "The two passwords differ. Nothing was changed.");
+        const QString lengths = QString(" The first has %1 characters, the second %2.").arg(password.size()).arg(again.size());
+        QMessageBox::warning(this, "Password", "The two passwords differ. Nothing was changed."
+                                                   + (again.size() == password.size() ? QString() : lengths));
     } else if (goOn) {
-        m_password = password;
-        setWindowModified(true);
+        setPassword(password);
     }
+    return goOn && again == password;
+}
+
+void MainWindow::setPassword(const QString& password)
+{
+    m_password = password;
+    setWindowModified(true);
+    tellWhetherLocked();
+    m_pages->refresh();
+}
+
+/** The result's page keeps no password, but says whether there is one. */
+void MainWindow::tellWhetherLocked()
+{
+    for (const auto& each : m_household)
+        each->the<TaxData_T1KSNew>().m_bHasPassword = !m_password.isEmpty();
 }
 
 /** What is typed on the result's page for the file leaves the return at once. */
@@ -360,7 +385,7 @@ bool MainWindow::takePassword()
         return false;
     result->fld_ws_savePassword.forgetEntry();
     m_pages->refresh();
-    changePassword(password);
+    m_isPasswordRefused = !changePassword(password);
     return true;
 }
 
@@ -609,6 +634,7 @@ void MainWindow::recalculate()
 void MainWindow::showForm()
 {
     const TaxReturn::Entry* chosen = chosenForm();
+    tellWhetherLocked();
     m_pages->showForm(chosen ? chosen->form.get() : nullptr);
     setTabOrder(previousInFocusChain(), m_messages);        // after the pages' inputs
     showProvince();

@@ -43,7 +43,9 @@ private:
     bool isChangedElsewhere() const;                        // the file, by another window or computer
     bool mayDiscardChanges();
     void askForNewPassword();
-    void changePassword(const QString& password);           // once it is typed again
+    bool changePassword(const QString& password);           // once it is typed again
+    void setPassword(const QString& password);
+    void tellWhetherLocked();
     bool takePassword();                                    // false where none is typed
     void writeFilingRecords();
     void showTitle();
@@ -79,6 +81,7 @@ private:
     Preparer m_preparer;
     Household m_household;
     QString m_name, m_path, m_password;
+    bool m_isPasswordRefused = false;                       // the one on the result's page, which was not typed again
     QByteArray m_seal;                                      // of the file as it was read or written last
 
     CT1ComboBox* m_province;

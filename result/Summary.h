@@ -498,6 +498,7 @@ public:
     // Not stored: what the host knows
     bool m_bEstimatesBenefits = false;                                  // a provincial library does
     bool m_bLacksProvincialTax = false;
+    bool m_bHasPassword = false;                                        // the return file
 
 private:
     void calculateInvoice();

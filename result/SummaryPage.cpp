@@ -28,6 +28,8 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.row({2}).text(f.fld_ws_savePassword)
         .tip("Up to 18 characters. You type them once more, and the file is locked from the next time you save it.");
 
+    m_password = findChild<StringLineEdit*>("fld_ws_savePassword");
+
     page.beside({3, 2});
     page.row({1, 1}).caption("Federal Tax").amount(f.field_420).shown();
     page.row({1, 1}).caption("Provincial Tax").amount(f.field_428).shown();
@@ -67,6 +69,7 @@ void TaxForm_T1KSNew_tab1::showResult()
 {
     const auto& f = formAs<TaxData_T1KSNew>();
     m_result->setText(contents.translated(f.resultName()) + ": " + dollars(f.result()));
+    m_password->setPlaceholderText(f.m_bHasPassword ? contents.translated("Set. Saving locks the file with it.") : QString());
 }
 
 bool TaxData_T1KSNew::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)

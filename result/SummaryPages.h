@@ -12,6 +12,7 @@ private:
     void showResult();
 
     TextLabel* m_result;
+    StringLineEdit* m_password;
 };
 
 /** The preparer's invoice. */
