@@ -1,5 +1,7 @@
 #include "corvane/pages/MultiLineEdit.h"
 #include "corvane/Texts.h"
+#include <QKeyEvent>
+#include <QMimeData>
 
 MultiLineEdit::MultiLineEdit(QWidget* parent) : QPlainTextEdit(parent)
 {
@@ -17,24 +19,40 @@ void MultiLineEdit::showText(const QString& text)
     setPlainText(text);
 }
 
-/** What has no room goes from before the cursor, where it was typed or pasted. */
 void MultiLineEdit::takeChange()
 {
     const QString text = toPlainText();
     if (text == m_text)
         return;                                     // only its look has changed
-    if (text.size() > m_longest) {
-        QTextCursor surplus = textCursor();
-        const int end = surplus.position();
-        surplus.joinPreviousEditBlock();            // so that one undo takes back all of it
-        surplus.setPosition(startOf(text.left(end), m_longest - (text.size() - end)).size());
-        surplus.setPosition(end, QTextCursor::KeepAnchor);
-        surplus.removeSelectedText();
-        surplus.endEditBlock();
-        return;                                     // this was a change, too
-    }
     m_text = text;
     emit edited(text);
+}
+
+QString MultiLineEdit::fittingPart(const QString& text) const
+{
+    const int kept = m_text.size() - textCursor().selectedText().size();
+    return startOf(text, m_longest - kept);
+}
+
+void MultiLineEdit::keyPressEvent(QKeyEvent* event)
+{
+    const bool endsLine = event->matches(QKeySequence::InsertParagraphSeparator) || event->matches(QKeySequence::InsertLineSeparator);
+    const QString typed = endsLine ? "\n" : event->text();
+    const bool isCommand = !endsLine && (typed.isEmpty() || typed[0].category() == QChar::Other_Control);
+    if (isCommand || fittingPart(typed) == typed)
+        QPlainTextEdit::keyPressEvent(event);
+}
+
+void MultiLineEdit::inputMethodEvent(QInputMethodEvent* event)
+{
+    event->setCommitString(fittingPart(event->commitString()), event->replacementStart(), event->replacementLength());
+    QPlainTextEdit::inputMethodEvent(event);
+}
+
+void MultiLineEdit::insertFromMimeData(const QMimeData* source)
+{
+    insertPlainText(fittingPart(source->text()));
+    ensureCursorVisible();
 }
 
 QSize MultiLineEdit::sizeHint() const

@@ -17,8 +17,15 @@ public:
 signals:
     void edited(const QString& text);               // by the user
 
+protected:
+    // What has no room doesn't get in, however it comes. Taken out again, it would spoil the undo steps.
+    void keyPressEvent(QKeyEvent* event) override;
+    void inputMethodEvent(QInputMethodEvent* event) override;
+    void insertFromMimeData(const QMimeData* source) override;
+
 private:
     void takeChange();
+    QString fittingPart(const QString& text) const;         // in place of what is selected
 
     int m_longest = 32767;
     int m_linesInView = 5;

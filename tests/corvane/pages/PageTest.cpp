@@ -160,6 +160,8 @@ TEST(Pages, TakeTextsOfSeveralLinesWithEachKey)
     letter.paste();                                                     // goes as far as there is room for whole characters
     EXPECT_EQ(form.fld_name.value, "12345Dear Ann,\n  hi");
     EXPECT_EQ(letter.toPlainText(), form.fld_name.value);
+    QTest::keyClicks(&letter, "xyz");
+    EXPECT_EQ(form.fld_name.value, "12345xDear Ann,\n  hi");
     letter.undo();
     EXPECT_EQ(form.fld_name.value, "Dear Ann,\n  hi");
 
