@@ -92,13 +92,17 @@ void TaxData_Sch5::settleClaims()
     settleNumber();
 }
 
-/** The social insurance number is that of one person: it goes once another is chosen, or once that one leaves the return. */
+/** The social insurance number goes once somebody else is chosen, or once another name takes the place of that person's. */
 void TaxData_Sch5::settleNumber()
 {
-    const int former = m_lastDependant;
-    m_lastDependant = fld_idxDep > 0 ? fld_idxDep.value : find(former).isPresent() ? former : 0;
-    if (former > 0 && m_lastDependant != former)
+    const _OneDependantInfoStru& chosen = find(fld_idxDep);
+    if (!chosen.isPresent())
+        return;
+    const QString person = QString("%1 %2").arg(chosen.number).arg(chosen.fullName());
+    if (!fld_ws_sinOf.isBlank() && fld_ws_sinOf != person)
         fld_eqspouse_sin.forgetEntry();
+    fld_ws_sinOf = person;
+    fld_ws_sinOf.enter();
 }
 
 void TaxData_Sch5::SyncDependantInfo()

@@ -65,6 +65,7 @@ public:
     FIELD(CStringField, fld_eqspouse_last_name, .maxLength = 40);
     FIELD(CStringField, fld_eqspouse_first_name, .maxLength = 40);
     FIELD(CStringField, fld_eqspouse_sin, .maxLength = 12);         // nine digits, which people type with blanks between them
+    FIELD(CStringField, fld_ws_sinOf);                              // whose number this is: a dependant's place and name
     FIELD(CStringField, fld_eqspouse_addr, .maxLength = 80);
     FIELD(CDateField, fld_eqspouse_birthdate);
     FIELD(CStringField, fld_eqspouse_relationship, .maxLength = 20);
@@ -115,6 +116,4 @@ private:
     void calculateCaregiver(double spousesIncome);
     const _OneDependantInfoStru& find(int dependant) const;         // an empty one where there is none
     double partOfYear(double days) const { return div(days, dRatioDenom, 0); }
-
-    int m_lastDependant = 0;                                        // who was chosen last for line 30400
 };

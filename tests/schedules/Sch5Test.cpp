@@ -3,6 +3,7 @@
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/Results.h"
+#include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "tests/host/AddForm.h"
@@ -166,30 +167,43 @@ TEST(Sch5, KeepsATypedClaimUpToWhatIsPossible)
 
 TEST(Sch5, KeepsASocialInsuranceNumberForOnePerson)
 {
-    Return r;
-    r.addDependant(1, Son, 2010, 0, false);
-    r.addDependant(2, Son, 2012, 0, false);
-    const auto choose = [&r](int dependant) {
-        r.schedule.fld_idxDep = dependant;
-        updateReturns(r.household, &r.schedule);
-        return r.schedule.fld_eqspouse_sin.value;
-    };
     const CString number("046454286");
-    choose(1);
-    r.schedule.fld_eqspouse_sin = number;
-    EXPECT_EQ(choose(1), number);
-    EXPECT_EQ(choose(0), number);
-    EXPECT_EQ(choose(1), number);
-    EXPECT_EQ(choose(2), "");
-    EXPECT_EQ(choose(1), "");
+    const struct {
+        const char* what;
+        std::function<void(Return&)> change;
+        int chosenNext;
+        CString number;
+    } cases[] = {
+        {"the same", [](Return&) {}, 1, number},
+        {"another", [](Return&) {}, 2, ""},
+        {"the same after nobody", [](Return& r) { r.schedule.fld_idxDep = 0; }, 1, number},
+        {"another after nobody", [](Return& r) { r.schedule.fld_idxDep = 0; }, 2, ""},
+        {"the same after another", [](Return& r) { r.schedule.fld_idxDep = 2; }, 1, ""},
+        {"the same with a date of birth", [](Return& r) { r.table.dependants[1].birthDate = QDate(2011, 1, 1); }, 1, number},
+        {"another name in the same place", [](Return& r) { r.table.dependants[1].firstName = CString("Ben"); }, 1, ""},
+        {"another in the place of who has left", [](Return& r) {
+            r.table.dependants[1].firstName.forgetEntry();
+            updateReturns(r.household);
+            r.table.dependants[1].firstName = CString("Ben");
+        }, 1, ""},
+    };
+    for (const auto& [what, change, chosenNext, expected] : cases) {
+        Return r;
+        r.addDependant(1, Son, 0, 0, false);
+        r.addDependant(2, Son, 0, 0, false);
+        r.schedule.fld_idxDep = 1;
+        r.schedule.fld_eqspouse_sin = number;
+        updateReturns(r.household, &r.schedule);
+        change(r);
+        updateReturns(r.household, &r.schedule);
 
-    r.schedule.fld_eqspouse_sin = number;
-    updateReturns(r.household, &r.schedule);
-    r.table.dependants[1].firstName.forgetEntry();
-    r.table.dependants[1].birthDate.forgetEntry();
-    updateReturns(r.household);
-    r.addDependant(1, Daughter, 2015, 0, false);            // takes the place of who has left
-    EXPECT_EQ(choose(1), "");
+        Household opened;
+        ASSERT_EQ(unpackReturn(packReturn(r.household, ""), "", opened), FileProblem::None);
+        TaxData_Sch5& schedule = opened[0]->the<TaxData_Sch5>();
+        schedule.fld_idxDep = chosenNext;
+        updateReturns(opened, &schedule);
+        EXPECT_EQ(schedule.fld_eqspouse_sin.value, expected) << what;
+    }
 }
 
 TEST(Sch5, SaysWhatIsWrongOrWorthConfirming)
