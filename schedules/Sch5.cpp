@@ -19,11 +19,10 @@ int TaxData_Sch5::Calculate01()
 {
     settleClaims();
     SyncDependantInfo();
-    const double spousesIncome = atLeastZero(fld_SpouseIncomeLine236);
     calculateSpouse();
     calculateDependant();
     calculateInfirmDependants();
-    calculateCaregiver(spousesIncome);
+    calculateCaregiver();
     return 0;
 }
 
@@ -177,22 +176,23 @@ void TaxData_Sch5::calculateInfirmDependants()
     }
 }
 
-/** Line 30425. In a bankruptcy, the net income counts as that of the whole year, and the claim is for a part of it. */
-void TaxData_Sch5::calculateCaregiver(double spousesIncome)
+/** Line 30425. Its amounts are for the same part of the year as those of lines 30300 and 30400. */
+void TaxData_Sch5::calculateCaregiver()
 {
-    const double base = Tax::CaregiverIncome * partOfYear(dCaregiverRatioNum);
-    const double most = Tax::CaregiverAmount * partOfYear(dCaregiverRatioNum);
-    const double least = Tax::CaregiverLeastIncome * partOfYear(dCaregiverRatioNum);
+    const double part = partOfYear(dCaregiverRatioNum) * partOfYear(dIncomeRatioNum);
+    const double base = Tax::CaregiverIncome * part, least = Tax::CaregiverLeastIncome * part;
     const bool isForSpouse = fld_ws_303_apply && fld_ws_5109_apply;
     fld_ws_iF304Use303or305 = isForSpouse ? 303 : fld_ws_bF30400FCA ? 305 : 0;
-    const double income = isForSpouse ? spousesIncome : dEligibleDepNetIncome, claimed = isForSpouse ? fld_30300 : fld_eqspouse_claim;
+    const double income = isForSpouse ? fld_SpouseIncomeLine236 : fld_eqspouse_netincome;
+    const double claimed = isForSpouse ? fld_30300 : fld_eqspouse_claim;
     const bool isAdult = isForSpouse || (fld_ws_bF30400FCA && getDepAge(fld_idxDep) >= 18);
     const bool counts = isAdult && !exceeds(least, income) && !exceeds(income, base);
     fld_F304BaseAmount = counts ? base : 0;                                                     // line 1
     fld_F304NetIncome = counts ? income : 0;                                                    // line 2
-    fld_F304Line3 = std::min(atLeastZero(fld_F304BaseAmount - fld_F304NetIncome), most);        // line 3
+    fld_F304Line3 = atLeastZero(fld_F304BaseAmount - fld_F304NetIncome);                        // line 3
+    fld_F304Line3.atMost(Tax::CaregiverAmount * part);
     fld_F304Line4 = counts ? claimed : 0;                                                       // line 4
-    fld_F304Line5 = atLeastZero(fld_F304Line3 * partOfYear(dIncomeRatioNum) - fld_F304Line4);   // line 5
+    fld_F304Line5 = atLeastZero(fld_F304Line3 - fld_F304Line4);                                 // line 5
 }
 
 void TaxData_Sch5::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

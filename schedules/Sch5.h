@@ -113,7 +113,7 @@ private:
     void calculateSpouse();
     void calculateDependant();
     void calculateInfirmDependants();
-    void calculateCaregiver(double spousesIncome);
+    void calculateCaregiver();
     const _OneDependantInfoStru& find(int dependant) const;         // an empty one where there is none
     double partOfYear(double days) const { return div(days, dRatioDenom, 0); }
 };

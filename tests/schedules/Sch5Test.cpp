@@ -136,6 +136,7 @@ TEST(Sch5, FillsTheLinesOfTheReturn)
         EXPECT_NEAR(r.t1.fld_303, line30300, 0.001) << what;
         EXPECT_NEAR(r.t1.fld_30400, line30400, 0.001) << what;
         EXPECT_NEAR(r.t1.fld_30425, line30425, 0.001) << what;
+        EXPECT_NEAR(r.t1.fld_30425, atLeastZero(r.schedule.fld_F304Line3 - r.schedule.fld_F304Line4), 0.001) << what;
         EXPECT_NEAR(r.t1.fld_30450, line30450, 0.001) << what;
     }
 }
