@@ -22,17 +22,17 @@ void medicalExpenses(TaxReturn& own, const TaxReturn*)
     }
 }
 
-/** The days of the year for which this return's credits count. */
-static int creditDays(const TaxData_T1New& t1)
+enum class Days { OfYear, OfThisReturn };       // a bankruptcy divides the year between two returns
+
+/** For who came or left: the days of the year in Canada. */
+static int daysInCanada(const TaxData_T1New& t1, Days which)
 {
-    if (!t1.shouldProrateAsImmigrant())
-        return t1.GetBankruptDaysInTaxYear();
     const bool cameBack = t1.IsImmigrant() && t1.IsEmmigrant() && t1.fld_DODepart.value < t1.fld_DOEntry;
     int days = 0;
     for (QDate day(TaxYear, 1, 1); day.year() == TaxYear; day = day.addDays(1)) {
         const bool hasCome = !t1.IsImmigrant() || day >= t1.fld_DOEntry, hasStayed = !t1.IsEmmigrant() || day <= t1.fld_DODepart;
         const bool isOfThisReturn = t1.fld_bBankrupt ? day < t1.fld_BankruptDate : !t1.fld_bPostBankrupt || day >= t1.fld_BankruptDate;
-        days += isOfThisReturn && (cameBack ? hasCome || hasStayed : hasCome && hasStayed);
+        days += (which == Days::OfYear || isOfThisReturn) && (cameBack ? hasCome || hasStayed : hasCome && hasStayed);
     }
     return days;
 }
@@ -42,7 +42,8 @@ void basicAmount(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.m_dProrateDaysYear = t1.m_dDaysInYear = QDate(TaxYear, 1, 1).daysInYear();
-    t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther = creditDays(t1);
+    t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther
+        = t1.shouldProrateAsImmigrant() ? daysInCanada(t1, Days::OfThisReturn) : t1.GetBankruptDaysInTaxYear();
     t1.m_dNetIncomeForCredits = t1.fld_T1F23600 = t1.fld_236;
     t1.CalculateLine300ByWorkSheet();
 }
@@ -51,12 +52,12 @@ void schedule5(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const double year = t1.m_dProrateDaysYear, days = t1.m_dProrateDaysBasic;
-    const bool isPartlyInCanada = t1.shouldProrateAsImmigrant();        // then incomes are those of the time here, and otherwise the year's
+    const double daysOfIncome = t1.shouldProrateAsImmigrant() ? daysInCanada(t1, Days::OfYear) : year;
     for (TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
         form->dRatioDenom = year;
         form->dBaseRatioNum = days;
-        form->dCaregiverRatioNum = isPartlyInCanada ? days : year;
-        form->dIncomeRatioNum = isPartlyInCanada ? year : days;
+        form->dCaregiverRatioNum = daysOfIncome;
+        form->dIncomeRatioNum = year * div(days, daysOfIncome, 0);
         form->bSpouseAmountAllowed = t1.CanClaimSpouse();
         form->bSpouseAtYearEnd = t1.HasSpouse();
         form->bMaritalStatusChanged = t1.HasMaritalChange();

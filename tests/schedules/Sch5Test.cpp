@@ -86,6 +86,13 @@ TEST(Sch5, FillsTheLinesOfTheReturn)
             r.t1.fld_ws_spouseinc.fld_5263 = 5000;      // since the arrival
             r.t1.fld_DOEntry = middleOfYear;
         }, 4160.5, 0, 27, 0},
+        {"departure after a bankruptcy, infirm spouse and a third of the time here", [&](Return& r) {
+            r.claimInfirmSpouse(40000);
+            r.t1.fld_ws_spouseinc.fld_5263 = 5000;      // until the departure
+            r.t1.fld_DODepart = middleOfYear.addDays(-1);
+            r.t1.fld_bBankrupt = true;
+            r.t1.fld_BankruptDate = QDate(TaxYear, 3, 2);
+        }, 4160.5 / 3, 0, 9, 0},
         {"arrival, other infirm dependants", [&](Return& r) {
             r.addInfirmParents();
             r.t1.fld_DOEntry = middleOfYear;
