@@ -86,22 +86,24 @@ void TaxData_Sch5::settleClaims()
     table.ValidateAndCorrectDepIndex(fld_idxDep.value);
     for (InfirmDependantClaim& claim : infirmDependants)
         table.ValidateAndCorrectDepIndex(claim.fld_idxInfirmDep.value);
+    forgetFormerDependant();
     if (!canClaimCaregiverAmount())
         fld_ws_bF30400FCA = false;
-    settleNumber();
 }
 
-/** The social insurance number goes once somebody else is chosen, or once another name takes the place of that person's. */
-void TaxData_Sch5::settleNumber()
+/** What people enter of the eligible dependant goes once they choose another, or type another name in the place of that one's. */
+void TaxData_Sch5::forgetFormerDependant()
 {
     const _OneDependantInfoStru& chosen = find(fld_idxDep);
     if (!chosen.isPresent())
         return;
     const QString person = QString("%1 %2").arg(chosen.number).arg(chosen.fullName());
-    if (!fld_ws_sinOf.isBlank() && fld_ws_sinOf != person)
+    if (!fld_ws_lastDep.isBlank() && fld_ws_lastDep != person) {
         fld_eqspouse_sin.forgetEntry();
-    fld_ws_sinOf = person;
-    fld_ws_sinOf.enter();
+        fld_ws_bF30400FCA.forgetEntry();
+    }
+    fld_ws_lastDep = person;
+    fld_ws_lastDep.enter();
 }
 
 void TaxData_Sch5::SyncDependantInfo()

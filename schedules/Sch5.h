@@ -60,12 +60,12 @@ public:
 
     // Line 30400: eligible dependant
     FIELD(CDependantField, fld_idxDep);
+    FIELD(CStringField, fld_ws_lastDep);                            // who was chosen last, by number and name
     FIELD(CBoolField, fld_5529_print, .yearly = true);              // the marital status changed, on the next date
     FIELD(CDateField, fld_maritalchange_date_5529, .yearly = true);
     FIELD(CStringField, fld_eqspouse_last_name, .maxLength = 40);
     FIELD(CStringField, fld_eqspouse_first_name, .maxLength = 40);
     FIELD(CStringField, fld_eqspouse_sin, .maxLength = 12);         // nine digits, which people type with blanks between them
-    FIELD(CStringField, fld_ws_sinOf);                              // whose number this is: a dependant's place and name
     FIELD(CStringField, fld_eqspouse_addr, .maxLength = 80);
     FIELD(CDateField, fld_eqspouse_birthdate);
     FIELD(CStringField, fld_eqspouse_relationship, .maxLength = 20);
@@ -109,7 +109,7 @@ public:
 
 private:
     void settleClaims();
-    void settleNumber();
+    void forgetFormerDependant();
     void calculateSpouse();
     void calculateDependant();
     void calculateInfirmDependants();

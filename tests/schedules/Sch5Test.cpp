@@ -173,7 +173,7 @@ TEST(Sch5, KeepsATypedClaimUpToWhatIsPossible)
     }
 }
 
-TEST(Sch5, KeepsASocialInsuranceNumberForOnePerson)
+TEST(Sch5, KeepsWhatIsEnteredOfADependantForOnePerson)
 {
     const CString number("046454286");
     const struct {
@@ -187,7 +187,7 @@ TEST(Sch5, KeepsASocialInsuranceNumberForOnePerson)
         {"the same after nobody", [](Return& r) { r.schedule.fld_idxDep = 0; }, 1, number},
         {"another after nobody", [](Return& r) { r.schedule.fld_idxDep = 0; }, 2, ""},
         {"the same after another", [](Return& r) { r.schedule.fld_idxDep = 2; }, 1, ""},
-        {"the same with a date of birth", [](Return& r) { r.table.dependants[1].birthDate = QDate(2011, 1, 1); }, 1, number},
+        {"the same with a date of birth", [](Return& r) { r.table.dependants[1].birthDate = QDate(1999, 1, 1); }, 1, number},
         {"another name in the same place", [](Return& r) { r.table.dependants[1].firstName = CString("Ben"); }, 1, ""},
         {"another in the place of who has left", [](Return& r) {
             r.table.dependants[1].firstName.forgetEntry();
@@ -201,6 +201,7 @@ TEST(Sch5, KeepsASocialInsuranceNumberForOnePerson)
         r.addDependant(2, Son, 0, 0, false);
         r.schedule.fld_idxDep = 1;
         r.schedule.fld_eqspouse_sin = number;
+        r.schedule.fld_ws_bF30400FCA = true;
         updateReturns(r.household, &r.schedule);
         change(r);
         updateReturns(r.household, &r.schedule);
@@ -211,6 +212,7 @@ TEST(Sch5, KeepsASocialInsuranceNumberForOnePerson)
         schedule.fld_idxDep = chosenNext;
         updateReturns(opened, &schedule);
         EXPECT_EQ(schedule.fld_eqspouse_sin.value, expected) << what;
+        EXPECT_EQ(schedule.fld_ws_bF30400FCA.value, expected == number) << what;
     }
 }
 
