@@ -8,6 +8,7 @@
 #include "result/Summary.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
+#include "schedules/Sch5.h"
 #include <QLocale>
 #include <algorithm>
 
@@ -30,6 +31,18 @@ void askForTuition(const TaxReturn& own, const TaxReturn& spouse, std::vector<Ta
     for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
         if (schedule->bCanClaim && schedule->fld_360.isBlank() && isPresent(transferred))
             messages.push_back({schedule, &schedule->fld_360, question, false});
+    }
+}
+
+/** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedule 5 gives the whole amount. */
+void askForIncome(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>()) {
+        if (schedule->fld_ws_303_apply && income.isBlank())
+            messages.push_back({&t1, &income, "Please enter the spouse's net income, or 0 if there is none: Schedule 5 deducts it from"
+                                              " the amount for a spouse.", false});
     }
 }
 
@@ -100,6 +113,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.push_back({&t1, &t1.fld_nMaritalStatus, "Please compare the marital status in both returns: they differ.", false});
     if (spouse)
         askForTuition(own, *spouse, messages);
+    else
+        askForIncome(own, messages);
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         if (const auto typed = line ? own.displaced(*line) : std::nullopt)

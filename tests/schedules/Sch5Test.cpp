@@ -299,15 +299,25 @@ TEST(Sch5, KnowsNothingOfPeopleWhoAreNotThere)
     EXPECT_TRUE(r.schedule.IsClaimedInfirmDependant(3));
 }
 
-TEST(Sch5, LeadsToTheIncomeThatItAsksToConfirm)
+TEST(Sch5, LeadsToTheIncomeThatItAsksFor)
 {
     Return r;
+    const auto asksFor = [&r](const CField& income) {
+        calculate(r.household);
+        const auto messages = messagesOf(r.own);
+        return std::any_of(messages.begin(), messages.end(), [&income](const auto& message) { return message.field == &income; });
+    };
     r.addDependant(2, Son, 2010, 0, false);
     r.schedule.fld_idxDep = 2;
-    calculate(r.household);
-    const auto messages = messagesOf(r.own);
-    const auto leadsThere = [&r](const TaxReturn::Message& message) { return message.field == &r.table.dependants[2].netIncome; };
-    EXPECT_TRUE(std::any_of(messages.begin(), messages.end(), leadsThere));
+    EXPECT_TRUE(asksFor(r.table.dependants[2].netIncome));
+
+    CFloatField& spousesIncome = r.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    r.marry(0);
+    EXPECT_FALSE(asksFor(spousesIncome));
+    r.schedule.fld_ws_303_apply = true;
+    EXPECT_TRUE(asksFor(spousesIncome));
+    spousesIncome.enter();
+    EXPECT_FALSE(asksFor(spousesIncome));
 }
 
 TEST(Sch5, FilesTheSpouseOrTheDependant)
