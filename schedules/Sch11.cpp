@@ -82,5 +82,5 @@ void TaxData_Sch11::ChangeToNewYearData(bool keepValues)
     const double unused = fld_total_unused - fld_transferamt;
     CTaxData_Form::ChangeToNewYearData(keepValues);
     if (!keepValues)
-        fld_Unused = unused;
+        fld_Unused = Tax::toCent(unused);                                       // as the notice of assessment tells it
 }

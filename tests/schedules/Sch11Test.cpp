@@ -206,9 +206,11 @@ TEST(Sch11, StartsTheNextYearWithoutOverwrittenAmounts)
     EXPECT_FALSE(form.ShouldBeImported(0, Ontario));
     form.fld_carryforward = 0.01;
     EXPECT_TRUE(form.ShouldBeImported(0, Ontario));
+    form.fld_total_unused = 26039.2333;                         // as income above the first bracket leaves it
     for (auto* tick : {&form.fld_345, &form.fld_overwrite_45350, &form.fld_overwrite_ColBMonth, &form.fld_overwrite_ColCMonth})
         *tick = true;
     form.ChangeToNewYearData(false);
     for (auto* tick : {&form.fld_345, &form.fld_overwrite_45350, &form.fld_overwrite_ColBMonth, &form.fld_overwrite_ColCMonth})
         EXPECT_FALSE(*tick) << tick->name;
+    EXPECT_EQ(form.fld_Unused, 26039.23);
 }
