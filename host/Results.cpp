@@ -22,16 +22,22 @@ bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New& other)
     return first != second && isComparable(first) && isComparable(second);
 }
 
-/** Tuition that the spouse transfers, while nobody has said on this return's Schedule 2 whether it comes here or goes to a parent. */
+/** Whether the tuition that the spouse transfers comes here or goes to a parent, until people say so, or if they claim more. */
 void askForTuition(const TaxReturn& own, const TaxReturn& spouse, std::vector<TaxReturn::Message>& messages)
 {
+    const auto& t1 = own.the<TaxData_T1New>();
+    if (!t1.canClaimSch2() || spouse.all<TaxData_Sch11>().empty())
+        return;
     const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
-    const QString question = QString("The spouse's Schedule 11 transfers $%1 of tuition. Please enter it on line 36000 of Schedule 2,"
-                                     " or 0 if it goes to a parent.").arg(transferred, 0, 'f', 2);
-    for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
-        if (schedule->bCanClaim && schedule->fld_360.isBlank() && isPresent(transferred))
-            messages.push_back({schedule, &schedule->fld_360, question, false});
-    }
+    const std::vector<TaxData_Sch2*> schedules = own.all<TaxData_Sch2>();
+    const CTaxData_Form& form = schedules.empty() ? static_cast<const CTaxData_Form&>(t1) : *schedules[0];
+    const CFloatField& line = schedules.empty() ? t1.fld_326 : schedules[0]->fld_360;
+    if (line.isBlank() && isPresent(transferred))
+        messages.push_back({&form, &line, QString("The spouse's Schedule 11 transfers %1 of tuition. Please enter it on line 36000 of"
+                                                  " Schedule 2, or 0 if it goes to a parent.").arg(dollars(transferred)), false});
+    else if (!schedules.empty() && exceeds(line.entry(), transferred))
+        messages.push_back({&form, &line, QString("Line 36000 was %1 as you typed it. The spouse's Schedule 11 only transfers %2:"
+                                                  " please compare them.").arg(dollars(line.entry()), dollars(transferred)), false});
 }
 
 /** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedule 5 gives the whole amount. */

@@ -197,25 +197,43 @@ TEST(Sch2, TakesOverTheSpousesLines)
                    {&Form::fld_SpF32300, 700}, {&Form::fld_351, 43594.433}, {&Form::fld_after_351, 0}});
 }
 
-TEST(Sch2, AsksWhetherTransferredTuitionIsForThisReturn)
+TEST(Sch2, TakesNoMoreTuitionThanTheSpouseTransfers)
 {
     Couple couple(true);
+    TaxReturn& own = *couple.household[0];
     auto& tuition = addForm<TaxData_Sch11>(*couple.household[1], Sch11);
     tuition.fld_32001 = tuition.fld_transferamt = 4000;
     const auto isAsked = [&] {
         calculate(couple.household);
-        const auto messages = messagesOf(*couple.household[0], couple.household[1].get());
-        const auto asksForIt = [&](const TaxReturn::Message& message) { return message.field == &couple.schedule.fld_360; };
+        const auto messages = messagesOf(own, couple.household[1].get());
+        const auto asksForIt = [](const TaxReturn::Message& message) { return message.text.contains("36000"); };
         return std::any_of(messages.begin(), messages.end(), asksForIt);
     };
     EXPECT_TRUE(isAsked());
     couple.schedule.fld_360 = 4000;
     EXPECT_FALSE(isAsked());
     EXPECT_EQ(couple.worker.fld_326, 4000);
+
+    auto& spouse = couple.household[1]->the<T1Return>();
+    spouse.fld_ws_101 = 18138;                              // 1,000 above the spouse's own credits
+    EXPECT_TRUE(isAsked());
+    EXPECT_EQ(spouse.fld_323, 1000);
+    EXPECT_EQ(couple.worker.fld_326, 3000);
+    spouse.fld_ws_101 = 0;
+    EXPECT_FALSE(isAsked());
+    EXPECT_EQ(couple.worker.fld_326, 4000);
+
     couple.schedule.fld_360 = 0;                            // it goes to a parent
     EXPECT_FALSE(isAsked());
     couple.worker.fld_nMaritalStatus = T1Return::Single;
     couple.schedule.fld_360.forgetEntry();
+    EXPECT_FALSE(isAsked());
+
+    couple.worker.fld_nMaritalStatus = T1Return::Married;
+    own.remove(couple.schedule);
+    EXPECT_TRUE(isAsked());
+    couple.worker.fld_326 = 0;
+    couple.worker.fld_326.enter();
     EXPECT_FALSE(isAsked());
 }
 
