@@ -110,7 +110,10 @@ void schedule11(TaxReturn& own, const TaxReturn*)
 static double ageAmountOfSpouse(const TaxData_T1New& t1)
 {
     const int allYear = QDate(TaxYear, 1, 1).daysInYear();
-    return TaxData_T1New::CalculateAgeAmount(t1.IsSpouseAgeNotUnder65(), t1.m_dSpouseNetIncome - t1.fld_ws_spouseinc.fld_5230, allYear,
+    const bool diedOnKnownDay = t1.IsWidowedInTaxYear() && t1.fld_ws_maritalchg_date.IsValid();
+    const bool reached65 = t1.IsSpouseAgeNotUnder65()
+                           && (!diedOnKnownDay || t1.fld_DOBSpouse.value.addYears(65) <= t1.fld_ws_maritalchg_date);
+    return TaxData_T1New::CalculateAgeAmount(reached65, t1.m_dSpouseNetIncome - t1.fld_ws_spouseinc.fld_5230, allYear,
                                              allYear, Tax::AgeAmount, Tax::AgeAmountIncome, Tax::AgeAmountReduction);
 }
 

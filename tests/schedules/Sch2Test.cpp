@@ -176,6 +176,20 @@ TEST(Sch2, MakesTheSameReturnWithAndWithoutTheSpouses)
     EXPECT_EQ(alone.worker.fld_485, coupled.worker.fld_485);
 }
 
+TEST(Sch2, TransfersNoAgeAmountOfWhoDiedBefore65)
+{
+    Couple couple(false);
+    T1Return& widow = couple.worker;
+    widow.fld_nMaritalStatus = T1Return::Widowed;
+    widow.fld_m_bMarritalChange = true;
+    widow.fld_DOBSpouse = QDate(1959, 6, 1);
+    for (const auto& [death, expected] : {std::pair(QDate(2024, 5, 31), 0), {QDate(2024, 6, 1), 8790}}) {
+        widow.fld_ws_maritalchg_date = death;
+        calculate(couple.household);
+        EXPECT_EQ(widow.fld_326, expected);
+    }
+}
+
 TEST(Sch2, TakesOverTheSpousesLines)
 {
     Couple couple(true);
