@@ -4,6 +4,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "host/calculation/Interview.h"
 #include "result/Summary.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
@@ -616,6 +617,7 @@ void MainWindow::takeEdit()
 {
     if (takePassword())
         return;
+    shareAnswers(person(), m_pages->form());
     recalculate();
     setWindowModified(true);
 }

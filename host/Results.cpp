@@ -1,7 +1,6 @@
 #include "host/Results.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
-#include "host/calculation/Interview.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
@@ -128,8 +127,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                                    " amount for it yet: please enter it there.")
                                                .arg(line->line).arg(*typed, 0, 'f', 2), false});
     }
-    for (const auto& further : {linesToComplete(own), answersToCompare(own)})
-        messages.insert(messages.end(), further.begin(), further.end());
+    const auto toComplete = linesToComplete(own);
+    messages.insert(messages.end(), toComplete.begin(), toComplete.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)
         leadToSource(message, own, copies);

@@ -1,4 +1,4 @@
-// What people answer in place of looking for the lines. It fills these until they enter something else there.
+// What people answer in place of looking for the lines. Whatever they enter last counts, here or there.
 #include "host/calculation/Interview.h"
 #include "core/T1.h"
 #include "host/calculation/Steps.h"
@@ -17,59 +17,69 @@ template <class Field> struct Place {
 };
 template <class Field> using Places = std::list<Place<Field>>;
 
-/** Calls `visit` with all that can be entered in several places, and with these. The first one with an entry counts. */
+/** Calls `visit` with the places of each thing that can be entered in several. */
 template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visit)
 {
     auto& t1 = own.the<TaxData_T1New>();
     auto& general = own.the<TaxData_Wizard_General>();
-    const auto ask = [&]<class Field>(const char* what, Field& line, Field& answer) {
-        visit(what, Places<Field>{{t1, line}, {general, answer}});
-    };
-    ask("language of correspondence", t1.fld_nLanguage, general.fld_language);
-    ask("citizenship", t1.fld_nCitizen, general.fld_citizen);
+    const auto ask = [&]<class Field>(Field& line, Field& answer) { visit(Places<Field>{{t1, line}, {general, answer}}); };
+    ask(t1.fld_nLanguage, general.fld_language);
+    ask(t1.fld_nCitizen, general.fld_citizen);
     if (t1.fld_nCitizen == TaxData_T1New::Yes)
-        ask("answer for Elections Canada", t1.fld_nElectoral, general.fld_elector);
-    ask("answer on foreign property", t1.fld_nForeignProperty, general.fld_foreignprop);
-    ask("answer on your address and direct deposit", t1.fld_m_iSameNameAddrAsLastYear, general.fld_samename);
-    ask("professional or union dues", t1.fld_ws_212.fld_ws_212fromother, general.fld_uniondue);
-    ask("tax paid by instalments", t1.fld_476, general.fld_taxinstalment);
-    ask("student loan interest", t1.fld_319, general.fld_StudentLoanInterest);
-    ask("claim of the volunteer firefighters' amount", t1.fld_ws_b31220, general.fld_bFireFighter);
-    ask("claim of the search and rescue volunteers' amount", t1.fld_ws_b31240, general.fld_bRescueVol);
+        ask(t1.fld_nElectoral, general.fld_elector);
+    ask(t1.fld_nForeignProperty, general.fld_foreignprop);
+    ask(t1.fld_m_iSameNameAddrAsLastYear, general.fld_samename);
+    ask(t1.fld_ws_212.fld_ws_212fromother, general.fld_uniondue);
+    ask(t1.fld_476, general.fld_taxinstalment);
+    ask(t1.fld_319, general.fld_StudentLoanInterest);
+    ask(t1.fld_ws_b31220, general.fld_bFireFighter);
+    ask(t1.fld_ws_b31240, general.fld_bRescueVol);
 
     auto& rrsp = own.the<TaxData_RRSPContrib>();
     auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    const auto askForSchedule = [&]<class Form>(const char* what, CFloatField Form::*line, Places<CFloatField> answers) {
+    const auto askForSchedule = [&]<class Form>(CFloatField Form::*line, Places<CFloatField> answers) {
         for (Form* form : own.all<Form>())
             answers.push_front({*form, form->*line});
-        visit(what, answers);
+        visit(answers);
     };
-    askForSchedule("RRSP contributions for yourself until December", &TaxData_Sch7::fld_ws_2, {{rrsp, rrsp.fld_2}});
-    askForSchedule("RRSP contributions for your spouse until December", &TaxData_Sch7::fld_ws_spouse_2, {{rrsp, rrsp.fld_spouse_2}});
-    askForSchedule("RRSP contributions for yourself from January on", &TaxData_Sch7::fld_ws_3, {{rrsp, rrsp.fld_3}});
-    askForSchedule("RRSP contributions for your spouse from January on", &TaxData_Sch7::fld_ws_spouse_3, {{rrsp, rrsp.fld_spouse_3}});
-    askForSchedule("RRSP limit", &TaxData_Sch7::fld_10, {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}});
-    askForSchedule("unused RRSP contributions", &TaxData_Sch7::fld_1,
-                   {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
-    askForSchedule("unused tuition", &TaxData_Sch11::fld_Unused, {{lastYears, lastYears.fld_TuitionUnusedAmtFed}});
+    askForSchedule(&TaxData_Sch7::fld_ws_2, {{rrsp, rrsp.fld_2}});
+    askForSchedule(&TaxData_Sch7::fld_ws_spouse_2, {{rrsp, rrsp.fld_spouse_2}});
+    askForSchedule(&TaxData_Sch7::fld_ws_3, {{rrsp, rrsp.fld_3}});
+    askForSchedule(&TaxData_Sch7::fld_ws_spouse_3, {{rrsp, rrsp.fld_spouse_3}});
+    askForSchedule(&TaxData_Sch7::fld_10, {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}});
+    askForSchedule(&TaxData_Sch7::fld_1, {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
+    askForSchedule(&TaxData_Sch11::fld_Unused, {{lastYears, lastYears.fld_TuitionUnusedAmtFed}});
 }
 
-template <class Field> auto placeThatCounts(const Places<Field>& places)
+}
+
+void shareAnswers(const TaxReturn& own, const CTaxData_Form* edited)
 {
-    return std::find_if(places.begin(), places.end(), [](const Place<Field>& place) { return place.field.isEntered(); });
-}
-
+    eachQuestion(own, [edited]<class Field>(const Places<Field>& places) {
+        const auto latest = std::find_if(places.begin(), places.end(), [edited](const auto& place) { return &place.form == edited; });
+        constexpr bool canBeCleared = std::is_same_v<Field, CFloatField>;       // other questions lack an answer while they are closed
+        if (latest == places.end() || (latest->field.isBlank() && !canBeCleared))
+            return;
+        for (const auto& [form, field] : places) {
+            if (field.equals(latest->field))
+                continue;
+            field.forgetEntry();
+            if (!latest->field.isBlank())
+                latest->field.enter();          // a worksheet that is cancelled puts back what another place had told
+        }
+    });
 }
 
 /** What is entered in one place shows in the others. */
 void interview(TaxReturn& own, const TaxReturn*)
 {
     own.the<TaxData_Wizard_General>().Calculate02();
-    eachQuestion(own, [&own](const char*, const auto& places) {
-        if (const auto entered = placeThatCounts(places); entered != places.end()) {
-            for (const auto& place : places)
-                own.propose(place.field, entered->field.value);
-        }
+    eachQuestion(own, [](const auto& places) {
+        const auto entered = std::find_if(places.begin(), places.end(), [](const auto& place) { return place.field.isEntered(); });
+        if (entered == places.end())
+            return;
+        for (const auto& place : places)
+            place.field = entered->field;
     });
     own.the<TaxData_RRSPContrib>().Calculate02();
 
@@ -93,19 +103,4 @@ void missedRepayments(TaxReturn& own, const TaxReturn*)
     auto& income = own.the<TaxData_T1New>().fld_ws_129;
     own.propose(income.fld_ws_5508, atLeastZero(lastYears.fld_RRSP_HBPRepay - own.total(&TaxData_Sch7::fld_246)));
     own.propose(income.fld_ws_5511, atLeastZero(lastYears.fld_RRSP_LLPRepay - own.total(&TaxData_Sch7::fld_262)));
-}
-
-std::vector<TaxReturn::Message> answersToCompare(const TaxReturn& own)
-{
-    std::vector<TaxReturn::Message> messages;
-    eachQuestion(own, [&messages](const char* what, const auto& places) {
-        const auto entered = placeThatCounts(places);
-        for (auto place = entered; place != places.end(); ++place) {
-            const QString text = QString("Please compare the %1: “%2” differs from “%3”, and counts.")
-                                     .arg(what, nameOf(entered->form.kind), nameOf(place->form.kind));
-            if (place->field.isEntered() && place->field.entry() != entered->field.entry())
-                messages.push_back({&entered->form, &entered->field, text, false});
-        }
-    });
-    return messages;
 }

@@ -1,5 +1,5 @@
 #pragma once
 #include "host/TaxReturn.h"
 
-/** Answers that don't count, since their lines have other entries. */
-std::vector<TaxReturn::Message> answersToCompare(const TaxReturn& own);
+/** What people have just entered or cleared in a form holds wherever else it can be entered. */
+void shareAnswers(const TaxReturn& own, const CTaxData_Form* edited);

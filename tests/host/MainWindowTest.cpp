@@ -230,6 +230,27 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
     }
 }
 
+TEST(MainWindow, PutsBackWhatACancelledWorksheetTookFromTheInterview)
+{
+    Window window(newHousehold());
+    const auto& dues = window.household()[0]->the<TaxData_T1New>().fld_212;
+    window.choose(0, ENUMTYPE_TAXWIZARD::General);
+    window.type("fld_uniondue", "300");
+    for (const bool isCancelled : {true, false}) {
+        window.choose(0, T1);
+        QTest::keyClick(&window.line("fld_212"), Qt::Key_F2);
+        auto* worksheet = window.findChild<WorksheetDialog*>();
+        ASSERT_TRUE(worksheet);
+        window.type("fld_ws_212fromother", "500");
+        EXPECT_EQ(dues, 500);
+        isCancelled ? worksheet->reject() : worksheet->accept();
+        EXPECT_EQ(dues, isCancelled ? 300 : 500);
+        Window::cleanUp();
+    }
+    window.choose(0, ENUMTYPE_TAXWIZARD::General);
+    EXPECT_EQ(window.line("fld_uniondue").text(), "500.00");
+}
+
 TEST(MainWindow, LeadsToTheClickedMessageWhileSomethingIsBeingTyped)
 {
     Window window(newHousehold());

@@ -2,6 +2,7 @@
 #include "host/ReturnFile.h"
 #include "host/Results.h"
 #include "host/Sharing.h"
+#include "host/calculation/Interview.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
@@ -54,17 +55,44 @@ TEST(Interview, AnswersTheQuestionsOfTheReturn)
     EXPECT_EQ(t1.fld_476, 2000);
     EXPECT_EQ(t1.fld_319, 150);
     EXPECT_TRUE(isPresent(t1.fld_31220) && t1.fld_31240.isZero());
+}
 
-    t1.fld_476 = 2500;                                  // what is typed on the line stands
-    t1.fld_ws_b31220 = false;
-    updateReturns(person.household);
-    EXPECT_EQ(t1.fld_476, 2500);
+TEST(Interview, FollowsTheLatestEditWhereverItIsMade)
+{
+    Return person;
+    TaxData_Wizard_General& general = person.general();
+    TaxData_T1New& t1 = person.t1();
+    const auto edit = [&person](const CTaxData_Form& form, auto& field, auto value) {
+        field = value;
+        std::is_same_v<decltype(value), double> && value == 0 ? field.forgetEntry() : field.enter();
+        shareAnswers(person.own(), &form);
+        updateReturns(person.household, &form);
+    };
+    edit(general, general.fld_taxinstalment, 2000.0);
+    edit(t1, t1.fld_476, 2500.0);
+    EXPECT_EQ(general.fld_taxinstalment, 2500);
+    edit(general, general.fld_taxinstalment, 3000.0);
+    EXPECT_EQ(t1.fld_476, 3000);
+    edit(t1, t1.fld_319, 150.0);                        // leaves the others alone
+    EXPECT_EQ(t1.fld_476, 3000);
+    edit(t1, t1.fld_476, 0.0);                          // cleared
+    EXPECT_EQ(general.fld_taxinstalment + t1.fld_476, 0);
+
+    edit(t1, t1.fld_ws_b31220, true);
+    edit(general, general.fld_bFireFighter, false);
     EXPECT_EQ(t1.fld_31220, 0);
-    EXPECT_TRUE(person.asks("Please compare the tax paid by instalments: “T1” differs from “General questions”, and counts."));
-    f.fld_taxinstalment.forgetEntry();
-    updateReturns(person.household);
-    EXPECT_EQ(f.fld_taxinstalment, 2500);
-    EXPECT_FALSE(person.asks("Please compare the tax"));
+
+    edit(general, general.fld_citizen, 0);
+    edit(general, general.fld_elector, 0);
+    for (const int citizen : {1, 0})                    // a slip
+        edit(t1, t1.fld_nCitizen, citizen);
+    EXPECT_EQ(t1.fld_nElectoral, TaxData_T1New::Yes);
+
+    edit(person.lastYears(), person.lastYears().fld_RRSP_limit, 5000.0);
+    edit(person.schedule7(), person.schedule7().fld_10, 6000.0);
+    EXPECT_EQ(person.lastYears().fld_RRSP_limit, 6000);
+    edit(person.rrsp(), person.rrsp().fld_RRSP_limit, 0.0);
+    EXPECT_FALSE(person.hasSchedule7());
 }
 
 TEST(Interview, AsksForTheCreditOfDonationsThatItCannotWorkOut)
