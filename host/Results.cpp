@@ -122,10 +122,13 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         askForIncome(own, messages);
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
-        if (const auto typed = line ? own.displaced(*line) : std::nullopt)
-            messages.push_back({&t1, line, QString("Line %1 was $%2 as you typed it. Another form fills it now, and has no"
-                                                   " amount for it yet: please enter it there.")
-                                               .arg(line->line).arg(*typed, 0, 'f', 2), false});
+        const auto typed = line ? own.displaced(*line) : std::nullopt;
+        if (!typed)
+            continue;
+        const QString text = QString("Line %1 was %2 as you typed it. Another form fills it now, ").arg(line->line).arg(dollars(*typed));
+        const QString rest = line->isZero() ? "and has no amount for it yet: please enter it there."
+                                            : QString("with %1: please enter there what is missing, or 0 if nothing is.").arg(dollars(*line));
+        messages.push_back({&t1, line, text + rest, false});
     }
     const auto toComplete = linesToComplete(own);
     messages.insert(messages.end(), toComplete.begin(), toComplete.end());

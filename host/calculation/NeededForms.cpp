@@ -1,15 +1,24 @@
 #include "host/calculation/NeededForms.h"
+#include "core/T1.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
 
+/** The limit alone leaves a deduction that people typed on the return as it is, unless it exceeds the limit. */
+static bool needsSchedule7(const TaxReturn& own)
+{
+    const auto& lastYears = own.the<TaxData_LastYearAmounts>();
+    const double typed = own.the<TaxData_T1New>().fld_208.entry();
+    const bool hasContributions = !own.the<TaxData_RRSPContrib>().fld_245.isZero() || !lastYears.fld_RRSP_Unused.isZero();
+    return hasContributions || (lastYears.needSch7() && (isZero(typed) || exceeds(typed, lastYears.fld_RRSP_limit)));
+}
+
 std::vector<FormKind> neededForms(const TaxReturn& own)
 {
     std::vector<FormKind> kinds = formsForSlips(own);
-    const auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    if (lastYears.needSch7() || !own.the<TaxData_RRSPContrib>().fld_245.isZero())
+    if (needsSchedule7(own))
         kinds.push_back(Sch7);
-    if (!lastYears.fld_TuitionUnusedAmtFed.isZero())
+    if (!own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.isZero())
         kinds.push_back(Sch11);
     return kinds;
 }

@@ -1,7 +1,10 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/Results.h"
+#include "host/Sharing.h"
+#include "interview/LastYearAmounts.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipPRPP.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
 
@@ -12,7 +15,7 @@ TEST(Results, NameATypedAmountThatAnEmptyFormReplaces)
     const auto isNamed = [&] {
         calculate(household);
         const auto messages = messagesOf(*household[0]);
-        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.startsWith("Line 20800 was $5000.00"); });
+        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.startsWith("Line 20800 was $5,000.00"); });
     };
     t1.fld_208 = 5000;
     EXPECT_FALSE(isNamed());
@@ -21,6 +24,30 @@ TEST(Results, NameATypedAmountThatAnEmptyFormReplaces)
     schedule7.fld_1 = schedule7.fld_10 = 4000;
     EXPECT_FALSE(isNamed());
     EXPECT_EQ(t1.fld_208, 4000);
+}
+
+TEST(Results, NameATypedDeductionThatContributionsOfSlipsLower)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& limit = household[0]->the<TaxData_LastYearAmounts>().fld_RRSP_limit;
+    const auto isNamed = [&] {
+        updateReturns(household);
+        const auto messages = messagesOf(*household[0]);
+        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.contains("as you typed it"); });
+    };
+    t1.fld_208 = 5000;
+    limit = 20000;                                  // tells nothing of contributions
+    EXPECT_FALSE(isNamed());
+    EXPECT_EQ(t1.fld_208, 5000);
+    limit = 4000;
+    EXPECT_TRUE(isNamed());
+    limit = 20000;
+    addForm<TaxData_Slip_PRPP>(*household[0], ENUMTYPE_SLIP::PRPP).box_EmployeeAmtCurYear = 100;
+    EXPECT_TRUE(isNamed());
+    EXPECT_EQ(t1.fld_208, 100);
+    household[0]->the<TaxData_Sch7>().fld_1.enter();        // a typed 0
+    EXPECT_FALSE(isNamed());
 }
 
 TEST(Results, OweNothingOncePaidToTheCent)
