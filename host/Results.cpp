@@ -64,8 +64,12 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
     const auto& expenses = own.the<CWizData_MedExp>();
     const auto& dependants = own.the<CWizData_Dependant>();
     std::vector<Copy> copies = {{&t1.medicalExpenses.fld_disabled_nodisablityclaim, expenses, &expenses.fld_disabled_nodisablityclaim_me}};
-    for (const _OneDependantInfoStru& copy : own.info.dependants.dependants)
-        copies.push_back({&copy.netIncome, dependants, &dependants.table.dependants[copy.number].netIncome});
+    for (const _OneDependantInfoStru& copy : own.info.dependants.dependants) {
+        const _OneDependantInfoStru& original = dependants.table.dependants[copy.number];
+        copies.push_back({&copy.netIncome, dependants, &original.netIncome});
+        copies.push_back({&copy.birthDate, dependants, &original.birthDate});
+        copies.push_back({&copy.relationship, dependants, &original.relationship});
+    }
     for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>())
         copies.push_back({&schedule->fld_tax_inc, t1, &t1.fld_ws_spouseinc.fld_SpouseIncomeLine260});
     if (spouse) {

@@ -28,6 +28,19 @@ int CWizData_MedExp::Calculate02()
     return 0;
 }
 
+void CWizData_MedExp::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    for (const _OneDependantInfoStru& dependant : GetDepInfo()->dependants) {
+        const bool isRelated = dependant.relationship >= 0;
+        const bool isClear = dependant.age() >= 18 || (isRelated && (!dependant.isChild() || dependant.birthDate.IsValid()));
+        const CField& missing = isRelated ? static_cast<const CField&>(dependant.birthDate) : dependant.relationship;
+        reportIf(dependant.isPresent() && !isClear && dependants[dependant.number].fld_ws_medexp.fld_total.isPresent(), missing,
+                 "Please enter the relationship and date of birth of %s: medical expenses of your children under 18 count on line 33099.",
+                 qUtf8Printable(dependant.fullName()));
+    }
+}
+
 double CWizData_MedExp::totalOfDependants(bool areOfLine330) const
 {
     double total = 0;

@@ -3,6 +3,8 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
+#include "interview/Dependants.h"
+#include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipT4.h"
@@ -202,6 +204,10 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
     auto& t1 = household[0]->the<TaxData_T1New>();
     t1.fld_DOB = QDate(1980, 1, 1);
     t1.fld_ws_12200.partnerships[2].fld_partnership = 500;
+    auto& dependant = household[0]->the<CWizData_Dependant>().table.dependants[1];
+    dependant.firstName = CString("Hazel");
+    dependant.relationship = Daughter;
+    household[0]->the<CWizData_MedExp>().dependants[1].fld_ws_medexp.fld_other = 30;
     addForm<TaxData_Slip_T4>(*household[0], ENUMTYPE_SLIP::T4).box_45 = CString("7");
     addForm<CSlipData_T4AOAS>(*household[0], ENUMTYPE_SLIP::T4AOAS).box_18 = 800;
     Window window(household);
@@ -214,6 +220,7 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
         {"Please review the supporting fields for line 12200", "fld_review_122"},       // on a worksheet
         {"Box 45 value", "box_45"},
         {"Line 11300 is old age security", "box_title"},                                // the slip fills it
+        {"Please enter the relationship and date of birth of Hazel", "fld_dob1"},       // on the page of dependants
         {"Spouse birthdate is invalid.", "fld_DOB", 1},                                 // the spouse's return tells it
         {"Your spouse's return: City name", "fld_LargerCity", 1},
     };

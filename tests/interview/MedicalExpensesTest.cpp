@@ -145,6 +145,32 @@ TEST(MedicalExpenses, CountForTheLineOfTheirPerson)
     EXPECT_EQ(f.GetTotalMedExpForLine331(), 4.5);
 }
 
+TEST(MedicalExpenses, AskForWhatTellsTheirLine)
+{
+    const struct {
+        int relationship;
+        QDate birth;
+        bool asks;
+    } cases[] = {
+        {Daughter, {2007, 1, 1}, false}, {Daughter, {}, true}, {Mother, {}, false}, {-1, {2007, 1, 1}, true}, {-1, {2006, 12, 31}, false},
+        {-1, {}, true},
+    };
+    for (const auto& [relationship, birth, asks] : cases) {
+        Family family;
+        auto& dependant = family.own.the<CWizData_Dependant>().table.dependants[1];
+        dependant.relationship = relationship;
+        dependant.birthDate = birth;
+        std::list<CString> before, after;
+        updateReturns(family.household);
+        family.expenses.Warning(before);
+        family.expenses.dependants[1].fld_ws_medexp.fld_other = 30;
+        updateReturns(family.household);
+        family.expenses.Warning(after);
+        EXPECT_TRUE(before.empty());
+        EXPECT_EQ(after.size(), asks ? 1u : 0u) << relationship << ' ' << birth.year();
+    }
+}
+
 TEST(MedicalExpenses, MoveHereFromTheT1OfOlderFiles)
 {
     constexpr unsigned BeforeThisForm = 66098;
