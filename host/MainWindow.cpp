@@ -617,7 +617,8 @@ void MainWindow::takeEdit()
 {
     if (takePassword())
         return;
-    shareAnswers(person(), m_pages->form());
+    for (const auto& each : m_household)
+        shareAnswers(*each, m_pages->form());
     recalculate();
     setWindowModified(true);
 }
