@@ -63,9 +63,15 @@ void shareAnswers(const TaxReturn& own, const CTaxData_Form* edited)
         for (const auto& [form, field] : places) {
             if (field.equals(latest->field))
                 continue;
-            field.forgetEntry();
-            if (!latest->field.isBlank())
-                latest->field.enter();          // a worksheet that is cancelled puts back what another place had told
+            if (latest->field.isBlank()) {
+                field.forgetEntry();
+                continue;
+            }
+            latest->field.enter();              // a worksheet that is cancelled puts back what another place had told
+            if (field.isEntered()) {            // and stays so without the edited form
+                field = latest->field;
+                field.enter();
+            }
         }
     });
 }

@@ -90,6 +90,8 @@ TEST(Interview, FollowsTheLatestEditWhereverItIsMade)
 
     edit(person.lastYears(), person.lastYears().fld_RRSP_limit, 5000.0);
     edit(person.schedule7(), person.schedule7().fld_10, 6000.0);
+    person.own().remove(person.schedule7());
+    updateReturns(person.household);
     EXPECT_EQ(person.lastYears().fld_RRSP_limit, 6000);
     edit(person.rrsp(), person.rrsp().fld_RRSP_limit, 0.0);
     EXPECT_FALSE(person.hasSchedule7());
