@@ -414,9 +414,9 @@ void DoubleLineEdit::setValue(double amount, bool isEntered)
     static const QLocale canadian(QLocale::English, QLocale::Canada);
     const double shown = rounded(amount, decimals);
     const bool isToFill = isEnabled() && !isReadOnly();
-    const bool isUnknown = !isEnabled() && isReadOnly();        // a closed result
+    const bool isUnknown = !isEnabled() && isReadOnly();        // a result that there isn't at the moment
     const int shownDecimals = decimals > 4 ? QLocale::FloatingPointShortest : decimals;         // an exchange rate has as many as it needs
-    const bool isLeftBlank = shown == 0 && !isEntered && (isToFill || isUnknown || m_isInSheet || isBlankAtZero);
+    const bool isLeftBlank = shown == 0 && !isEntered && (isToFill || isUnknown || m_isInSheet);
     const QString text = isLeftBlank ? QString() : canadian.toString(shown, 'f', shownDecimals);
     if (text != QLineEdit::text())
         setText(text);

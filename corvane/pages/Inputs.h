@@ -130,7 +130,6 @@ public:
     explicit DoubleLineEdit(QWidget* parent);
 
     int decimals = 2;
-    bool isBlankAtZero = false;                     // a result that there isn't always
 
     /** An input to fill is blank at 0, unless that was entered. */
     void setValue(double amount, bool isEntered = false);

@@ -190,12 +190,6 @@ LineLayout& LineLayout::fixed(const char* text)
     return *this;
 }
 
-LineLayout& LineLayout::blankAtZero()
-{
-    static_cast<DoubleLineEdit*>(m_lastInput)->isBlankAtZero = true;
-    return *this;
-}
-
 LineLayout& LineLayout::carry(const char* sign, const char* item)
 {
     if (m_line.isEmpty())

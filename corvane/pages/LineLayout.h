@@ -28,7 +28,6 @@ public:
     LineLayout& again(CFloatField& field);                          // shown elsewhere as well
     LineLayout& fixed(const char* text);
     LineLayout& check(CBoolField& field);                           // beside the caption where the row has an amount
-    LineLayout& blankAtZero();                                      // the result just added: there isn't always one
     LineLayout& carry(const char* sign, const char* item);          // the amount once more, in the next column
 
     /** A further amount in the row, left of its own: the next `amount` or `total` fills it. */
