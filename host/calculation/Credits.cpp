@@ -133,6 +133,8 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         };
         for (const auto& [line, amount] : lines)
             own.supply(*line, spouse ? std::optional(amount->value) : std::nullopt, &theirs);
+        if (!spouse && form->bCanClaim)
+            own.propose(form->fld_SpF30000, Tax::BasicAmount);      // which everyone has who transfers anything
         if (spouse && !spouse->all<TaxData_Sch11>().empty())
             form->fld_360.atMost(spouse->total(&TaxData_Sch11::fld_transferamt));       // typed, as all or some may go to a parent
         setIncomeAtLowestRate(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, form->fld_tax_inc, form->fld_SpTaxInc);

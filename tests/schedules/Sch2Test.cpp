@@ -162,7 +162,6 @@ TEST(Sch2, MakesTheSameReturnWithAndWithoutTheSpouses)
     auto& income = alone.worker.fld_ws_spouseinc;
     income.fld_SpouseIncomeLine236 = income.fld_SpouseIncomeLine260 = 12000;
     alone.schedule.fld_355 = 2000;
-    alone.schedule.fld_SpF30000 = 15705;
     for (Couple* couple : {&coupled, &alone}) {
         addForm<TaxData_Sch5>(*couple->household[0], Sch5).fld_ws_303_apply = true;
         calculate(couple->household);
