@@ -31,7 +31,6 @@ struct BracketColumn : FieldRow {
 class WRENFOLD_API TaxData_T1New : public CTaxData_Form {
 public:
     enum MaritalStatus { Married, CommonLaw, Widowed, Divorced, Separated, Single };
-    enum Answer { NotAnswered = -1, Yes, No };
 
     TaxData_T1New();
 

@@ -14,6 +14,8 @@ struct NetfileGenObjParamStru;
 class CORVANE_API CTaxData_Form : public QObject, public FieldOwner {
     Q_OBJECT
 public:
+    enum Answer { NotAnswered = -1, Yes, No };
+
     explicit CTaxData_Form(FormKind kind);
     ~CTaxData_Form() override;
 

@@ -5,8 +5,6 @@
 /** Questions that most people have to answer, and amounts that many have, in place of looking for their lines. */
 class WRENFOLD_API TaxData_Wizard_General : public CTaxData_Form {
 public:
-    enum Answer { NotAnswered = -1, Yes, No };
-
     TaxData_Wizard_General();
 
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;

@@ -8,8 +8,6 @@
  */
 class WRENFOLD_API TaxData_Benefit_CAI : public CTaxData_Form {
 public:
-    enum Answer { NotAnswered = -1, Yes, No };
-
     TaxData_Benefit_CAI();
 
     int Calculate01() override;

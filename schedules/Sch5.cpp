@@ -114,7 +114,7 @@ void TaxData_Sch5::SyncDependantInfo()
     copy(fld_eqspouse_addr, eligible.address);
     fld_eqspouse_birthdate = eligible.birthDate;
     copy(fld_eqspouse_relationship, nameIn(globalRelationships(), eligible.relationship));
-    fld_eqspouse_bInfirm = !eligible.isPresent() ? -1 : eligible.IsInfirmOrDisabled() ? 0 : 1;
+    fld_eqspouse_bInfirm = !eligible.isPresent() ? NotAnswered : eligible.IsInfirmOrDisabled() ? Yes : No;
     fld_eqspouse_netincome = eligible.isPresent() ? eligible.netIncome + dDepF185Amount : 0.0;
 
     for (InfirmDependantClaim& claim : infirmDependants) {
