@@ -1,4 +1,5 @@
 #include "corvane/Fields.h"
+#include "corvane/Texts.h"
 #include <cstring>
 #include <unordered_map>
 
@@ -55,6 +56,8 @@ CBoolField::~CBoolField() = default;
 CStringField::CStringField(FieldPlace place, const char* name, const Traits& traits) noexcept
     : ValueField(place, name, traits), maxLength(traits.maxLength) {}
 CStringField::~CStringField() = default;
+
+void CStringField::takeStartOf(const QString& text) { value = startOf(text, maxLength); }
 
 CDateField::CDateField(FieldPlace place, const char* name, const Traits& traits) noexcept : ValueField(place, name, traits) {}
 CDateField::~CDateField() = default;

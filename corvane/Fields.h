@@ -329,6 +329,7 @@ public:
         value = text;
         return *this;
     }
+    void takeStartOf(const QString& text);          // as much as there is room for
 
     CString GetTrimedString() const { return value.trimmed(); }
     bool IsEmptyIfRemoveBlank() const { return value.trimmed().isEmpty(); }

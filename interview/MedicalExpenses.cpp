@@ -1,5 +1,4 @@
 #include "interview/MedicalExpenses.h"
-#include "corvane/Texts.h"
 
 int DataWorksheetMedExp::Calculate()
 {
@@ -11,8 +10,8 @@ int DataWorksheetMedExp::Calculate()
 
 void PersonWithMedExp::show(const CString& firstName, const CString& lastName, const QDate& birth, double onSlips)
 {
-    fld_fn = startOf(firstName, fld_fn.maxLength);
-    fld_ln = startOf(lastName, fld_ln.maxLength);
+    fld_fn.takeStartOf(firstName);
+    fld_ln.takeStartOf(lastName);
     fld_bdate = birth;
     fld_ws_medexp.fld_other_fromslip = onSlips;
 }

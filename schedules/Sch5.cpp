@@ -1,16 +1,9 @@
 #include "schedules/Sch5.h"
 #include "core/TaxYear2024.h"
-#include "corvane/Texts.h"
 
-namespace {
-
-void copy(CStringField& to, const QString& text) { to = startOf(text, to.maxLength); }
-
-QString nameIn(const std::vector<QString>& names, int number)
+static QString nameIn(const std::vector<QString>& names, int number)
 {
     return number >= 0 && number < int(names.size()) ? names[number] : QString();
-}
-
 }
 
 TaxData_Sch5::TaxData_Sch5() : CTaxData_Form(Sch5) {}
@@ -109,23 +102,23 @@ void TaxData_Sch5::forgetFormerDependant()
 void TaxData_Sch5::SyncDependantInfo()
 {
     const _OneDependantInfoStru& eligible = find(fld_idxDep);
-    copy(fld_eqspouse_last_name, eligible.lastName);
-    copy(fld_eqspouse_first_name, eligible.firstName);
-    copy(fld_eqspouse_addr, eligible.address);
+    fld_eqspouse_last_name.takeStartOf(eligible.lastName);
+    fld_eqspouse_first_name.takeStartOf(eligible.firstName);
+    fld_eqspouse_addr.takeStartOf(eligible.address);
     fld_eqspouse_birthdate = eligible.birthDate;
-    copy(fld_eqspouse_relationship, nameIn(globalRelationships(), eligible.relationship));
+    fld_eqspouse_relationship.takeStartOf(nameIn(globalRelationships(), eligible.relationship));
     fld_eqspouse_bInfirm = !eligible.isPresent() ? NotAnswered : eligible.IsInfirmOrDisabled() ? Yes : No;
     fld_eqspouse_netincome = eligible.isPresent() ? eligible.netIncome + dDepF185Amount : 0.0;
 
     for (InfirmDependantClaim& claim : infirmDependants) {
         const _OneDependantInfoStru& dependant = find(claim.fld_idxInfirmDep);
-        copy(claim.fld_InfirmDep_lastname, dependant.lastName);
-        copy(claim.fld_InfirmDep_firstname, dependant.firstName);
-        copy(claim.fld_InfirmDep_addr, dependant.address);
+        claim.fld_InfirmDep_lastname.takeStartOf(dependant.lastName);
+        claim.fld_InfirmDep_firstname.takeStartOf(dependant.firstName);
+        claim.fld_InfirmDep_addr.takeStartOf(dependant.address);
         claim.fld_InfirmDep_birthdate = dependant.birthDate;
-        copy(claim.fld_InfirmDep_relationship, nameIn(globalRelationships(), dependant.relationship));
+        claim.fld_InfirmDep_relationship.takeStartOf(nameIn(globalRelationships(), dependant.relationship));
         claim.fld_InfirmDep_netincome = dependant.netIncome;
-        copy(claim.fld_InfirmDep_infirmity, nameIn(infirmityTypes(), dependant.infirmity));
+        claim.fld_InfirmDep_infirmity.takeStartOf(nameIn(infirmityTypes(), dependant.infirmity));
     }
 }
 

@@ -72,7 +72,7 @@ static void copyTexts(const TaxReturn& own, const std::vector<std::pair<CStringF
     const auto& t1 = own.the<TaxData_T1New>();
     for (Form* form : own.all<Form>()) {
         for (const auto& [copy, original] : texts)
-            form->*copy = startOf(t1.*original, (form->*copy).maxLength);
+            (form->*copy).takeStartOf(t1.*original);
     }
 }
 

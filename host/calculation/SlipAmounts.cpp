@@ -46,8 +46,7 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
         if (!slip->box_104.isZero())
             partnerships += slip->box_name;
     }
-    CStringField& description = t1.fld_ws_12200.partnerships[1].fld_partnership_specify;
-    description = startOf(partnerships.join(", "), description.maxLength);
+    t1.fld_ws_12200.partnerships[1].fld_partnership_specify.takeStartOf(partnerships.join(", "));
 
     t1.fld_ws_ei_repay_rate = 0;
     for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>())
