@@ -3,7 +3,6 @@
 #include "corvane/Filing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
-#include <QLocale>
 #include <algorithm>
 
 QString TaxReturn::Entry::caption() const

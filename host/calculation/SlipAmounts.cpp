@@ -7,7 +7,6 @@
 #include "slips/SlipT4E.h"
 #include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
-#include <QLocale>
 #include <map>
 
 namespace {
@@ -108,15 +107,14 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
         if (isZero(sum.amount) || !field->line)
             continue;
         const QString line = QString::number(field->line);
-        const QString amount = QLocale(QLocale::English, QLocale::Canada).toString(sum.amount, 'f', 2);
         const auto ask = [&](const QString& text) {
-            messages.push_back({sum.line.form ? sum.line.form : &t1, field, text.arg(line, amount), false});
+            messages.push_back({sum.line.form ? sum.line.form : &t1, field, text.arg(line, dollars(sum.amount)), false});
         };
         if (sum.line.use == SlipLine::Open && !field->isEntered())
-            ask(QString("Line %1 is still empty, though you have $%2 for it. This program can't work it out yet: please"
+            ask(QString("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please"
                         " type ") + sum.line.wanted + '.');
         else if (sum.line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
-            ask("Please confirm that line %1 includes the $%2 of your slips.");
+            ask("Please confirm that line %1 includes the %2 of your slips.");
     }
     return messages;
 }
