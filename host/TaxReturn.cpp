@@ -208,8 +208,8 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
 void TaxReturn::startNewYear()
 {
     constexpr bool KeepValues = false;
-    const auto isOver = [this](const Entry& entry) {
-        return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, ENUMTYPE_PROVINCE(info.province.value));
+    const auto isOver = [](const Entry& entry) {
+        return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, entry.form->getMainTaxProvince());
     };
     m_forms.erase(std::remove_if(m_forms.begin(), m_forms.end(), isOver), m_forms.end());
     for (const Entry& entry : m_forms) {

@@ -9,17 +9,16 @@
 void medicalExpenses(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    for (CWizData_MedExp* form : own.all<CWizData_MedExp>()) {
-        form->taxpayer.show(t1.fld_FirstName, t1.fld_LastName, t1.fld_DOB, t1.fld_ws_medexp_fromslip);
-        form->spouse.show(t1.fld_FirstNameOfSpouse, t1.fld_LastNameOfSpouse, t1.fld_DOBSpouse);
-        for (const _OneDependantInfoStru& known : own.info.dependants.dependants) {
-            DependantWithMedExp& dependant = form->dependants[known.number];
-            dependant.show(known.firstName, known.lastName, known.birthDate);
-            dependant.fld_relation = known.relationship;
-        }
-        form->Calculate02();
-        form->handTo(t1.medicalExpenses);
+    auto& form = own.the<CWizData_MedExp>();
+    form.taxpayer.show(t1.fld_FirstName, t1.fld_LastName, t1.fld_DOB, t1.fld_ws_medexp_fromslip);
+    form.spouse.show(t1.fld_FirstNameOfSpouse, t1.fld_LastNameOfSpouse, t1.fld_DOBSpouse);
+    for (const _OneDependantInfoStru& known : own.info.dependants.dependants) {
+        DependantWithMedExp& dependant = form.dependants[known.number];
+        dependant.show(known.firstName, known.lastName, known.birthDate);
+        dependant.fld_relation = known.relationship;
     }
+    form.Calculate02();
+    form.handTo(t1.medicalExpenses);
 }
 
 enum class Days { OfYear, OfThisReturn };       // a bankruptcy divides the year between two returns
@@ -100,7 +99,7 @@ void schedule11(TaxReturn& own, const TaxReturn*)
     for (TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
         setIncomeAtLowestRate(t1.fld_260, form->fld_TaxInc, form->fld_BaseTax);
         form->fld_CreditsFromS1 = t1.fld_after_31800;
-        form->bCanClaimCTC = t1.isClaimAllowed(ENUMTYPE_PROVINCE(own.info.province.value), t1.fld_45350.line);
+        form->bCanClaimCTC = t1.isClaimAllowed(t1.getMainTaxProvince(), t1.fld_45350.line);
         form->Calculate01();
     }
     own.supplyFrom(t1.fld_323, &TaxData_Sch11::fld_educlaim_amt);

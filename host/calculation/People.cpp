@@ -8,10 +8,9 @@
 
 void dependants(TaxReturn& own, const TaxReturn*)
 {
-    for (CWizData_Dependant* form : own.all<CWizData_Dependant>()) {
-        form->Calculate02();
-        own.info.dependants.copyFrom(form->table);
-    }
+    auto& form = own.the<CWizData_Dependant>();
+    form.Calculate02();
+    own.info.dependants.copyFrom(form.table);
 }
 
 /** Each return tells of the other's person, and what a person's own return lacks stands as the spouse's tells it. */
@@ -65,15 +64,14 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
 }
 
-/** Copies what the return tells of the taxpayer into each form of a class. */
+/** Copies what the return tells of the taxpayer into a form that every return has. */
 template <class Form>
 static void copyTexts(const TaxReturn& own, const std::vector<std::pair<CStringField Form::*, CStringField TaxData_T1New::*>>& texts)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    for (Form* form : own.all<Form>()) {
-        for (const auto& [copy, original] : texts)
-            (form->*copy).takeStartOf(t1.*original);
-    }
+    auto& form = own.the<Form>();
+    for (const auto& [copy, original] : texts)
+        (form.*copy).takeStartOf(t1.*original);
 }
 
 void nameTaxpayer(TaxReturn& own, const TaxReturn*)
