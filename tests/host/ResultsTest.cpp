@@ -6,6 +6,7 @@
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 TEST(Results, NameATypedAmountThatAnEmptyFormReplaces)
@@ -14,8 +15,7 @@ TEST(Results, NameATypedAmountThatAnEmptyFormReplaces)
     auto& t1 = household[0]->the<TaxData_T1New>();
     const auto isNamed = [&] {
         calculate(household);
-        const auto messages = messagesOf(*household[0]);
-        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.startsWith("Line 20800 was $5,000.00"); });
+        return isTold(household, "Line 20800 was $5,000.00");
     };
     t1.fld_208 = 5000;
     EXPECT_FALSE(isNamed());
@@ -33,8 +33,7 @@ TEST(Results, NameATypedDeductionThatContributionsOfSlipsLower)
     auto& limit = household[0]->the<TaxData_LastYearAmounts>().fld_RRSP_limit;
     const auto isNamed = [&] {
         updateReturns(household);
-        const auto messages = messagesOf(*household[0]);
-        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.contains("as you typed it"); });
+        return isTold(household, "as you typed it");
     };
     t1.fld_208 = 5000;
     limit = 20000;                                  // tells nothing of contributions
@@ -75,9 +74,7 @@ TEST(Results, AskForProvincialTaxUntilItIsTyped)
                 const QString name = isOpen ? (deducted > 0 ? "Refund before provincial tax: $" : "Balance before provincial tax: $")
                                             : (deducted > 0 ? "  Refund: $" : "  Balance owing: $");
                 EXPECT_TRUE(resultsOf(*household[0]).contains(name)) << resultsOf(*household[0]).toStdString();
-                const auto messages = messagesOf(*household[0]);
-                const auto asksForIt = [&t1](const TaxReturn::Message& message) { return message.field == &t1.fld_428; };
-                EXPECT_EQ(std::any_of(messages.begin(), messages.end(), asksForIt), isOpen);
+                EXPECT_EQ(isLedTo(household, t1.fld_428), isOpen);
             };
             expect(province != Quebec);
             t1.fld_428.enter();                 // a typed 0
@@ -102,8 +99,7 @@ TEST(Results, CompareTheMaritalStatusOfACouple)
     auto &t1 = household[0]->the<TaxData_T1New>(), &spouses = household[1]->the<TaxData_T1New>();
     const auto isNamed = [&] {
         calculate(household);
-        const auto messages = messagesOf(*household[0], household[1].get());
-        return std::any_of(messages.begin(), messages.end(), [](const auto& message) { return message.text.contains("marital status in both"); });
+        return isTold(household, "marital status in both");
     };
     t1.fld_nMaritalStatus = TaxData_T1New::Married;
     EXPECT_FALSE(isNamed());

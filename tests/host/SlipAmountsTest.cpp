@@ -9,6 +9,7 @@
 #include "slips/SlipT5007.h"
 #include "slips/SmallSlips.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -129,10 +130,7 @@ TEST(SlipAmounts, AreNamedBesideATypedTotal)
     addForm<TaxData_Slip_T5>(*household[0], Kind::T5).box_9909 = 1300;
     const auto isNamed = [&] {
         calculate(household);
-        const auto messages = messagesOf(*household[0]);
-        return std::any_of(messages.begin(), messages.end(), [](const TaxReturn::Message& message) {
-            return message.text == "Please confirm that line 12100 includes the $1,300.00 of your slips.";
-        });
+        return isTold(household, "Please confirm that line 12100 includes the $1,300.00 of your slips.");
     };
     EXPECT_FALSE(isNamed());
     interest = 1320;                                // with what no slip tells

@@ -1,6 +1,5 @@
 #include "core/T1.h"
 #include "host/ReturnFile.h"
-#include "host/Results.h"
 #include "host/Sharing.h"
 #include "host/calculation/Interview.h"
 #include "interview/GeneralQuestions.h"
@@ -9,6 +8,7 @@
 #include "interview/RRSPWizard.h"
 #include "schedules/Sch7.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -24,12 +24,6 @@ struct Return {
     TaxData_RRSPContrib& rrsp() const { return own().the<TaxData_RRSPContrib>(); }
     TaxData_Sch7& schedule7() const { return own().the<TaxData_Sch7>(); }
     bool hasSchedule7() const { return !own().all<TaxData_Sch7>().empty(); }
-
-    bool asks(const QString& start) const
-    {
-        const auto messages = messagesOf(own());
-        return std::any_of(messages.begin(), messages.end(), [&](const auto& message) { return message.text.startsWith(start); });
-    }
 
     Household household = newHousehold();
 };
@@ -103,7 +97,7 @@ TEST(Interview, AsksForTheCreditOfDonationsThatItCannotWorkOut)
     person.general().fld_otherdonation = 400;
     person.general().fld_342 = 100;
     updateReturns(person.household);
-    EXPECT_TRUE(person.asks("Line 34900 is still empty, though you have $500.00 for it."));
+    EXPECT_TRUE(isTold(person.household, "Line 34900 is still empty, though you have $500.00 for it."));
 }
 
 TEST(Interview, DeductsContributionsToRetirementSavings)

@@ -7,6 +7,7 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -218,9 +219,7 @@ TEST(Sch2, TakesNoMoreTuitionThanTheSpouseTransfers)
     tuition.fld_32001 = tuition.fld_transferamt = 4000;
     const auto isAsked = [&] {
         calculate(couple.household);
-        const auto messages = messagesOf(own, couple.household[1].get());
-        const auto asksForIt = [](const TaxReturn::Message& message) { return message.text.contains("36000"); };
-        return std::any_of(messages.begin(), messages.end(), asksForIt);
+        return isTold(couple.household, "36000");
     };
     EXPECT_TRUE(isAsked());
     couple.schedule.fld_360 = 4000;

@@ -2,11 +2,11 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
-#include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -304,8 +304,7 @@ TEST(Sch5, LeadsToTheIncomeThatItAsksFor)
     Return r;
     const auto asksFor = [&r](const CField& income) {
         calculate(r.household);
-        const auto messages = messagesOf(r.own);
-        return std::any_of(messages.begin(), messages.end(), [&income](const auto& message) { return message.field == &income; });
+        return isLedTo(r.household, income);
     };
     r.addDependant(2, Son, 2010, 0, false);
     r.schedule.fld_idxDep = 2;
