@@ -26,8 +26,8 @@ void enterInput(QWidget& input)
         edit->selectAll();                  // which Qt leaves out while the window is inactive
     constexpr int Around = 50;              // of its surroundings
     const QPoint half(input.width() / 2, input.height() / 2);
-    for (QWidget* outer = input.parentWidget(); outer; outer = outer->parentWidget()) {
-        auto* view = qobject_cast<QScrollArea*>(outer);
+    for (QWidget* outer = input.parentWidget(); outer; outer = outer->isWindow() ? nullptr : outer->parentWidget()) {
+        auto* view = qobject_cast<QScrollArea*>(outer);     // a worksheet's page stays where it is behind it
         if (!view)
             continue;
         const QPoint centre = input.mapTo(view->widget(), half);

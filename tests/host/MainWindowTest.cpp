@@ -1,4 +1,5 @@
 #include "host/MainWindow.h"
+#include "corvane/pages/Inputs.h"
 #include "corvane/pages/WorksheetDialog.h"
 #include "core/T1.h"
 #include "host/Calculation.h"
@@ -235,6 +236,19 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
         EXPECT_FALSE(focus->visibleRegion().isEmpty()) << message;
         EXPECT_EQ(window.forms().currentItem()->parent(), window.forms().topLevelItem(person)) << message;
     }
+}
+
+TEST(MainWindow, KeepsAPageInPlaceBehindItsWorksheet)
+{
+    Household household = newHousehold();
+    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+    Window window(std::move(household));
+    QWidget& income = window.line("fld_SpouseF236");
+    enterInput(income);
+    ASSERT_FALSE(income.visibleRegion().isEmpty());         // far down the page
+    QTest::keyClick(&income, Qt::Key_F2);
+    ASSERT_TRUE(window.findChild<WorksheetDialog*>());
+    EXPECT_FALSE(income.visibleRegion().isEmpty());
 }
 
 TEST(MainWindow, PutsBackWhatACancelledWorksheetTookFromTheInterview)
