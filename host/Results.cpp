@@ -50,6 +50,18 @@ void askForIncome(const TaxReturn& own, std::vector<TaxReturn::Message>& message
     }
 }
 
+/** Schedule 5 doesn't join a return by itself, and who doesn't know it would lose the amount for a spouse. */
+void askForSpouseAmount(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool isIncomeKnown = isPresent(t1.m_dSpouseNetIncome) || !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
+    const bool canClaim = t1.CanClaimSpouse() && isIncomeKnown
+                          && exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
+    if (canClaim && t1.fld_420.isPresent() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
+        messages.push_back({&t1, &t1.fld_303, "You may be able to claim an amount for your spouse or common-law partner: please open"
+                                              " Schedule 5 with the arrow of line 30300, or enter 0 there.", false});
+}
+
 /** What shows in a form and is entered in another. */
 struct Copy {
     const CField* copy;
@@ -123,6 +135,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         askForTuition(own, *spouse, messages);
     else
         askForIncome(own, messages);
+    askForSpouseAmount(own, messages);
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         const auto typed = line ? own.displaced(*line) : std::nullopt;
