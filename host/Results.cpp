@@ -50,16 +50,20 @@ void askForIncome(const TaxReturn& own, std::vector<TaxReturn::Message>& message
     }
 }
 
-/** Schedule 5 doesn't join a return by itself, and who doesn't know it would lose the amount for a spouse. */
-void askForSpouseAmount(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+/** Schedules 5 and 2 don't join a return by themselves, and who doesn't know them would lose what they claim for a spouse. */
+void askForSpousesAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const bool isIncomeKnown = isPresent(t1.m_dSpouseNetIncome) || !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
-    const bool canClaim = t1.CanClaimSpouse() && isIncomeKnown
-                          && exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (canClaim && t1.fld_420.isPresent() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
-        messages.push_back({&t1, &t1.fld_303, "You may be able to claim an amount for your spouse or common-law partner: please open"
-                                              " Schedule 5 with the arrow of line 30300, or enter 0 there.", false});
+    const bool isIncomeLow = exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
+    if (!isIncomeKnown || !isIncomeLow || !t1.fld_420.isPresent())
+        return;
+    if (t1.CanClaimSpouse() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
+        messages.push_back({&t1, &t1.fld_303, "Please open Schedule 5 with the arrow of line 30300 to claim the amount for a spouse, or"
+                                              " enter 0 there.", false});
+    if (t1.canClaimSch2() && t1.IsSpouseAgeNotUnder65() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
+        messages.push_back({&t1, &t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's age amount, or"
+                                              " enter 0 there.", false});
 }
 
 /** What shows in a form and is entered in another. */
@@ -135,7 +139,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         askForTuition(own, *spouse, messages);
     else
         askForIncome(own, messages);
-    askForSpouseAmount(own, messages);
+    askForSpousesAmounts(own, messages);
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         const auto typed = line ? own.displaced(*line) : std::nullopt;
