@@ -59,11 +59,11 @@ void askForSpousesAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>&
     if (!isIncomeKnown || !isIncomeLow || !t1.fld_420.isPresent())
         return;
     if (t1.CanClaimSpouse() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
-        messages.push_back({&t1, &t1.fld_303, "Please open Schedule 5 with the arrow of line 30300 to claim the amount for a spouse, or"
-                                              " enter 0 there.", false});
+        messages.push_back({&t1, &t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens,"
+                                              " or enter 0 on the line.", false});
     if (t1.canClaimSch2() && t1.IsSpouseAgeNotUnder65() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
-        messages.push_back({&t1, &t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's age amount, or"
-                                              " enter 0 there.", false});
+        messages.push_back({&t1, &t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's age amount,"
+                                              " or enter 0 there.", false});
 }
 
 /** What shows in a form and is entered in another. */
