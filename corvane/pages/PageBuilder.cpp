@@ -52,29 +52,49 @@ void PageBuilder::addTickBox(CBoolField& field, const char* text)
     place(box);
 }
 
-void PageBuilder::addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow)
+QButtonGroup* PageBuilder::makeGroup(CIntField& field)
 {
     auto* group = new QButtonGroup(m_page);
     group->setObjectName(QString::fromStdString(field.name));
+    m_contents.bind(group, field);
+    return group;
+}
+
+QRadioButton* PageBuilder::makeAnswer(QButtonGroup* group, int number, const char* text)
+{
+    auto* button = new QRadioButton(m_page);
+    button->setObjectName(QString("%1_%2").arg(group->objectName()).arg(number));
+    m_contents.setText(button, text);
+    std::vector<const char*> name = m_captions;
+    name.push_back(text);
+    m_contents.setAccessibleName(button, name, m_line);
+    group->addButton(button, number);
+    return button;
+}
+
+void PageBuilder::addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow)
+{
+    QButtonGroup* group = makeGroup(field);
     auto* box = new QWidget(m_page);
     auto* places = new QGridLayout(box);
     places->setContentsMargins(0, 0, 0, 0);
     places->setColumnStretch(perRow, 1);
+    int number = 0;
     for (const char* answer : answers) {
-        auto* button = new QRadioButton(box);
-        const int id = group->buttons().size();
-        button->setObjectName(QString("%1_%2").arg(group->objectName()).arg(id));
-        m_contents.setText(button, answer);
-        std::vector<const char*> name = m_captions;
-        name.push_back(answer);
-        m_contents.setAccessibleName(button, name, m_line);
-        group->addButton(button, id);
-        places->addWidget(button, id / perRow, id % perRow);
+        places->addWidget(makeAnswer(group, number, answer), number / perRow, number % perRow);
+        ++number;
     }
-    m_contents.bind(group, field);
     m_lastInput = box;
     m_lastField = &field;
     place(box);
+}
+
+void PageBuilder::addAnswer(CIntField& field, int number, const char* text)
+{
+    auto* group = m_page->findChild<QButtonGroup*>(QString::fromStdString(field.name));
+    m_lastInput = makeAnswer(group ? group : makeGroup(field), number, text);
+    m_lastField = &field;
+    place(m_lastInput);
 }
 
 void PageBuilder::addList(CIntField& field, const std::vector<QString>& entries)

@@ -3,6 +3,7 @@
 #include <initializer_list>
 
 class LineLayout;
+class QRadioButton;
 
 /** Makes the texts and inputs of a page, names and binds each input after its field, and leaves its place to a layout. */
 class CORVANE_API PageBuilder {
@@ -50,7 +51,10 @@ protected:
     }
     void addLongText(CStringField& field, int lines);
     void addTickBox(CBoolField& field, const char* text);
+    QButtonGroup* makeGroup(CIntField& field);
+    QRadioButton* makeAnswer(QButtonGroup* group, int number, const char* text);
     void addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow);
+    void addAnswer(CIntField& field, int number, const char* text);
     void addList(CIntField& field, const std::vector<QString>& entries);
     std::vector<QString> dependants() const;
 

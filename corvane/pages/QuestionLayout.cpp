@@ -157,6 +157,13 @@ QuestionLayout& QuestionLayout::check(CBoolField& field, const char* text)
     return *this;
 }
 
+QuestionLayout& QuestionLayout::answer(CIntField& field, int number, const char* text)
+{
+    addAnswer(field, number, text);
+    m_captions.push_back(text);
+    return *this;
+}
+
 QuestionLayout& QuestionLayout::button(const char* name, const char* text, std::function<void()> click)
 {
     auto* button = new QPushButton(m_page);

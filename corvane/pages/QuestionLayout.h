@@ -40,7 +40,8 @@ public:
     QuestionLayout& code(const char* line);                             // the line code of the next input
     QuestionLayout& link(const char* text, const char* address);
     QuestionLayout& amount(CFloatField& field);
-    QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well
+    QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well,
+    QuestionLayout& answer(CIntField& field, int number, const char* text);     // as is this: one of several answers by itself
     QuestionLayout& button(const char* name, const char* text, std::function<void()> click);
 
 private:

@@ -1,0 +1,99 @@
+#include "schedules/CPPElections.h"
+
+void CPPElectionForm::settleAnswers(const Questions& asked)
+{
+    for (CFloatField* month : {&fld_CPT30_Month, &fld_CPT30_Month2, &fld_372, &fld_374}) {
+        month->atLeast(0);
+        month->atMost(12);
+    }
+    if (!asked.cpt30) {
+        fld_iCPT30Filed = NotAnswered;
+        fld_CPT30_Month = fld_CPT30_Month2 = 0;
+    }
+    if (!asked.box372 && !asked.box374)
+        fld_iSch8Filed = NotAnswered;
+    if (!asked.box372)
+        fld_372 = 0;
+    if (!asked.box374)
+        fld_374 = 0;
+}
+
+static int monthsBefore(double month) { return int(month - 1); }
+static int monthsFrom(double month) { return int(13 - month); }
+
+int CPPElectionForm::monthsOnWages(int months) const
+{
+    if (fld_iCPT30Filed == StoppedThisYear && fld_CPT30_Month.isPresent())
+        return std::min(months, monthsBefore(fld_CPT30_Month));
+    if (fld_iCPT30Filed == ResumedThisYear && fld_CPT30_Month2.isPresent())
+        return std::min(months, monthsFrom(fld_CPT30_Month2));
+    return fld_iCPT30Filed == StoppedBefore ? 0 : months;
+}
+
+int CPPElectionForm::monthsOnBusiness(int monthsOnWages) const
+{
+    const bool resumedWithCPT30 = fld_iCPT30Filed == ResumedThisYear && fld_CPT30_Month2.isPresent();
+    if (fld_372.isPresent())
+        return std::max(0, std::min(monthsOnWages, monthsBefore(fld_372)));
+    if (fld_374.isPresent())
+        return monthsFrom(fld_374);
+    return fld_iSch8Filed == Stopped && !resumedWithCPT30 ? 0 : std::max(0, monthsOnWages);
+}
+
+bool CPPElectionForm::hasMonthOnBusiness(bool is372Allowed, bool is374Allowed) const
+{
+    return (is372Allowed && fld_372.isPresent()) || (is374Allowed && fld_374.isPresent());
+}
+
+void CPPElectionForm::settleMonths(CFloatField& line, CBoolField& isOverwritten, bool mayOverwrite, int months)
+{
+    isOverwritten = isOverwritten && mayOverwrite;
+    if (!isOverwritten)
+        line = months;
+    line.atMost(std::min(months, 12));
+    line.atLeast(0);
+}
+
+void CPPElectionForm::checkWages(const ReportIf& reportIf, const Questions& asked) const
+{
+    if (!asked.cpt30)
+        return;
+    const char* const question = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
+                                 " contribution.";
+    reportIf(fld_iCPT30Filed == NotAnswered, fld_iCPT30Filed, question);
+    reportIf(fld_iCPT30Filed == StoppedThisYear && fld_CPT30_Month.isZero(), fld_CPT30_Month, question);
+    reportIf(fld_iCPT30Filed == ResumedThisYear && fld_CPT30_Month2.isZero(), fld_CPT30_Month2, question);
+    reportIf(fld_iCPT30Filed == StoppedThisYear && fld_372.isPresent() && !exceeds(fld_CPT30_Month, fld_372), fld_372,
+             "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field 50372.");
+    reportIf(fld_iCPT30Filed == ResumedThisYear && fld_374.isPresent() && !exceeds(fld_CPT30_Month2, fld_374), fld_374,
+             "Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need to claim it.");
+}
+
+void CPPElectionForm::checkBusiness(const ReportIf& reportIf, bool is372Allowed, bool is374Allowed, const char* part) const
+{
+    const bool isAnswered = fld_iSch8Filed >= 0;
+    reportIf(!isAnswered && (fld_372.isPresent() || fld_374.isPresent()), fld_iSch8Filed,
+             "Please answer whether you made an election or revocation for self-employment income in prior years in %s.", part);
+    reportIf(isAnswered && fld_372.isPresent() && !is372Allowed, fld_372, "Field 50372 is not allowed.");
+    reportIf(isAnswered && fld_374.isPresent() && !is374Allowed, fld_374, "Field 50374 is not allowed.");
+    reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 372 and 374 cannot be claimed at the same time.");
+}
+
+void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf, const Questions& asked) const
+{
+    const bool isOpen = asked.box372 && fld_372.isZero();
+    reportIf(isOpen && fld_iCPT30Filed == StoppedThisYear, fld_372,
+             "Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to stop CPP contribution"
+             " for self-employment income.");
+    reportIf(isOpen && fld_iCPT30Filed == NeverStopped, fld_372,
+             "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.");
+}
+
+void CPPElectionForm::fileMonths(bool is372Allowed, bool is374Allowed, NetfileGenObjParamStru& filing) const
+{
+    const std::pair<const CFloatField*, bool> boxes[] = {{&fld_372, is372Allowed}, {&fld_374, is374Allowed}};
+    for (const auto& [box, isAllowed] : boxes) {
+        if (isAllowed && *box > 0.5)
+            NETFILE_STRING_VALUE_Func(box->line, 0, qPrintable(QString::asprintf("%02d", int(*box + 0.1))), filing);
+    }
+}

@@ -1,0 +1,60 @@
+#pragma once
+#include "core/Export.h"
+#include "corvane/corvane.h"
+
+class LineLayout;
+
+/**
+ * From the age of 65 on, people with a retirement pension may stop contributing to the Canada Pension Plan (CPP), and resume: with Form
+ * CPT30 on their wages, with Schedule 8 or Form RC381 on a business. Both forms begin with this.
+ */
+class WRENFOLD_API CPPElectionForm : public CTaxData_Form {
+public:
+    enum OnWages { StoppedThisYear, ResumedThisYear, NeverStopped, StoppedBefore };         // fld_iCPT30Filed
+    enum OnBusiness { NotStopped, Stopped };                                                // fld_iSch8Filed, as of last year
+
+    // Months are those from whose first day on it holds.
+    FIELD(CIntField, fld_iCPT30Filed, .initial = NotAnswered, .yearly = true);
+    FIELD(CFloatField, fld_CPT30_Month, .decimals = 0);             // to stop
+    FIELD(CFloatField, fld_CPT30_Month2, .decimals = 0);            // to resume
+    FIELD(CIntField, fld_iSch8Filed, .initial = NotAnswered, .yearly = true);
+    FIELD(CFloatField, fld_372, .line = 50372, .decimals = 0);      // to stop
+    FIELD(CFloatField, fld_374, .line = 50374, .decimals = 0);      // to resume
+
+protected:
+    /** Which of it this person may answer, as the host tells the forms. */
+    struct Questions {
+        bool cpt30, box372, box374;
+    };
+
+    explicit CPPElectionForm(FormKind kind) : CTaxData_Form(kind) {}
+
+    /** Keeps months within the year, and drops the answers to what isn't asked. */
+    void settleAnswers(const Questions& asked);
+    /** How many of these months contributions on wages are due in. */
+    int monthsOnWages(int months) const;
+    /** ... and on a business. */
+    int monthsOnBusiness(int monthsOnWages) const;
+    /** Whether one of the two boxes decides about the business. */
+    bool hasMonthOnBusiness(bool is372Allowed, bool is374Allowed) const;
+
+    // The checks, in their order: on wages, and on a business. The message names the part of the form that has the question.
+    void checkWages(const ReportIf& reportIf, const Questions& asked) const;
+    void checkBusiness(const ReportIf& reportIf, bool is372Allowed, bool is374Allowed, const char* part) const;
+    void askAboutBusiness(const ReportIf& reportIf, const Questions& asked) const;
+
+    void fileMonths(bool is372Allowed, bool is374Allowed, NetfileGenObjParamStru& filing) const;
+
+    /** A line of months that people may lower, but not raise. */
+    static void settleMonths(CFloatField& line, CBoolField& isOverwritten, bool mayOverwrite, int months);
+};
+
+/** What the page of questions says in one form and not in the other. */
+struct ElectionTexts {
+    const char* whoAnswers;
+    const char* deadline;                   // may be empty
+    const char *notStopped, *stopped;
+    const char* toResume;
+};
+/** Sets out the questions, each month beside the answer that it belongs to. */
+void electionQuestions(LineLayout& page, CPPElectionForm& form, const ElectionTexts& texts);

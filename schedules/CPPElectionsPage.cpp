@@ -1,0 +1,48 @@
+#include "corvane/pages/pages.h"
+#include "schedules/CPPElections.h"
+
+void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts& texts)
+{
+    using Form = CPPElectionForm;
+    const auto isAnswered = [](const CIntField& field, int answer) { return [&field, answer] { return field == answer; }; };
+    page.title(texts.whoAnswers, 10);
+    QuestionLayout wages = page.questions({9, 2, 1});
+    wages.note("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in the tax year to"
+               " stop or revoke CPP contribution for employment income.");
+    wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::StoppedThisYear,
+                             "Yes, CPT30 was filed to stop CPP contribution. Enter the effective month:")
+        .amount(f.fld_CPT30_Month).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::StoppedThisYear));
+    wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::ResumedThisYear,
+                             "Yes, CPT30 was filed to revoke previous stopping CPP contributon. Enter the effective month:")
+        .amount(f.fld_CPT30_Month2).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::ResumedThisYear));
+    wages.row({3}).answer(f.fld_iCPT30Filed, Form::NeverStopped,
+                          "No, and there was no CPT30 election to stop CPP contribution in effect for the tax year.");
+    wages.row({3}).answer(f.fld_iCPT30Filed, Form::StoppedBefore,
+                          "No, but there was a CPT30 filed, before the tax year, in effect to stop CPP contribution.");
+
+    page.gap();
+    page.title("Part 1 - Election to stop contributing to the Canada Pension Plan or revocation of a prior election");
+    page.remark("If, in tax year, you were 60 to 70 years of age, you received a CPP or QPP retirement pension, and you had employment"
+                " and/or self-employment income, you were considered a CPP working beneficiary and you were required to make CPP"
+                " contributions. However, if you were at least 65 years of age but under 70, you can elect to stop paying CPP"
+                " contributions.");
+    page.remark("If you have employment income in tax year and elected in tax year to stop paying CPP contributions or revoked in tax"
+                " year an election made in a prior year, you should have already completed Form CPT30, Election to Stop Contributing to"
+                " the Canada Pension Plan, or Revocation of a Prior Election, and sent it to us and your employer(s).");
+    if (*texts.deadline)
+        page.remark(texts.deadline);
+
+    page.gap();
+    QuestionLayout business = page.questions({9, 1, 2});
+    business.note("If you want to make an election or revoke a prior election of stopping CPP contribution for self-employment income,"
+                  " please answer what's the status of last time you used schedule 8 or RC381 to elect or revoke an election:");
+    // A month that isn't allowed can still be taken out.
+    business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped, texts.notStopped);
+    business.row({1, 1, 1}).caption("I elect to stop contributing to the Canada Pension Plan on my self-employment earnings on the first"
+                                    " day of the month that I entered in box 50372.").code("50372")
+        .amount(f.fld_372).onlyIf([&f] { return f.fld_iSch8Filed == Form::NotStopped || f.fld_372.isPresent(); });
+    business.row({3}).answer(f.fld_iSch8Filed, Form::Stopped, texts.stopped);
+    business.row({1, 1, 1}).caption(texts.toResume).code("50374").amount(f.fld_374).onlyIf([&f] {
+        return f.fld_iSch8Filed == Form::Stopped || f.fld_iCPT30Filed == Form::StoppedBefore || f.fld_374.isPresent();
+    });
+}
