@@ -1,5 +1,6 @@
 #include "host/Catalogue.h"
 #include "core/T1.h"
+#include "forms/RC381.h"
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
@@ -14,6 +15,7 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 #include "schedules/Sch7.h"
+#include "schedules/Sch8.h"
 #include "slips/SlipNR4.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT2202.h"
@@ -85,6 +87,8 @@ const Catalogue& catalogue()
         {Sch2, "Sch2", "Spouse's credits", Occurs::Once, make<TaxData_Sch2>},
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch7, "Sch7", "RRSP deduction", Occurs::Once, make<TaxData_Sch7>},
+        {Sch8, "Sch8", "CPP contributions", Occurs::Once, make<TaxData_Sch8_14>},
+        {RC381, "RC381", "CPP and QPP contributions", Occurs::Once, make<TaxData_RC381>},
         {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},

@@ -131,8 +131,7 @@ void findEarnings(Business& b, const Wages& wages, const Limits& limits)
 
 void findPayable(Business& b, const Wages& wages)
 {
-    b.required = {2 * Tax::BaseRateOfCPP * b.forFirst, 2 * Tax::FirstAdditionalRate * b.forFirst,
-                  2 * Tax::SecondAdditionalRate * b.forSecond};
+    b.required = 2 * requiredOf({.forSecond = b.forSecond, .forFirst = b.forFirst}, Tax::BaseRateOfCPP);
     b.overpaidOnWages = atLeastZero(wages.overpaid.total());
     b.payable = b.required.total() - 2 * b.overpaidOnWages;
     b.refund = isPresent(b.payable) ? 0 : atLeastZero(-b.payable / 2);
@@ -140,7 +139,7 @@ void findPayable(Business& b, const Wages& wages)
 
 void findDeduction(Business& b)
 {
-    b.half = {b.required.base / 2, b.required.first / 2, b.required.second / 2};
+    b.half = 0.5 * b.required;
     b.afterOverpaid = b.half.baseAndFirst() - b.overpaidOnWages;
     b.fromWages = std::min(b.half.baseAndFirst(), b.overpaidOnWages);
     b.baseFromWages = b.fromWages * Tax::BaseShareOfCPP;

@@ -23,6 +23,7 @@ constexpr Contributions operator-(const Contributions& a, const Contributions& b
 {
     return {a.base - b.base, a.first - b.first, a.second - b.second};
 }
+constexpr Contributions operator*(double factor, const Contributions& c) { return {factor * c.base, factor * c.first, factor * c.second}; }
 
 /** Splits what was deducted on wages into its kinds. */
 constexpr Contributions deducted(double baseAndFirst, double second, double baseShare)
