@@ -23,7 +23,7 @@ double TaxData_RC381::getUnderDeduction() const { return atLeastZero(-fld_EmpPai
 
 int TaxData_RC381::mockCPPQPPMonthIfNeeded()
 {
-    settleAnswers(questions());
+    settleAnswers();
     const bool mayOverwrite = m_bCPT30Applies || (m_bNoMonthProration && m_iMonthsA <= 11);
     m_iMonthsA = monthsOnWages(m_iMonthsA);
     settleMonths(fld_A, fld_overwrite_A, mayOverwrite, m_iMonthsA);
@@ -362,13 +362,13 @@ void TaxData_RC381::getCPPRelatedAmounts(double& line30800, double& line44800, d
 int TaxData_RC381::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    checkWages(reportIf, questions());
+    checkWages(reportIf);
     reportIf(exceeds(fld_A, fld_B), fld_A, "CPPable months at line A cannot exceed QPPable months at line B.");
     checkBusiness(reportIf, isF372Allowed(), isF374Allowed(), "part 1");
     return reportIf.count();
 }
 
-void TaxData_RC381::Warning(std::list<CString>& messages) { askAboutBusiness({*this, messages}, questions()); }
+void TaxData_RC381::Warning(std::list<CString>& messages) { askAboutBusiness({*this, messages}); }
 
 void TaxData_RC381::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {

@@ -24,6 +24,7 @@ public:
     bool isSch8ElectionFiled() const;                           // contributions on a business were stopped
     bool isF372Allowed() const;
     bool isF374Allowed() const;
+    Questions questions() const override { return {m_bCPT30Applies, m_bF372Applies, m_bF374Applies}; }
     bool usePart3OtherwisePart4() const;
     bool usePart3aOtherwisePart3b() const;
     double getUnderDeduction() const;                           // what is missing of the contributions on wages
@@ -328,8 +329,6 @@ public:
     bool m_bF374Applies = false;
 
 private:
-    Questions questions() const { return {m_bCPT30Applies, m_bF372Applies, m_bF374Applies}; }
-
     // Part 3
     void calculateCPP();
     void calculateQPP();

@@ -1,7 +1,8 @@
 #include "schedules/CPPElections.h"
 
-void CPPElectionForm::settleAnswers(const Questions& asked)
+void CPPElectionForm::settleAnswers()
 {
+    const Questions asked = questions();
     for (CFloatField* month : {&fld_CPT30_Month, &fld_CPT30_Month2, &fld_372, &fld_374}) {
         month->atLeast(0);
         month->atMost(12);
@@ -54,9 +55,9 @@ void CPPElectionForm::settleMonths(CFloatField& line, CBoolField& isOverwritten,
     line.atLeast(0);
 }
 
-void CPPElectionForm::checkWages(const ReportIf& reportIf, const Questions& asked) const
+void CPPElectionForm::checkWages(const ReportIf& reportIf) const
 {
-    if (!asked.cpt30)
+    if (!questions().cpt30)
         return;
     const char* const question = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
                                  " contribution.";
@@ -79,9 +80,9 @@ void CPPElectionForm::checkBusiness(const ReportIf& reportIf, bool is372Allowed,
     reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 372 and 374 cannot be claimed at the same time.");
 }
 
-void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf, const Questions& asked) const
+void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf) const
 {
-    const bool isOpen = asked.box372 && fld_372.isZero();
+    const bool isOpen = questions().box372 && fld_372.isZero();
     reportIf(isOpen && fld_iCPT30Filed == StoppedThisYear, fld_372,
              "Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to stop CPP contribution"
              " for self-employment income.");

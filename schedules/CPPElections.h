@@ -21,16 +21,17 @@ public:
     FIELD(CFloatField, fld_372, .line = 50372, .decimals = 0);      // to stop
     FIELD(CFloatField, fld_374, .line = 50374, .decimals = 0);      // to resume
 
-protected:
-    /** Which of it this person may answer, as the host tells the forms. */
+    /** What this person may answer, as the host tells the forms. */
     struct Questions {
         bool cpt30, box372, box374;
     };
+    virtual Questions questions() const = 0;
 
+protected:
     explicit CPPElectionForm(FormKind kind) : CTaxData_Form(kind) {}
 
     /** Keeps months within the year, and drops the answers to what isn't asked. */
-    void settleAnswers(const Questions& asked);
+    void settleAnswers();
     /** How many of these months contributions on wages are due in. */
     int monthsOnWages(int months) const;
     /** ... and on a business. */
@@ -39,9 +40,9 @@ protected:
     bool hasMonthOnBusiness(bool is372Allowed, bool is374Allowed) const;
 
     // The checks, in their order: on wages, and on a business. The message names the part of the form that has the question.
-    void checkWages(const ReportIf& reportIf, const Questions& asked) const;
+    void checkWages(const ReportIf& reportIf) const;
     void checkBusiness(const ReportIf& reportIf, bool is372Allowed, bool is374Allowed, const char* part) const;
-    void askAboutBusiness(const ReportIf& reportIf, const Questions& asked) const;
+    void askAboutBusiness(const ReportIf& reportIf) const;
 
     void fileMonths(bool is372Allowed, bool is374Allowed, NetfileGenObjParamStru& filing) const;
 

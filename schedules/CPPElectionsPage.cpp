@@ -11,6 +11,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
                " stop or revoke CPP contribution for employment income.");
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::StoppedThisYear,
                              "Yes, CPT30 was filed to stop CPP contribution. Enter the effective month:")
+        .onlyIf([&f] { return f.questions().cpt30; })           // any of the answers
         .amount(f.fld_CPT30_Month).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::StoppedThisYear));
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::ResumedThisYear,
                              "Yes, CPT30 was filed to revoke previous stopping CPP contributon. Enter the effective month:")
@@ -37,7 +38,8 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
     business.note("If you want to make an election or revoke a prior election of stopping CPP contribution for self-employment income,"
                   " please answer what's the status of last time you used schedule 8 or RC381 to elect or revoke an election:");
     // A month that isn't allowed can still be taken out.
-    business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped, texts.notStopped);
+    business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped, texts.notStopped)
+        .onlyIf([&f] { return f.questions().box372 || f.questions().box374; });
     business.row({1, 1, 1}).caption("I elect to stop contributing to the Canada Pension Plan on my self-employment earnings on the first"
                                     " day of the month that I entered in box 50372.").code("50372")
         .amount(f.fld_372).onlyIf([&f] { return f.fld_iSch8Filed == Form::NotStopped || f.fld_372.isPresent(); });

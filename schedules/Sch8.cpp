@@ -17,7 +17,7 @@ double TaxData_Sch8_14::getEmpUnderDeduction() const { return exceeds(fld_1stCPP
 
 int TaxData_Sch8_14::mockCPPQPPMonthIfNeeded()
 {
-    settleAnswers(questions());
+    settleAnswers();
     const bool isPartOfYear = m_bPeriodReturn && m_iCPPMonths <= 11;
     m_iCPPMonths = monthsOnWages(m_iCPPMonths);
     settleMonths(fld_A, fld_overwrite_A, m_bCPT30Applicable || isPartOfYear || fld_bCPT16E, m_iCPPMonths);
@@ -316,12 +316,12 @@ void TaxData_Sch8_14::getCPPRelatedAmounts(double& line30800, double& line44800,
 int TaxData_Sch8_14::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    checkWages(reportIf, questions());
+    checkWages(reportIf);
     checkBusiness(reportIf, isF372Allowed(), isF374Allowed(), "part 1");
     return reportIf.count();
 }
 
-void TaxData_Sch8_14::Warning(std::list<CString>& messages) { askAboutBusiness({*this, messages}, questions()); }
+void TaxData_Sch8_14::Warning(std::list<CString>& messages) { askAboutBusiness({*this, messages}); }
 
 void TaxData_Sch8_14::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {

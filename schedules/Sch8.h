@@ -24,6 +24,7 @@ public:
 
     bool isF372Allowed() const;
     bool isF374Allowed() const;
+    Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
     bool doWeUsePart3or5() const;                               // there are wages
     bool doUsePart5WithSelfInc() const;                         // and other earnings beside them
     double getEmpUnderDeduction() const;                        // 1 if too little was deducted on wages
@@ -266,7 +267,6 @@ public:
     int m_iSplitStopMonths = 0;
 
 private:
-    Questions questions() const { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
     Pension::Contributions paidOnWages() const { return Pension::deducted(fld_50340, fld_50341, Tax::BaseShareOfCPP); }
     Pension::Limits limitsOnBusiness(double exemption) const;
     double splitExemption();
