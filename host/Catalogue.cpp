@@ -1,6 +1,8 @@
 #include "host/Catalogue.h"
 #include "core/T1.h"
+#include "forms/CPT20.h"
 #include "forms/RC381.h"
+#include "forms/T2204.h"
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
@@ -11,6 +13,7 @@
 #include "result/DirectDeposit.h"
 #include "result/Summary.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch13.h"
 #include "schedules/Sch14.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
@@ -89,6 +92,9 @@ const Catalogue& catalogue()
         {Sch7, "Sch7", "RRSP deduction", Occurs::Once, make<TaxData_Sch7>},
         {Sch8, "Sch8", "CPP contributions", Occurs::Once, make<TaxData_Sch8_14>},
         {RC381, "RC381", "CPP and QPP contributions", Occurs::Once, make<TaxData_RC381>},
+        {CPT20, "CPT20", "Further CPP contributions", Occurs::Once, make<TaxData_CPT20_New>},
+        {T2204, "T2204", "Employment insurance", Occurs::Once, make<TaxData_T2204_New>},
+        {Sch13, "Sch13", "Insurance of the self-employed", Occurs::Once, make<TaxData_Sch13>},
         {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},

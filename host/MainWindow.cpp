@@ -4,6 +4,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "host/calculation/Contributions.h"
 #include "host/calculation/Interview.h"
 #include "result/Summary.h"
 #include "t1pages/T1Pages.h"
@@ -94,7 +95,7 @@ MainWindow::MainWindow(Household household, const QString& name)
 
     m_pages = new PageTabs(this, [this](const CField& field) { return person().supplies(field); },
                            [this](FormKind kind) {
-                               const FormEntry* entry = person().entryOfKind(kind);
+                               const FormEntry* entry = sourceOfLines(kind);
                                return !entry ? Presence::Impossible : person().has(*entry) ? Presence::Present : Presence::Possible;
                            });
     auto* below = new QWidget;
@@ -588,17 +589,27 @@ void MainWindow::changeForm(QTreeWidgetItem* chosen)
     }, Qt::QueuedConnection);
 }
 
-void MainWindow::goToForm(FormKind kind)
+/** Pages name Schedule 8 where Form RC381 may take its place. */
+const FormEntry* MainWindow::sourceOfLines(FormKind named) const
 {
+    const std::optional<FormKind> kind = named == Sch8 ? pensionForm(person()) : named;
+    return kind ? person().entryOfKind(*kind) : nullptr;
+}
+
+void MainWindow::goToForm(FormKind named)
+{
+    const FormEntry* kind = sourceOfLines(named);
+    if (!kind)
+        return;
     for (const TaxReturn::Entry& entry : person().forms()) {
-        if (entry.kind->kind == kind) {
+        if (entry.kind == kind) {
             selectForm(entry.form.get());
             if (m_pages->form() == entry.form.get())        // no refused entry keeps the user elsewhere
                 m_pages->startTyping();
             return;
         }
     }
-    addForm(*person().entryOfKind(kind));
+    addForm(*kind);
 }
 
 void MainWindow::goToMessage(const QListWidgetItem* item)

@@ -64,7 +64,8 @@ private:
     void listForms();
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen);
-    void goToForm(FormKind kind);
+    const FormEntry* sourceOfLines(FormKind named) const;   // null where nothing fills them
+    void goToForm(FormKind named);
     void goToMessage(const QListWidgetItem* item);          // to where people do what it asks
 
     void takeEdit();                                        // which changes the return

@@ -1,8 +1,8 @@
-#include "host/Calculation.h"
 #include "host/MainWindow.h"
 #include "host/Report.h"
 #include "host/Results.h"
 #include "host/ReturnFile.h"
+#include "host/Sharing.h"
 #include <QApplication>
 #include <QTextStream>
 
@@ -25,7 +25,7 @@ int print(const QString& path)
         QTextStream(stderr) << path << ": " << (isLocked ? "Only the window can ask for this return's password." : describe(problem)) << '\n';
         return 1;
     }
-    calculate(household);
+    updateReturns(household);
     QTextStream out(stdout);
     for (const auto& person : household) {
         out << (person == household[0] ? "Your return\n\n" : "\nYour spouse's return\n\n");

@@ -6,12 +6,12 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
 {
     page.outer("", "Enter the subtotal amount on line 89 from the previous page.", "90").total(f.fld_After_F30500_1);
     page.note("Base CPP or QPP contributions: (Schedule 8 or Form RC381, whichever applies)");
-    page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.");
+    page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.").from(Sch8);
     page.inner("31000+", "on self-employment and other earnings", "92").amount(f.fld_310).from(Sch8);
     page.note("Employment Insurance premiums:");
     const QString mostInsurance = QString::number(Tax::InsurancePremium, 'f', 2);       // in this text without a comma
     page.inner("31200+", filled("through employment (box 18 and 55 of all T4 slips, maximum $%1)", mostInsurance), "93")
-        .amount(f.fld_312).tip("Calculated from T4 slips and form T2204.");
+        .amount(f.fld_312).tip("Calculated from T4 slips and form T2204.").from(T2204);
     page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
         .from(Sch13);
     page.inner("31220+", "Volunteer firefighters' amount", "95").check(f.fld_ws_b31220).total(f.fld_31220);

@@ -1,5 +1,6 @@
 // Steps 3 and 4 of the return: net income and taxable income.
 #include "core/T1.h"
+#include "host/calculation/Contributions.h"
 #include "host/calculation/Steps.h"
 #include "schedules/Sch7.h"
 
@@ -13,6 +14,7 @@ void netIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     own.supplyFrom(t1.fld_208, &TaxData_Sch7::fld_208);
+    carryContributions(own);
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
     t1.CalculateNetIncomeBeforeF21700();
     t1.CalculateLine213ByWorkSheet();

@@ -1,5 +1,6 @@
 #include "host/calculation/NeededForms.h"
 #include "core/T1.h"
+#include "host/calculation/Contributions.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
@@ -18,6 +19,8 @@ std::vector<FormKind> neededForms(const TaxReturn& own)
     std::vector<FormKind> kinds = formsForSlips(own);
     if (needsSchedule7(own))
         kinds.push_back(Sch7);
+    if (const auto kind = pensionForm(own); kind && owesPensionPlan(own))
+        kinds.push_back(*kind);
     if (!own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.isZero())
         kinds.push_back(Sch11);
     return kinds;

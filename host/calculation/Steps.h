@@ -20,6 +20,9 @@ void totalIncome(TaxReturn& own, const TaxReturn* spouse);
 void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
 void addSocialAssistance(TaxReturn& own, const TaxReturn* spouse);          // runs both again
 
+// Contributions.cpp
+void contributions(TaxReturn& own, const TaxReturn* spouse);                // to the pension plans and employment insurance
+
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);

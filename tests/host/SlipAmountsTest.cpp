@@ -2,6 +2,7 @@
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/Results.h"
+#include "host/Sharing.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4RSP.h"
@@ -113,11 +114,11 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         const auto& t1 = household[0]->the<TaxData_T1New>();
         CTaxData_Form& form = household[0]->add(*household[0]->entryOfKind(slip));
         fill(form, boxes);
-        calculate(household);
+        updateReturns(household);
         for (const auto& [number, amount] : lines)
             EXPECT_NEAR(lineOf(t1, number), amount, 0.001) << "slip " << int(slip) << ", line " << number;
         household[0]->remove(form);
-        calculate(household);
+        updateReturns(household);
         for (const auto& [number, amount] : lines)
             EXPECT_EQ(lineOf(t1, number), 0) << "without slip " << int(slip) << ", line " << number;
     }
@@ -229,7 +230,7 @@ TEST(SlipAmounts, LeaveTooMuchParentalInsuranceToQuebec)
         household[0]->info.province = ENUMTYPE_PROVINCE(province);
         fill(addForm<TaxData_Slip_T4>(*household[0], Kind::T4),
              {{"box_prov", Quebec}, {"box_14", 70000}, {"box_18", insurance}, {"box_55", parental}});
-        calculate(household);
+        updateReturns(household);
         const auto& t1 = household[0]->the<TaxData_T1New>();
         EXPECT_NEAR(lineOf(t1, 31200), credit, 0.001);
         EXPECT_NEAR(lineOf(t1, 45000), overpayment, 0.001);

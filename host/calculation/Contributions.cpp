@@ -1,0 +1,253 @@
+// Contributions to the pension plans, and premiums of employment insurance.
+#include "host/calculation/Contributions.h"
+#include "core/T1.h"
+#include "core/TaxYear2024.h"
+#include "forms/CPT20.h"
+#include "forms/RC381.h"
+#include "forms/T2204.h"
+#include "host/calculation/Steps.h"
+#include "schedules/Sch13.h"
+#include "schedules/Sch8.h"
+#include "slips/SlipT4.h"
+
+namespace {
+
+double businessIncome(const TaxData_T1New& t1) { return t1.fld_135 + t1.fld_137 + t1.fld_139 + t1.fld_141 + t1.fld_143; }
+
+double pensionableBusinessIncome(const TaxData_T1New& t1)
+{
+    double business, partnerships;
+    t1.getSelfEmploymentIncomeForCPP(business, partnerships);
+    return business + partnerships;
+}
+
+bool isForPartOfYear(const TaxData_T1New& t1) { return t1.DiedInTaxYear() || t1.IsBankrupt() || t1.IsPostBankrupt(); }
+
+constexpr int FirstAge = 18, LastAgeOfCPP = 70, LastAgeOfQPP = 72;      // at the end of the year
+
+/** The months of this return in which a plan covers the person. */
+int coveredMonths(const TaxData_T1New& t1, int lastAge)
+{
+    const int age = t1.GetAge();
+    const bool isKnown = age >= 0;
+    if (isKnown && (age < FirstAge || age > lastAge))
+        return 0;
+    const int before = age == FirstAge ? t1.GetBirthMonth() : 0;
+    int last = age == LastAgeOfCPP && lastAge == LastAgeOfCPP ? t1.GetBirthMonth() : 12;
+    if (t1.DiedInTaxYear())
+        last = std::min(last, t1.fld_DOD.value.month());
+    const int disabled = int(t1.fld_ws_5555);
+    return std::clamp(last - before - disabled, 0, t1.GetBankruptMonthsInTaxYear());
+}
+
+struct Elected {
+    double withoutSlip = 0, onSlips = 0;
+};
+
+/** Earnings on which people choose to contribute: the exemption is that of the year's months. */
+Elected elect(TaxReturn& own, double exemption)
+{
+    Elected elected;
+    for (TaxData_CPT20_New* form : own.all<TaxData_CPT20_New>()) {
+        int row = 0;
+        std::map<CFloatField*, double> amounts;
+        const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+        for (const TaxData_Slip_T4* slip : slips) {
+            auto& job = form->employments[row = std::min(row + 1, 6)];             // the last row has all that follow
+            amounts[&job.fld_t4_earning] += slip->box_26;
+            amounts[&job.fld_emp_CPP_deduct] += slip->box_16;
+            amounts[&job.fld_2nd_CPP_deduct] += slip->box_16A;
+            amounts[&job.fld_emp_QPP_deduct] += slip->box_17;
+            amounts[&job.fld_2nd_QPP_deduct] += slip->box_17A;
+        }
+        for (const auto& [cell, amount] : amounts)
+            own.supply(*cell, amount, slips[0]);
+        form->dSch8LineDAmount = exemption;
+        form->Calculate();
+        elected.withoutSlip += form->fld_F50373;
+        elected.onSlips += form->fld_F50399;
+    }
+    return elected;
+}
+
+/** What the forms are told before their months are worked out. One that isn't used has no amounts. */
+void prepare(const TaxReturn& own, TaxData_Sch8_14& form, bool isUsed)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    form.m_iProvince = own.info.province;
+    form.m_bPeriodReturn = isForPartOfYear(t1);
+    form.m_iCPPMonths = coveredMonths(t1, LastAgeOfCPP);
+    form.m_bCPT30Applicable = isUsed && t1.isCPT30AnswerNeeded();
+    form.m_bF372Applicable = isUsed && t1.isField372Allowed(form.fld_iCPT30Filed);
+    form.m_bF374Applicable = isUsed && t1.isField374Allowed(form.fld_iCPT30Filed);
+    form.m_dSelfEmpEarnings = isUsed ? pensionableBusinessIncome(t1) : 0;
+}
+
+void prepare(const TaxReturn& own, TaxData_RC381& form, bool isUsed)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+    form.m_iQPPCount = isUsed ? std::count_if(slips.begin(), slips.end(), [](const auto* slip) { return slip->box_prov == Quebec; }) : 0;
+    form.m_bNoMonthProration = isForPartOfYear(t1);
+    form.m_iMonthsA = coveredMonths(t1, LastAgeOfCPP);
+    form.m_iMonthsB = coveredMonths(t1, LastAgeOfQPP);
+    form.m_bCPT30Applies = isUsed && t1.isCPT30AnswerNeeded();
+    form.m_bF372Applies = isUsed && t1.isField372Allowed(form.fld_iCPT30Filed);
+    form.m_bF374Applies = isUsed && t1.isField374Allowed(form.fld_iCPT30Filed);
+    form.m_dSelfEmpEarnings = isUsed ? pensionableBusinessIncome(t1) : 0;
+}
+
+void tellElected(TaxData_Sch8_14& form, const Elected& elected)
+{
+    form.m_dCPT20NonT4Earnings = elected.withoutSlip;
+    form.m_dCPT20T4Earnings = elected.onSlips;
+}
+
+void tellElected(TaxData_RC381& form, const Elected& elected)
+{
+    form.m_dNonT4ElectedEarnings = elected.withoutSlip;
+    form.m_dT4ElectedEarnings = elected.onSlips;
+}
+
+void calculatePensionPlans(TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const auto used = pensionForm(own);
+    const auto eachForm = [&own, used](const auto& visit) {
+        for (TaxData_Sch8_14* form : own.all<TaxData_Sch8_14>())
+            visit(*form, used == Sch8);
+        for (TaxData_RC381* form : own.all<TaxData_RC381>())
+            visit(*form, used == RC381);
+    };
+    double exemption = 0;
+    eachForm([&](auto& form, bool isUsed) {
+        prepare(own, form, isUsed);
+        form.fld_HasPlacementAgencyIncome = isUsed && !t1.fld_ws_PlacementAgency_Income.isZero();
+        form.mockCPPQPPMonthIfNeeded();
+        exemption = isUsed ? form.fld_BasicExemption.value : exemption;
+    });
+    const Elected elected = elect(own, exemption);
+    eachForm([&elected](auto& form, bool isUsed) {
+        tellElected(form, isUsed ? elected : Elected());
+        form.Calculate01();
+    });
+}
+
+/** For those who have joined the insurance for the self-employed. */
+void calculateSchedule13(TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    double ofOwnCompany = 0;
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
+        ofOwnCompany += slip->box_40percent_control ? slip->box_14 : 0.0;
+    for (TaxData_Sch13* form : own.all<TaxData_Sch13>()) {
+        form->m_dSelfEmploymentIncome = t1.fld_122 + businessIncome(t1);
+        form->fld_ws_53550 = t1.fld_ws_PlacementAgency_Income;
+        own.supply(form->fld_5493, ofOwnCompany);
+        if (!form->fld_5478_overwrite)
+            form->fld_5478 = own.total(&TaxData_Slip_T4::box_24);
+        form->m_dPremiumsDeducted = own.total(&TaxData_T2204_New::fld_part2_PremiumDeducted1);
+        form->Calculate();
+    }
+}
+
+double premiumOfBusiness(const TaxReturn& own)
+{
+    double premium = 0;
+    for (const TaxData_Sch13* form : own.all<TaxData_Sch13>())
+        premium += form->getResult();
+    return premium;
+}
+
+void calculateT2204(TaxReturn& own)
+{
+    const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+    const auto isAnySlip = [&slips](const auto& holds) { return std::any_of(slips.begin(), slips.end(), holds); };
+    const std::vector<TaxData_Sch13*> ofBusiness = own.all<TaxData_Sch13>();
+    for (TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
+        if (!form->fld_SelfEarning_overwrite)
+            form->fld_part2_OtherEarning = own.total(&TaxData_Sch13::fld_8);
+        own.supply(form->fld_part2_Line10Sch13, premiumOfBusiness(own), ofBusiness.empty() ? nullptr : ofBusiness[0]);
+        form->m_dEIInsurableEarnings = own.total(&TaxData_Slip_T4::box_24);
+        form->m_dPPIPPremiums = own.total(&TaxData_Slip_T4::box_55);
+        form->m_bPPIPApplies = isAnySlip([](const auto* slip) { return slip->box_prov == Quebec && slip->box_24.isPresent(); });
+        form->m_bFileInsurableEarnings = isAnySlip([](const auto* slip) { return slip->box_18.isPresent(); });
+        form->Calculate();
+    }
+}
+
+template <class Form> void carryPensionPlans(TaxReturn& own, const Form& form)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    double base, overpaid, deduction, enhanced, baseOfBusiness, payable;
+    form.getCPPRelatedAmounts(base, overpaid, deduction, enhanced, baseOfBusiness, payable);
+    const auto fill = [&](CFloatField& line, double amount) { own.supply(line, std::optional(amount), &form); };
+    fill(t1.fld_308, base);
+    fill(t1.fld_22215, enhanced);
+    if (own.info.province == Quebec)            // whose own return settles the rest
+        return;
+    fill(t1.fld_448, t1.IsBankrupt() ? 0 : overpaid);           // the return after the bankruptcy claims it
+    fill(t1.fld_222, deduction);
+    fill(t1.fld_310, baseOfBusiness);
+    fill(t1.fld_421, payable);
+}
+
+void carryInsurance(TaxReturn& own)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    for (const TaxData_Sch13* form : own.all<TaxData_Sch13>()) {
+        for (CFloatField* line : {&t1.fld_317, &t1.fld_42120})
+            own.supply(*line, std::optional(form->getResult()), form);
+    }
+    for (const TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
+        const double parental = own.info.province == Quebec ? std::min(form->m_dPPIPPremiums, Tax::ParentalInsurancePremium) : 0;
+        own.supply(t1.fld_312, std::optional(form->fld_F31200 + parental), form);
+        own.supply(t1.fld_450, std::optional(t1.IsBankrupt() ? 0.0 : form->fld_part2_12), form);
+    }
+}
+
+}
+
+std::optional<FormKind> pensionForm(const TaxReturn& own)
+{
+    bool paidCPP = false, paidQPP = false;
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>()) {
+        paidCPP = paidCPP || slip->box_16.isPresent() || slip->box_16A.isPresent();
+        paidQPP = paidQPP || (slip->box_prov == Quebec && (slip->box_17.isPresent() || slip->box_17A.isPresent()));
+    }
+    const bool isInQuebec = own.info.province == Quebec;
+    if (isInQuebec ? paidCPP : paidQPP)
+        return RC381;
+    return isInQuebec ? std::nullopt : std::optional<FormKind>(Sch8);
+}
+
+bool owesPensionPlan(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return !own.all<TaxData_CPT20_New>().empty()
+           || (isPresent(pensionableBusinessIncome(t1)) && coveredMonths(t1, LastAgeOfCPP) > 0);
+}
+
+void contributions(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.m_dOtherSelfEmpIncome = businessIncome(t1);
+    t1.m_bCPT30FieldsAllowed = true;
+    calculatePensionPlans(own);
+    calculateSchedule13(own);
+    calculateT2204(own);
+}
+
+void carryContributions(TaxReturn& own)
+{
+    const auto used = pensionForm(own);
+    for (const TaxData_Sch8_14* form : own.all<TaxData_Sch8_14>()) {
+        if (used == Sch8)
+            carryPensionPlans(own, *form);
+    }
+    for (const TaxData_RC381* form : own.all<TaxData_RC381>()) {
+        if (used == RC381)
+            carryPensionPlans(own, *form);
+    }
+    carryInsurance(own);
+}

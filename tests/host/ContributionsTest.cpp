@@ -1,0 +1,194 @@
+#include "core/T1.h"
+#include "forms/CPT20.h"
+#include "forms/RC381.h"
+#include "forms/T2204.h"
+#include "host/Sharing.h"
+#include "schedules/Sch13.h"
+#include "schedules/Sch8.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT4AP.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+class Person {
+public:
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+
+    explicit Person(ENUMTYPE_PROVINCE province = Ontario, QDate birth = {1980, 6, 1})
+    {
+        own.info.province = province;
+        t1.fld_DOB = birth;
+    }
+
+    TaxData_Slip_T4& addSlip(ENUMTYPE_PROVINCE province, double earnings, double contributions, double premiums = 0)
+    {
+        auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+        slip.box_prov = province;
+        slip.box_14 = earnings;
+        (province == Quebec ? slip.box_17 : slip.box_16) = contributions;
+        slip.box_18 = premiums;
+        return slip;
+    }
+
+    /** The lines of the return, after whatever forms they need have joined. */
+    void expect(const std::vector<std::pair<const CFloatField*, double>>& lines)
+    {
+        updateReturns(household);
+        for (const auto& [line, amount] : lines)
+            EXPECT_NEAR(*line, amount, 0.005) << line->name;
+    }
+    template <class Form> Form& formThatJoined()
+    {
+        updateReturns(household);
+        return *own.all<Form>().at(0);
+    }
+};
+
+}
+
+TEST(Contributions, ComeBackWhereTwoEmployersDeductedTooMuch)
+{
+    Person person;
+    person.addSlip(Ontario, 60000, 3361.75, 996);
+    const auto& second = person.addSlip(Ontario, 40000, 2171.75, 664);
+    const TaxData_T1New& t1 = person.t1;
+    // 3,867.50 and 188 are due to the plan, and 1,049.12 to the insurance.
+    person.expect({{&t1.fld_448, 1478}, {&t1.fld_450, 610.88}, {&t1.fld_308, 3217.5}, {&t1.fld_22215, 838}, {&t1.fld_312, 1049.12}});
+    person.own.remove(second);
+    person.expect({{&t1.fld_448, 0}, {&t1.fld_450, 0}, {&t1.fld_308, 2796.75}, {&t1.fld_22215, 565}, {&t1.fld_312, 996}});
+}
+
+TEST(Contributions, AreDueOnABusinessWithoutAnySlip)
+{
+    Person person;
+    person.t1.fld_135 = 50000;
+    person.expect({{&person.t1.fld_421, 5533.5}, {&person.t1.fld_310, 2301.75}, {&person.t1.fld_222, 3231.75}});
+    person.t1.fld_135.forgetEntry();
+    person.expect({{&person.t1.fld_421, 0}});
+    EXPECT_TRUE(person.own.all<TaxData_Sch8_14>().empty());
+}
+
+TEST(Contributions, MoveToAnotherFormWithWagesFromQuebec)
+{
+    for (const auto& [province, overpaid] : {std::pair(Ontario, 306.0), std::pair(Quebec, 0.0)}) {       // which Quebec itself pays back
+        Person person(province);
+        person.addSlip(Ontario, 40000, 2171.75);
+        const auto& fromQuebec = person.addSlip(Quebec, 40000, 2336);
+        person.expect({{&person.t1.fld_448, overpaid}, {&person.t1.fld_308, 3363.75}, {&person.t1.fld_22215, 838}});
+        person.own.remove(fromQuebec);
+        person.expect({{&person.t1.fld_448, 0}, {&person.t1.fld_308, 1806.75}, {&person.t1.fld_22215, 365}});
+    }
+
+    Person person;
+    person.addSlip(Quebec, 40000, 2336);
+    person.t1.fld_135 = 30000;
+    person.expect({{&person.t1.fld_421, 3511.5}});
+}
+
+/** Box A of Schedule 8. */
+TEST(Contributions, CountTheMonthsThatThePlanCovers)
+{
+    const struct {
+        const char* what;
+        QDate birth;
+        std::function<void(TaxData_T1New&)> enter;
+        int months;
+    } cases[] = {
+        {"all year", {1980, 6, 1}, {}, 12},
+        {"too young", {2007, 1, 1}, {}, 0},
+        {"18 in March", {2006, 3, 31}, {}, 9},
+        {"70 in March", {1954, 3, 1}, {}, 3},
+        {"older", {1953, 12, 31}, {}, 0},
+        {"died in May", {1980, 6, 1}, [](TaxData_T1New& t1) { t1.fld_DOD = QDate(TaxYear, 5, 2); }, 5},
+        {"before a bankruptcy in May", {1980, 6, 1}, [](TaxData_T1New& t1) {
+             t1.fld_bBankrupt = true;
+             t1.fld_BankruptDate = QDate(TaxYear, 5, 2);
+         }, 5},
+    };
+    for (const auto& [what, birth, enter, months] : cases) {
+        Person person(Ontario, birth);
+        person.addSlip(Ontario, 20000, 500);
+        if (enter)
+            enter(person.t1);
+        EXPECT_EQ(person.formThatJoined<TaxData_Sch8_14>().fld_A, months) << what;
+    }
+
+    Person disabled;
+    disabled.addSlip(Ontario, 20000, 500);
+    auto& pension = addForm<TaxData_Slip_T4AP>(disabled.own, ENUMTYPE_SLIP::T4AP);
+    pension.box_16 = 4000;
+    pension.box_21 = 4;
+    EXPECT_EQ(disabled.formThatJoined<TaxData_Sch8_14>().fld_A, 8);
+}
+
+TEST(Contributions, EndWhenAPensionerSaysSo)
+{
+    Person person(Ontario, {1958, 3, 1});
+    person.t1.fld_135 = 50000;
+    auto& pension = addForm<TaxData_Slip_T4AP>(person.own, ENUMTYPE_SLIP::T4AP);
+    pension.box_14 = 9000;
+    pension.box_23 = 12;
+    auto& schedule = person.formThatJoined<TaxData_Sch8_14>();
+    EXPECT_TRUE(isLedTo(person.household, schedule.fld_iCPT30Filed));
+    schedule.fld_iCPT30Filed = CPPElectionForm::NeverStopped;
+    schedule.fld_iSch8Filed = CPPElectionForm::NotStopped;
+    schedule.fld_372 = 7;
+    person.expect({{&person.t1.fld_421, 2766.75}});             // half of it
+    EXPECT_FALSE(isLedTo(person.household, schedule.fld_iCPT30Filed));
+
+    person.t1.fld_DOB = QDate(1985, 3, 1);                      // who may not elect
+    person.expect({{&person.t1.fld_421, 5533.5}});
+    person.t1.fld_DOB = QDate(1958, 3, 1);
+    person.expect({{&person.t1.fld_421, 2766.75}});
+}
+
+/** An answer stays when another form asks the question. */
+TEST(Contributions, KeepAnElectionWhenWagesFromQuebecCome)
+{
+    Person person(Ontario, {1958, 3, 1});
+    person.addSlip(Ontario, 40000, 0);
+    person.t1.fld_ws_5566 = 9000;
+    auto& schedule = person.formThatJoined<TaxData_Sch8_14>();
+    schedule.fld_iCPT30Filed = CPPElectionForm::StoppedBefore;
+    schedule.fld_iCPT30Filed.enter();
+    updateReturns(person.household, &schedule);
+    person.addSlip(Quebec, 40000, 2336);
+    EXPECT_EQ(person.formThatJoined<TaxData_RC381>().fld_iCPT30Filed, CPPElectionForm::StoppedBefore);
+}
+
+TEST(Contributions, FileInsuranceOfQuebecApart)
+{
+    Person person(Quebec);
+    auto& slip = person.addSlip(Quebec, 70000, 4160, 834.24);
+    slip.box_55 = 345.8;
+    person.expect({{&person.t1.fld_312, 1180.04}});
+    NetfileGenObjParamStru filing;
+    person.own.all<TaxData_T2204_New>().at(0)->WriteNetfile(0, filing);
+    EXPECT_EQ(filing.text, "54780 63200\n50280 834.24\n50260 834.24\n50270 345.80\n");
+}
+
+TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
+{
+    Person person;
+    person.addSlip(Ontario, 40000, 2171.75, 664);
+    person.t1.fld_135 = 30000;
+    const TaxData_T1New& t1 = person.t1;
+    person.expect({{&t1.fld_42120, 0}});
+    addForm<TaxData_Sch13>(person.own, Sch13);
+    person.expect({{&t1.fld_42120, 385.12}, {&t1.fld_317, 385.12}, {&t1.fld_312, 664}, {&t1.fld_450, 0}});         // 1.66% of 23,200
+}
+
+TEST(Contributions, CountForSevenJobs)
+{
+    Person person;
+    for (int job = 0; job < 7; ++job)
+        person.addSlip(Ontario, 10000, 386.75);                 // on 6,500
+    auto& election = addForm<TaxData_CPT20_New>(person.own, CPT20);
+    person.expect({{&election.fld_F50399, 21000}, {&person.t1.fld_421, 2440.5}});         // 11.9% of 19,500 and 8% of 1,500
+    EXPECT_EQ(election.employments[6].fld_t4_earning, 20000);
+}
