@@ -45,7 +45,7 @@ void PageBuilder::addLongText(CStringField& field, int lines)
 
 void PageBuilder::addTickBox(CBoolField& field, const char* text)
 {
-    const bool tellsItself = qstrlen(text) > 1;         // unlike the "1" of a form
+    const bool tellsItself = qstrlen(text) > 3;         // unlike the "1" or "Yes" of a form
     auto* box = makeInput<StyledCheckBox>(field, tellsItself ? std::vector{text} : m_captions, m_line);
     m_contents.setText(box, text);
     m_contents.bind(box, field);
