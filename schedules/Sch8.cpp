@@ -15,12 +15,17 @@ bool TaxData_Sch8_14::doWeUsePart3or5() const { return fld_50340.isPresent() || 
 bool TaxData_Sch8_14::doUsePart5WithSelfInc() const { return doWeUsePart3or5() && fld_Part5_4.isPresent(); }
 double TaxData_Sch8_14::getEmpUnderDeduction() const { return exceeds(fld_1stCPPPayable, fld_50340) ? 1 : 0; }
 
+bool TaxData_Sch8_14::mayOverwriteMonths() const
+{
+    const bool isPartOfYear = m_bPeriodReturn && m_iCPPMonths <= 11;
+    return m_bCPT30Applicable || isPartOfYear || fld_bCPT16E;
+}
+
 int TaxData_Sch8_14::mockCPPQPPMonthIfNeeded()
 {
     settleAnswers();
-    const bool isPartOfYear = m_bPeriodReturn && m_iCPPMonths <= 11;
     m_iCPPMonths = monthsOnWages(m_iCPPMonths);
-    settleMonths(fld_A, fld_overwrite_A, m_bCPT30Applicable || isPartOfYear || fld_bCPT16E, m_iCPPMonths);
+    settleMonths(fld_A, fld_overwrite_A, mayOverwriteMonths(), m_iCPPMonths);
     m_iSelfEmpMonths = monthsOnBusiness(int(fld_A));
 
     const Limits year = limits(fld_A);

@@ -25,6 +25,7 @@ public:
     bool isF372Allowed() const;
     bool isF374Allowed() const;
     Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
+    bool mayOverwriteMonths() const;                            // box A
     bool doWeUsePart3or5() const;                               // there are wages
     bool doUsePart5WithSelfInc() const;                         // and other earnings beside them
     double getEmpUnderDeduction() const;                        // 1 if too little was deducted on wages
