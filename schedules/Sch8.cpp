@@ -12,7 +12,13 @@ bool TaxData_Sch8_14::isF374Allowed() const
 }
 
 bool TaxData_Sch8_14::doWeUsePart3or5() const { return fld_50340.isPresent() || fld_50339.isPresent(); }
-bool TaxData_Sch8_14::doUsePart5WithSelfInc() const { return doWeUsePart3or5() && fld_Part5_4.isPresent(); }
+
+/** Part 5 would credit more than Part 3 where employers deducted too much of one kind and too little of another. */
+bool TaxData_Sch8_14::doUsePart5WithSelfInc() const
+{
+    return doWeUsePart3or5() && (fld_ErnSubj1stCntr.isPresent() || fld_ErnSubj2ndCntr.isPresent());
+}
+
 double TaxData_Sch8_14::getEmpUnderDeduction() const { return exceeds(fld_1stCPPPayable, fld_50340) ? 1 : 0; }
 
 bool TaxData_Sch8_14::mayOverwriteMonths() const

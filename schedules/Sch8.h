@@ -27,7 +27,7 @@ public:
     Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
     bool mayOverwriteMonths() const;                            // box A
     bool doWeUsePart3or5() const;                               // there are wages
-    bool doUsePart5WithSelfInc() const;                         // and other earnings beside them
+    bool doUsePart5WithSelfInc() const;                         // and contributions are due on other earnings as well
     double getEmpUnderDeduction() const;                        // 1 if too little was deducted on wages
 
     // Part 2: months, and the limits of so many months

@@ -91,6 +91,8 @@ TEST(PensionContributions, AreTheSameInBothFormsWithoutWagesFromQuebec)
          .lines = {{30800, 1806.75}, {22215, 365}, {42100, 3511.5}, {31000, 1410.75}, {22200, 2100.75}}},
         {.what = "what was overpaid on wages pays for the business", .wages = 40000, .paid = 2510, .business = 5000,
          .lines = {{30800, 1806.75}, {22215, 365}, {44800, 40.75}, {31000, 247.5}, {22200, 50}}},
+        {.what = "second ones overpaid, the first missing, and no room for the business", .wages = 80000, .paid = 3866.5,
+         .secondPaid = 375, .business = 100, .lines = {{30800, 3217.5}, {22215, 838}, {44800, 186}}},
     };
     for (const Case& c : cases) {
         expectLines(linesOfSchedule8(c), c);
