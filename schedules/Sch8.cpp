@@ -135,7 +135,7 @@ void TaxData_Sch8_14::calculatePart3b(const EmployeesClaim& claim)
     fld_part3b_line40 = claim.first.missing;
     fld_part3b_line41 = claim.first.credited;
     fld_part3b_line42 = claim.first.stillMissing;
-    fld_part3b_line43 = claim.first.sum;
+    fld_part3b_line43 = isPresent(claim.first.missing) ? claim.first.sum : 0;           // lines 40 to 44 are for missing ones
     fld_part3b_line44 = claim.secondForFirst;
     fld_part3b_line45 = claim.firstAmount();
     fld_part3b_line46 = claim.second.counted;
