@@ -34,11 +34,11 @@ int TaxData_RC381::mockCPPQPPMonthIfNeeded()
     fld_YAMPE = cpp.secondCeiling;                                  // C
     fld_YMPE = cpp.firstCeiling;                                    // D
     fld_BasicExemption = cpp.exemption;                             // E
-    fld_Max2ndAdnCntr = cpp.betweenCeilings;                        // F
+    fld_Max2ndAdnCntr = cpp.betweenCeilings();                      // F
     fld_YAMPE_QPP = qpp.secondCeiling;                              // G
     fld_YMPE_QPP = qpp.firstCeiling;                                // H
     fld_BasicExemption_QPP = qpp.exemption;                         // I
-    fld_Max2ndAdnCntr_QPP = qpp.betweenCeilings;                    // J
+    fld_Max2ndAdnCntr_QPP = qpp.betweenCeilings();                  // J
     return 0;
 }
 
@@ -70,13 +70,11 @@ void TaxData_RC381::calculateCPP()
     fld_CPPPart_BasicExemption = fld_CPPIncExmp = fld_BasicExemption * fld_CPPRate;                 // 9, 17
     fld_CPPPart_Max2ndAdnCntr = fld_Max2ndAdnCntr * fld_CPPRate;    // 10
     const bool exceedsFirstCeiling = exceeds(fld_TotalPensionInc, fld_YMPE);
-    const Earnings wages = earnings(fld_50339, {fld_CPPPart_YMPE, fld_CPPPart_YAMPE, fld_CPPPart_BasicExemption, fld_CPPPart_Max2ndAdnCntr},
-                                    exceedsFirstCeiling);
+    const Earnings wages = earnings(fld_50339, {fld_CPPPart_YMPE, fld_CPPPart_YAMPE, fld_CPPPart_BasicExemption}, exceedsFirstCeiling);
     fld_IncSubjCPP = wages.counted;                                 // 11
     fld_IncSubjCPP_1 = exceedsFirstCeiling ? wages.counted : 0;     // 12
     fld_CPPPart_YMPE_1 = exceedsFirstCeiling ? fld_CPPPart_YMPE.value : 0;                          // 13
-    fld_IncCouldSubjCPP2ndCntr = wages.aboveFirstCeiling;           // 14
-    fld_IncSubjCPP2ndCntr = fld_IncSubjCPP2ndCntr_1 = wages.forSecond;                              // 15
+    fld_IncCouldSubjCPP2ndCntr = fld_IncSubjCPP2ndCntr = fld_IncSubjCPP2ndCntr_1 = wages.forSecond;                 // 14, 15
     fld_IncCouldSubj1stCPP = wages.upToFirstCeiling;                // 16
     fld_NetCPPInc = fld_NetCPPInc_1 = fld_NetCPPInc_2 = wages.forFirst;                             // 18
 
@@ -98,13 +96,11 @@ void TaxData_RC381::calculateQPP()
     fld_QPPPart_BasicExemption = fld_QPPIncExmp = atLeastZero(fld_BasicExemption_QPP - fld_CPPPart_BasicExemption);     // 29, 37
     fld_QPPPart_Max2ndAdnCntr = atLeastZero(fld_Max2ndAdnCntr_QPP - fld_CPPPart_Max2ndAdnCntr);     // 30
     const bool exceedsFirstCeiling = exceeds(fld_TotalPensionInc, fld_YMPE_QPP);
-    const Earnings wages = earnings(fld_50329, {fld_QPPPart_YMPE, fld_QPPPart_YAMPE, fld_QPPPart_BasicExemption, fld_QPPPart_Max2ndAdnCntr},
-                                    exceedsFirstCeiling);
+    const Earnings wages = earnings(fld_50329, {fld_QPPPart_YMPE, fld_QPPPart_YAMPE, fld_QPPPart_BasicExemption}, exceedsFirstCeiling);
     fld_IncSubjQPP = wages.counted;                                 // 31
     fld_IncSubjQPP_1 = exceedsFirstCeiling ? wages.counted : 0;     // 32
     fld_QPPPart_YMPE_1 = exceedsFirstCeiling ? fld_QPPPart_YMPE.value : 0;                          // 33
-    fld_IncCouldSubjQPP2ndCntr = wages.aboveFirstCeiling;           // 34
-    fld_IncSubjQPP2ndCntr = fld_IncSubjQPP2ndCntr_1 = wages.forSecond;                              // 35
+    fld_IncCouldSubjQPP2ndCntr = fld_IncSubjQPP2ndCntr = fld_IncSubjQPP2ndCntr_1 = wages.forSecond;                 // 34, 35
     fld_IncCouldSubj1stQPP = wages.upToFirstCeiling;                // 36
     fld_NetQPPInc = fld_NetQPPInc_1 = fld_NetQPPInc_2 = wages.forFirst;                             // 38
 
@@ -181,7 +177,7 @@ void TaxData_RC381::calculatePart4(const Contributions& overpaid)
     fld_Part4_TotalSelfInc = atLeastZero(fld_PensionSelfInc + fld_373 + fld_399);                   // 4
 
     const bool hasOwnMonths = hasMonthOnBusiness(isF372Allowed(), isF374Allowed());
-    const Limits limits = hasOwnMonths ? Pension::limits(m_iSelfEmpMonths) : Limits{fld_YMPE, fld_YAMPE, fld_BasicExemption, fld_Max2ndAdnCntr};
+    const Limits limits = hasOwnMonths ? Pension::limits(m_iSelfEmpMonths) : Limits{fld_YMPE, fld_YAMPE, fld_BasicExemption};
     const Wages wages = {.all = fld_TotalPensionInc, .counted = fld_IncSubjCPP + fld_IncSubjQPP, .shareOfCPP = fld_CPPRate,
                          .paidToCPP = fld_Part3_CPPPaid, .secondPaidToCPP = fld_50341,
                          .paidToQPP = fld_QPPPaid, .secondPaidToQPP = fld_50331, .overpaid = overpaid};
@@ -257,7 +253,7 @@ void TaxData_RC381::showEarnings(const BusinessContributions& b, const Limits& l
     fld_Part4_SelfIncSubj1stCPP = fld_Part4_line61_1 = fld_Part4_line61_2 = b.forFirst;             // 61
 
     const auto ifAbove = [&b](double amount) { return b.exceedsFirstCeiling ? amount : 0; };
-    fld_Part4_Max2ndAdnCntr = ifAbove(limits.betweenCeilings);      // 62
+    fld_Part4_Max2ndAdnCntr = ifAbove(limits.betweenCeilings());    // 62
     fld_Part4_line63 = ifAbove(b.second.earnings);
     fld_Part4_line64 = atLeastZero(b.roomForSecond);
     fld_Part4_TotalSelfInc_3 = ifAbove(b.earnings);                 // 65

@@ -6,10 +6,7 @@ Earnings earnings(double all, const Limits& limits, bool exceedsFirstCeiling)
 {
     Earnings e;
     e.counted = std::min(all, limits.secondCeiling);
-    if (exceedsFirstCeiling) {
-        e.aboveFirstCeiling = atLeastZero(e.counted - limits.firstCeiling);
-        e.forSecond = std::min(e.aboveFirstCeiling, limits.betweenCeilings);
-    }
+    e.forSecond = exceedsFirstCeiling ? atLeastZero(e.counted - limits.firstCeiling) : 0;
     e.upToFirstCeiling = e.counted - e.forSecond;
     e.forFirst = std::min(atLeastZero(e.upToFirstCeiling - limits.exemption), Tax::FirstPensionableEarnings - Tax::PensionExemption);
     return e;
@@ -108,8 +105,7 @@ void coverSecond(Business& b, const Wages& wages)
 
 void findEarnings(Business& b, const Wages& wages, const Limits& limits)
 {
-    b.together = b.earnings + wages.counted;
-    b.room = std::min(atLeastZero(limits.firstCeiling - limits.exemption), Tax::FirstPensionableEarnings - Tax::PensionExemption);
+    b.room = limits.firstCeiling - limits.exemption;
     b.roomLeft = atLeastZero(b.room - b.covered());
     b.withinRoom = std::min(b.earnings, b.roomLeft);
     b.leavesExemption = exceeds(limits.exemption, wages.all);
@@ -120,9 +116,10 @@ void findEarnings(Business& b, const Wages& wages, const Limits& limits)
     }
     b.forFirst = atLeastZero(b.withinRoom - b.exempt);
 
+    b.together = b.earnings + wages.counted;
     b.exceedsFirstCeiling = exceeds(b.together, limits.firstCeiling);
     if (b.exceedsFirstCeiling) {
-        b.roomForSecond = limits.betweenCeilings - b.second.earnings;
+        b.roomForSecond = limits.betweenCeilings() - b.second.earnings;
         b.afterExemption = b.earnings - b.exemptionLeft;
         b.notForFirst = b.afterExemption - b.forFirst;
         b.forSecond = atLeastZero(std::min(b.roomForSecond, b.notForFirst));

@@ -34,20 +34,20 @@ constexpr Contributions deducted(double baseAndFirst, double second, double base
 
 /** The earnings of some months that contributions are due on: above the exemption, up to the two ceilings. */
 struct Limits {
-    double firstCeiling = 0, secondCeiling = 0, exemption = 0, betweenCeilings = 0;
+    double firstCeiling = 0, secondCeiling = 0, exemption = 0;
+
+    double betweenCeilings() const { return secondCeiling - firstCeiling; }
 };
 constexpr Limits limits(double months)
 {
     const auto share = [months](double ofYear) { return months * ofYear / 12; };
-    return {share(Tax::FirstPensionableEarnings), share(Tax::SecondPensionableEarnings), share(Tax::PensionExemption),
-            share(Tax::SecondPensionableEarnings - Tax::FirstPensionableEarnings)};
+    return {share(Tax::FirstPensionableEarnings), share(Tax::SecondPensionableEarnings), share(Tax::PensionExemption)};
 }
 
 /** What contributions are due on. */
 struct Earnings {
     double counted = 0;                     // up to the second ceiling
-    double aboveFirstCeiling = 0;
-    double forSecond = 0;                   // of that, what second additional contributions are due on
+    double forSecond = 0;                   // the part above the first ceiling: for second additional contributions
     double upToFirstCeiling = 0;
     double forFirst = 0;                    // of that, the part above the exemption: for base and first additional ones
 };
@@ -95,9 +95,9 @@ struct Wages {
 struct BusinessContributions {
     double earnings = 0;
 
-    /** The earnings that base and first additional contributions on wages cover already, under one plan. */
+    /** Base and first additional contributions on wages under one plan, and the earnings that they cover already. */
     struct Covered {
-        double overpaid = 0, kept = 0;
+        double overpaid = 0, kept = 0;      // of what was paid
         double missing = 0, overpaidSecond = 0, credited = 0;
         double sum = 0;                     // kept and credited
         double earnings = 0;
@@ -115,13 +115,14 @@ struct BusinessContributions {
     } second;
 
     // Earnings that base and first additional contributions are due on
-    double together = 0;                    // with the wages
-    double room = 0, roomLeft = 0, withinRoom = 0;
-    bool leavesExemption = false;           // the wages use up only a part of it
+    double room = 0;                        // between the exemption and the first ceiling
+    double roomLeft = 0, withinRoom = 0;
+    bool leavesExemption = false;           // the wages are less than the exemption
     double exemptionLeft = 0, aboveRoom = 0, exempt = 0;
     double forFirst = 0;
 
     // Earnings that second additional contributions are due on
+    double together = 0;                    // with the wages
     bool exceedsFirstCeiling = false;
     double roomForSecond = 0;               // less than 0 where wages have used more
     double afterExemption = 0, notForFirst = 0;
@@ -133,10 +134,11 @@ struct BusinessContributions {
     double payable = 0;                     // line 42100
     double refund = 0;                      // line 44800, where line 42100 would be less than 0
 
-    // Half of what is required is a credit or a deduction; the other half, of the enhanced kinds, is a deduction as well.
+    // The earner pays one half as employee: its base contributions are a credit (line 31000), the others a deduction. The half paid as
+    // employer is deducted whole, less what was overpaid on wages.
     Contributions half;
     double afterOverpaid = 0;               // the half of base and first additional ones less what was overpaid on wages
-    double fromWages = 0, baseFromWages = 0, firstFromWages = 0;
+    double fromWages = 0, baseFromWages = 0, firstFromWages = 0;        // what was overpaid on wages, up to that half
     double baseLeft = 0, firstLeft = 0, overpaidLeft = 0, secondLeft = 0;
     double deduction = 0;                   // line 22200
 };

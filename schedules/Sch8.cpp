@@ -38,7 +38,7 @@ int TaxData_Sch8_14::mockCPPQPPMonthIfNeeded()
     fld_YAMPE = year.secondCeiling;                                 // B
     fld_YMPE = year.firstCeiling;                                   // C
     fld_BasicExemption = year.exemption;                            // D
-    fld_Max2ndAdnCntr = year.betweenCeilings;                       // E
+    fld_Max2ndAdnCntr = year.betweenCeilings();                     // E
     return 0;
 }
 
@@ -47,7 +47,7 @@ Limits TaxData_Sch8_14::limitsOnBusiness(double exemption) const
 {
     if (hasMonthOnBusiness(isF372Allowed(), isF374Allowed()))
         return limits(m_iSelfEmpMonths);
-    return {fld_YMPE, fld_YAMPE, exemption, fld_Max2ndAdnCntr};
+    return {fld_YMPE, fld_YAMPE, exemption};
 }
 
 int TaxData_Sch8_14::Calculate01()
@@ -82,7 +82,7 @@ double TaxData_Sch8_14::splitExemption()
 void TaxData_Sch8_14::calculatePart3()
 {
     fld_BasicExmp = m_bSplitExemption ? splitExemption() : fld_BasicExemption.value;                // 6
-    const Earnings wages = earnings(fld_50339, {fld_YMPE, fld_YAMPE, fld_BasicExmp, fld_Max2ndAdnCntr});
+    const Earnings wages = earnings(fld_50339, {fld_YMPE, fld_YAMPE, fld_BasicExmp});
     const Contributions paid = paidOnWages(), required = requiredOf(wages, Tax::BaseRateOfCPP), overpaid = paid - required;
 
     fld_EmpPensionInc = wages.counted;                              // 2
@@ -220,7 +220,7 @@ void TaxData_Sch8_14::showEarnings(const BusinessContributions& b, const Limits&
     fld_ErnSubj1stCntr = b.forFirst;                                // 35
 
     const auto ifAbove = [&b](double amount) { return b.exceedsFirstCeiling ? amount : 0; };
-    fld_Part5_2ndMaxAdnCntr = ifAbove(limits.betweenCeilings);      // 36
+    fld_Part5_2ndMaxAdnCntr = ifAbove(limits.betweenCeilings());    // 36
     fld_Part5_from18 = ifAbove(b.second.earnings);                  // 37
     fld_Part5_line38 = b.roomForSecond;
     fld_Part5_TotalSelfInc2 = ifAbove(b.earnings);                  // 39
