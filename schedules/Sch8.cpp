@@ -13,7 +13,10 @@ bool TaxData_Sch8_14::isF374Allowed() const
 
 bool TaxData_Sch8_14::doWeUsePart3or5() const { return fld_50340.isPresent() || fld_50339.isPresent(); }
 
-/** Part 5 would credit more than Part 3 where employers deducted too much of one kind and too little of another. */
+/**
+ * Where no contributions are due on other earnings, Part 3 holds: Part 5 would credit too much to people whose employers deducted too much
+ * of one kind and too little of another.
+ */
 bool TaxData_Sch8_14::doUsePart5WithSelfInc() const
 {
     return doWeUsePart3or5() && (fld_ErnSubj1stCntr.isPresent() || fld_ErnSubj2ndCntr.isPresent());
