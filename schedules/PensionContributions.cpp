@@ -128,7 +128,10 @@ void findEarnings(Business& b, const Wages& wages, const Limits& limits)
 
 void findPayable(Business& b, const Wages& wages)
 {
-    b.required = 2 * requiredOf({.forSecond = b.forSecond, .forFirst = b.forFirst}, Tax::BaseRateOfCPP);
+    // What was overpaid counts in proportion to wages, whichever plan got it. What is left of the other's can be negative, and make too
+    // much room.
+    const double forFirst = std::min(b.forFirst, Tax::FirstPensionableEarnings - Tax::PensionExemption);
+    b.required = 2 * requiredOf({.forSecond = b.forSecond, .forFirst = forFirst}, Tax::BaseRateOfCPP);
     b.overpaidOnWages = atLeastZero(wages.overpaid.total());
     b.payable = b.required.total() - 2 * b.overpaidOnWages;
     b.refund = isPresent(b.payable) ? 0 : atLeastZero(-b.payable / 2);

@@ -136,6 +136,10 @@ TEST(PensionContributions, AreSharedByBothPlans)
                              .lines = {{30800, 3363.75}, {22215, 838}, {44800, 306}}};
     expectLines(linesOfRC381(jobsInBoth), jobsInBoth);
 
+    const Case largeBusiness = {.what = "no more than the year's maximum", .wages = 1000, .paid = 50, .quebecWages = 1000,
+                                .quebecPaid = 100, .business = 100000, .payable = 7811};     // 6,435 + 1,300 + 376, less twice the 150
+    EXPECT_NEAR(linesOfRC381(largeBusiness)[42100], largeBusiness.payable, 0.005) << largeBusiness.what;
+
     const Case livesInQuebec = {.what = "whose business Quebec's return settles", .wages = 40000, .paid = 2171.75, .business = 30000,
                                 .lines = {{30800, 1806.75}, {22215, 365}}};
     expectLines(linesOfRC381(livesInQuebec, Quebec), livesInQuebec);
