@@ -31,6 +31,8 @@ void showValue(StringLineEdit& input, const QString& text)
 {
     if (text != input.text())
         input.setText(text);
+    if (!input.hasFocus())
+        input.setCursorPosition(0);         // shows the start of a long text
     input.setModified(false);
 }
 
