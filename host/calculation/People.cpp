@@ -1,6 +1,7 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/CPT20.h"
 #include "host/calculation/Steps.h"
 #include "interview/Dependants.h"
 #include "result/DirectDeposit.h"
@@ -64,14 +65,25 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
 }
 
-/** Copies what the return tells of the taxpayer into a form that every return has. */
+/** Copies what the return tells of the taxpayer into a form, if the return has it. */
 template <class Form>
 static void copyTexts(const TaxReturn& own, const std::vector<std::pair<CStringField Form::*, CStringField TaxData_T1New::*>>& texts)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    auto& form = own.the<Form>();
-    for (const auto& [copy, original] : texts)
-        (form.*copy).takeStartOf(t1.*original);
+    for (Form* form : own.all<Form>()) {
+        for (const auto& [copy, original] : texts)
+            (form->*copy).takeStartOf(t1.*original);
+    }
+}
+
+/** In one line, without the postal code, for which forms have a box of its own. */
+static CString addressOf(const TaxData_T1New& t1)
+{
+    constexpr int All = 0;
+    CString address;
+    t1.GetFullAddressWithoutPostcode(All, address);
+    address.chop(t1.fld_PostCode.value.simplified().size());
+    return address.trimmed();
 }
 
 void nameTaxpayer(TaxReturn& own, const TaxReturn*)
@@ -94,4 +106,9 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn*)
                              {&Summary::fld_profphone, &Return::fld_profphone}, {&Summary::EFileNumber, &Return::fld_EfilerID},
                              {&Summary::EFileConfirmation, &Return::fld_ConfirmCode}});
     own.the<Deposit>().fld_prov = own.the<Return>().fld_iProvResidence;
+    using Election = TaxData_CPT20_New;
+    copyTexts<Election>(own, {{&Election::fld_name, &Return::fld_LastName}, {&Election::fld_firstname, &Return::fld_FirstName},
+                              {&Election::fld_SIN, &Return::fld_SinNum}, {&Election::fld_postcode, &Return::fld_PostCode}});
+    for (Election* election : own.all<Election>())
+        election->fld_addr.takeStartOf(addressOf(own.the<Return>()));
 }
