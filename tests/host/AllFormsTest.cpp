@@ -266,8 +266,10 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             }
             count += typed.size();
             form.refresh();
-            for (const DoubleLineEdit* amount : typed)
-                EXPECT_GE(amount->value(), 10) << amount->objectName().toStdString() << " in province " << province;
+            for (const DoubleLineEdit* amount : typed) {
+                const bool isUsedUp = amount->objectName() == "fld_F50373";         // contributions of 10 are those of larger earnings
+                EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << amount->objectName().toStdString() << " in province " << province;
+            }
         }
     }
     EXPECT_GT(count, 320u);
