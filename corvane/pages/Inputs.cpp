@@ -415,7 +415,7 @@ void DoubleLineEdit::setValue(double amount, bool isEntered)
     const double shown = rounded(amount, decimals);
     const bool isToFill = isEnabled() && !isReadOnly();
     const bool isUnknown = !isEnabled() && isReadOnly();        // a result that there isn't at the moment
-    const int shownDecimals = decimals > 4 ? QLocale::FloatingPointShortest : decimals;         // an exchange rate has as many as it needs
+    const int shownDecimals = decimals > 5 ? QLocale::FloatingPointShortest : decimals;         // an exchange rate has as many as it needs
     const bool isLeftBlank = shown == 0 && !isEntered && (isToFill || isUnknown || m_isInSheet);
     const QString text = isLeftBlank ? QString() : canadian.toString(shown, 'f', shownDecimals);
     if (text != QLineEdit::text())
