@@ -21,10 +21,12 @@ bool TaxData_RC381::usePart3OtherwisePart4() const
 bool TaxData_RC381::usePart3aOtherwisePart3b() const { return fld_EmpPaidExtra.isPresent(); }
 double TaxData_RC381::getUnderDeduction() const { return atLeastZero(-fld_EmpPaidExtra); }
 
+bool TaxData_RC381::mayOverwriteMonths() const { return m_bCPT30Applies || (m_bNoMonthProration && m_iMonthsA <= 11); }
+
 int TaxData_RC381::mockCPPQPPMonthIfNeeded()
 {
     settleAnswers();
-    const bool mayOverwrite = m_bCPT30Applies || (m_bNoMonthProration && m_iMonthsA <= 11);
+    const bool mayOverwrite = mayOverwriteMonths();
     m_iMonthsA = monthsOnWages(m_iMonthsA);
     settleMonths(fld_A, fld_overwrite_A, mayOverwrite, m_iMonthsA);
     settleMonths(fld_B, fld_overwrite_B, mayOverwrite, m_iMonthsB);
@@ -50,7 +52,8 @@ int TaxData_RC381::Calculate01()
     calculateCPP();
     calculateQPP();
 
-    const Contributions paid = deducted(fld_Part3_CPPPaid, fld_50341, Tax::BaseShareOfCPP) + deducted(fld_QPPPaid, fld_50331, Tax::BaseShareOfQPP);
+    const Contributions paid = deducted(fld_Part3_CPPPaid, fld_50341, Tax::BaseShareOfCPP)
+        + deducted(fld_QPPPaid, fld_50331, Tax::BaseShareOfQPP);
     const Contributions required = {fld_BaseCPPPayable + fld_BaseQPPPayable, fld_EnhCPPPayable + fld_EnhQPPPayable,
                                     fld_2ndCPPPayable + fld_2ndQPPPayable};
     addPlans(paid, required);
@@ -78,7 +81,8 @@ void TaxData_RC381::calculateCPP()
     fld_IncCouldSubj1stCPP = wages.upToFirstCeiling;                // 16
     fld_NetCPPInc = fld_NetCPPInc_1 = fld_NetCPPInc_2 = wages.forFirst;                             // 18
 
-    const Contributions paid = deducted(fld_Part3_CPPPaid, fld_50341, Tax::BaseShareOfCPP), required = requiredOf(wages, Tax::BaseRateOfCPP);
+    const Contributions paid = deducted(fld_Part3_CPPPaid, fld_50341, Tax::BaseShareOfCPP);
+    const Contributions required = requiredOf(wages, Tax::BaseRateOfCPP);
     fld_Part3_CPPPaid_1 = fld_Part3_CPPPaid;
     fld_Part3_BaseCPPPaid = fld_BaseCPPPaid_1 = paid.base;          // 20, 47
     fld_EnhCPPPaid = fld_EnhCPPPaid_1 = paid.first;                 // 21, 54
@@ -104,7 +108,8 @@ void TaxData_RC381::calculateQPP()
     fld_IncCouldSubj1stQPP = wages.upToFirstCeiling;                // 36
     fld_NetQPPInc = fld_NetQPPInc_1 = fld_NetQPPInc_2 = wages.forFirst;                             // 38
 
-    const Contributions paid = deducted(fld_QPPPaid, fld_50331, Tax::BaseShareOfQPP), required = requiredOf(wages, Tax::BaseRateOfQPP);
+    const Contributions paid = deducted(fld_QPPPaid, fld_50331, Tax::BaseShareOfQPP);
+    const Contributions required = requiredOf(wages, Tax::BaseRateOfQPP);
     fld_QPPPaid_1 = fld_QPPPaid;
     fld_BaseQPPPaid = fld_BaseQPPPaid_1 = paid.base;                // 40, 48
     fld_EnhQPPPaid = fld_EnhQPPPaid_1 = paid.first;                 // 41, 55
@@ -359,7 +364,7 @@ int TaxData_RC381::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     checkWages(reportIf);
-    reportIf(exceeds(fld_A, fld_B), fld_A, "CPPable months at line A cannot exceed QPPable months at line B.");
+    reportIf(exceeds(fld_A, fld_B), fld_B, "CPPable months at line A cannot exceed QPPable months at line B.");
     checkBusiness(reportIf, isF372Allowed(), isF374Allowed(), "part 1");
     return reportIf.count();
 }

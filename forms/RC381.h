@@ -25,6 +25,7 @@ public:
     bool isF372Allowed() const;
     bool isF374Allowed() const;
     Questions questions() const override { return {m_bCPT30Applies, m_bF372Applies, m_bF374Applies}; }
+    bool mayOverwriteMonths() const;                            // lines A and B
     bool usePart3OtherwisePart4() const;
     bool usePart3aOtherwisePart3b() const;
     double getUnderDeduction() const;                           // what is missing of the contributions on wages
