@@ -82,11 +82,14 @@ void CPPElectionForm::checkBusiness(const ReportIf& reportIf, bool is372Allowed,
 
 void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf) const
 {
-    const bool isOpen = questions().box372 && fld_372.isZero();
-    reportIf(isOpen && fld_iCPT30Filed == StoppedThisYear, fld_372,
+    const bool isEmpty = questions().box372 && fld_372.isZero();
+    const CField* where = &fld_iSch8Filed;                          // the answer that opens the box
+    if (fld_iSch8Filed == NotStopped)
+        where = &fld_372;
+    reportIf(isEmpty && fld_iCPT30Filed == StoppedThisYear, *where,
              "Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to stop CPP contribution"
              " for self-employment income.");
-    reportIf(isOpen && fld_iCPT30Filed == NeverStopped, fld_372,
+    reportIf(isEmpty && fld_iCPT30Filed == NeverStopped, *where,
              "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.");
 }
 
