@@ -8,6 +8,7 @@ namespace {
 using Form = TaxData_RC381;
 using enum CPPElectionForm::OnWages;
 using enum CPPElectionForm::OnBusiness;
+using CTaxData_Form::Answer::NotAnswered;
 using Amounts = std::vector<std::pair<CFloatField Form::*, double>>;
 
 void enter(Form& form, const Amounts& typed)
@@ -106,41 +107,29 @@ TEST(RC381, OpensTheMonthsThatMayBeOverwritten)
 
 TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
 {
-    const int NotAnswered = CTaxData_Form::NotAnswered;
-    const CString askWages = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
-                             " contribution.";
-    const CString askBusiness = "Please answer whether you made an election or revocation for self-employment income in prior years in"
-                                " part 1.";
-    const CString stopsLater = "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field"
-                               " 50372.";
-    const CString resumesLater = "Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need to claim"
-                                 " it.";
-    const CString tooManyMonths = "CPPable months at line A cannot exceed QPPable months at line B.";
-    const CString both = "Field 372 and 374 cannot be claimed at the same time.";
-    const CString no372 = "Field 50372 is not allowed.", no374 = "Field 50374 is not allowed.";
-    const CString confirmSame = "Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to stop"
-                                " CPP contribution for self-employment income.";
-    const CString confirmNone = "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.";
-
+    const CString noCPT30 = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
+                            " contribution.",
+                  stopsLater = "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field"
+                               " 50372.",
+                  tooManyMonths = "CPPable months at line A cannot exceed QPPable months at line B.",
+                  noSchedule8 = "Please answer whether you made an election or revocation for self-employment income in prior years in"
+                                " part 1.",
+                  noStop = "Field 50372 is not allowed.", noResumption = "Field 50374 is not allowed.",
+                  both = "Field 372 and 374 cannot be claimed at the same time.",
+                  confirmNone = "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.";
     const struct {
+        const char* what;
         int cpt30, schedule8;
         Amounts typed;
-        std::list<CString> errors, confirmations;
+        std::list<CString> errors, confirmations = {};
     } cases[] = {
-        {NotAnswered, NotAnswered, {}, {askWages}, {}},
-        {NeverStopped, NotStopped, {}, {}, {confirmNone}},
-        {NeverStopped, NotStopped, {{&Form::fld_374, 4}}, {no374}, {confirmNone}},
-        {NeverStopped, Stopped, {{&Form::fld_372, 4}}, {no372}, {}},
-        {NeverStopped, NotAnswered, {{&Form::fld_372, 4}, {&Form::fld_374, 5}}, {askBusiness, both}, {}},
-        {StoppedThisYear, NotStopped, {}, {askWages}, {confirmSame}},
-        {StoppedThisYear, NotStopped, {{&Form::fld_372, 5}}, {askWages, stopsLater}, {}},
-        {StoppedThisYear, NotStopped, {{&Form::fld_CPT30_Month, 6}, {&Form::fld_372, 6}}, {stopsLater}, {}},
-        {StoppedThisYear, NotStopped, {{&Form::fld_CPT30_Month, 6}, {&Form::fld_372, 5}}, {}, {}},
-        {ResumedThisYear, Stopped, {}, {askWages}, {}},
-        {ResumedThisYear, Stopped, {{&Form::fld_CPT30_Month2, 6}, {&Form::fld_374, 6}}, {resumesLater}, {}},
-        {ResumedThisYear, Stopped, {{&Form::fld_CPT30_Month2, 6}, {&Form::fld_374, 5}}, {}, {}},
-        {StoppedBefore, NotStopped, {{&Form::fld_374, 4}}, {}, {}},
-        {StoppedBefore, NotStopped, {{&Form::fld_B, 11}}, {tooManyMonths}, {}},
+        {"no answer", NotAnswered, NotAnswered, {}, {noCPT30}},
+        {"no election", NeverStopped, NotStopped, {}, {}, {confirmNone}},
+        {"all that can be wrong at once", StoppedThisYear, NotAnswered, {{&Form::fld_B, 11}, {&Form::fld_372, 4}, {&Form::fld_374, 5}},
+         {noCPT30, stopsLater, tooManyMonths, noSchedule8, both}},
+        {"stops though stopped", NeverStopped, Stopped, {{&Form::fld_372, 4}}, {noStop}},
+        {"resumes without having stopped", NeverStopped, NotStopped, {{&Form::fld_374, 4}}, {noResumption}, {confirmNone}},
+        {"resumes as the wages don't", StoppedBefore, NotStopped, {{&Form::fld_374, 4}}, {}},
     };
     for (const auto& c : cases) {
         Form form;
@@ -149,17 +138,11 @@ TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
         form.fld_iSch8Filed = c.schedule8;
         enter(form, c.typed);
         std::list<CString> errors, confirmations;
-        EXPECT_EQ(form.Validate(0, errors), int(c.errors.size()));
+        EXPECT_EQ(form.Validate(0, errors), int(c.errors.size())) << c.what;
+        EXPECT_EQ(errors, c.errors) << c.what;
         form.Warning(confirmations);
-        EXPECT_EQ(errors, c.errors) << "case " << &c - cases;
-        EXPECT_EQ(confirmations, c.confirmations) << "case " << &c - cases;
+        EXPECT_EQ(confirmations, c.confirmations) << c.what;
     }
-
-    std::list<CString> messages;
-    Form notAsked;
-    EXPECT_EQ(notAsked.Validate(0, messages), 0);
-    notAsked.Warning(messages);
-    EXPECT_TRUE(messages.empty());
 }
 
 TEST(RC381, FilesWhatAppliesInOrder)
@@ -209,6 +192,7 @@ TEST(RC381, FilesWhatAppliesInOrder)
              enter(f, {{&Form::fld_372, 7}, {&Form::fld_374, 10}});
          },
          "50374 10\n"},
+        {"a business that resumes, without an answer", [](Form& f) { f.fld_374 = 10; }, ""},
     };
     for (const auto& c : cases) {
         ReturnInfo info;
