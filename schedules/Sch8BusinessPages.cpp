@@ -12,11 +12,11 @@ void sch8CoveredEarnings(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("=", "Add lines 1 to 3.", "4").total(f.fld_Part5_4);
     page.gap();
     page.outer("", "Total actual base and first additional contributions from line 8 of Part 3.", "5").total(f.fld_Part5_from8Part3);
-    page.outer("", "Enter the amount from line 22 of Part 3 if positive. If not, enter '0'", "6").total(f.fld_Part5_line6);
-    page.outer("-", "Line 5 minus line 6", "7").total(f.fld_Part5_line7);
+    page.outer("-", "Enter the amount from line 22 of Part 3 if positive. If not, enter '0'", "6").total(f.fld_Part5_line6);
+    page.outer("=", "Line 5 minus line 6", "7").total(f.fld_Part5_line7);
     page.remark("If the amount from line 22 of Part 3 is negative and line 25 of Part 3 is positive, complete lines 8 and 9."
                 " If not, enter '0' on line 9 and continue at line 10");
-    page.inner("=", "Enter the amount from line 22 of Part 3 as a positive amount", "8").total(f.fld_Part5_line8);
+    page.inner("", "Enter the amount from line 22 of Part 3 as a positive amount", "8").total(f.fld_Part5_line8);
     page.outer("+", "Enter whichever is less: amount from line 25 of Part 3 or line 8.", "9").total(f.fld_Part5_line9);
     page.outer("=", "Line 7 plus line 9", "10").total(f.fld_Part5_line10);
     const QString earningsPerDollar = QString::number(1 / (Tax::BaseRateOfCPP + Tax::FirstAdditionalRate), 'f', 5);
@@ -24,7 +24,7 @@ void sch8CoveredEarnings(LineLayout& page, TaxData_Sch8_14& f)
         .total(f.fld_Part5_line11);
     page.gap();
     page.outer("", "Total actual second additional contributions from line 14 of Part 3.", "12").total(f.fld_Part5_from14Part3);
-    page.outer("", "Enter the amount from line 25 of Part 3 if positive. If not, enter '0'", "13").total(f.fld_Part5_line13);
+    page.outer("-", "Enter the amount from line 25 of Part 3 if positive. If not, enter '0'", "13").total(f.fld_Part5_line13);
     page.outer("=", "Line 12 minus line 13", "14").total(f.fld_Part5_line14);
     page.remark("If the amount from line 25 of Part 3 is negative and line 22 of Part 3 is positive, complete lines 15 and 16."
                 " If not, enter '0' on line 16 and continue at line 17.");
