@@ -10,6 +10,7 @@ class WRENFOLD_API TaxData_Sch13 : public CTaxData_Form {
 public:
     TaxData_Sch13();
 
+    bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
     int Calculate() override;
     void Warning(std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
