@@ -12,6 +12,8 @@
 #include "interview/TaxNote.h"
 #include "result/DirectDeposit.h"
 #include "result/Summary.h"
+#include "schedules/FormerSch8.h"
+#include "schedules/Sch10.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch13.h"
 #include "schedules/Sch14.h"
@@ -91,11 +93,13 @@ const Catalogue& catalogue()
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch7, "Sch7", "RRSP deduction", Occurs::Once, make<TaxData_Sch7>},
         {Sch8, "Sch8", "CPP contributions", Occurs::Once, make<TaxData_Sch8_14>},
+        {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
+        {Sch13, "Sch13", "Insurance of the self-employed", Occurs::Once, make<TaxData_Sch13>},
         {RC381, "RC381", "CPP and QPP contributions", Occurs::Once, make<TaxData_RC381>},
         {CPT20, "CPT20", "Further CPP contributions", Occurs::Once, make<TaxData_CPT20_New>},
         {T2204, "T2204", "Employment insurance", Occurs::Once, make<TaxData_T2204_New>},
-        {Sch13, "Sch13", "Insurance of the self-employed", Occurs::Once, make<TaxData_Sch13>},
-        {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
+        {Sch8_Old, "FormerSch8", nullptr, Occurs::Once, make<TaxData_Sch8>},
+        {Sch10, "Sch10", nullptr, Occurs::Once, make<TaxData_Sch10>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
         {TaxNote, "TaxNote", "", Occurs::Repeatedly, make<TaxData_TaxNote>},
