@@ -317,7 +317,6 @@ public:
     double m_dSelfEmpEarningsExtra = 0;                         // never by months
     double m_dNonT4ElectedEarnings = 0;                         // on which people choose to contribute
     double m_dT4ElectedEarnings = 0;
-    int m_iCPPCount = 0;
     int m_iQPPCount = 0;                                        // slips from Quebec: their contributions are filed, be they 0
     bool m_bFileCPPLines = false;                               // whatever the amounts
     bool m_bFileQPPLines = false;

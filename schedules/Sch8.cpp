@@ -70,16 +70,16 @@ int TaxData_Sch8_14::Calculate01()
 }
 
 /** With an exemption for each of two parts of the year. Business earnings are those of the last calculation. */
-double TaxData_Sch8_14::splitExemption()
+double TaxData_Sch8_14::splitExemption() const
 {
-    m_dSplitSelfEmpEarnings = fld_PensionSelfInc;
-    m_iSplitStopMonths = !fld_372.isZero() ? 13 - int(fld_372) : fld_iCPT30Filed == StoppedThisYear ? 13 - int(fld_CPT30_Month) : 0;
-    m_iSplitMonthsAfter = 12 - m_iSplitMonth;
-    m_dSplitRatio = atLeastZero((m_iSplitMonth - m_iSplitMonthsExcluded) / 12.0);
-    const double first = m_dSplitRatio * Tax::PensionExemption;
-    const double aboveFirst = fld_PensionSelfInc + m_dSplitOtherEarnings - m_dSplitRatio * m_dSplitMaxEarnings;
-    const int monthsLeft = m_iSplitMonthsAfter - std::max(m_iSplitMonthsEnded, m_iSplitStopMonths);
-    return aboveFirst < 0 ? first : first + std::min(atLeastZero(monthsLeft / 12.0 * Tax::PensionExemption), aboveFirst);
+    const double firstPart = atLeastZero((m_iSplitMonth - m_iSplitMonthsExcluded) / 12.0);
+    const double first = firstPart * Tax::PensionExemption;
+    const double aboveFirst = fld_PensionSelfInc + m_dSplitOtherEarnings - firstPart * m_dSplitMaxEarnings;
+    if (aboveFirst < 0)
+        return first;
+    const int stopped = !fld_372.isZero() ? 13 - int(fld_372) : fld_iCPT30Filed == StoppedThisYear ? 13 - int(fld_CPT30_Month) : 0;
+    const int monthsLeft = 12 - m_iSplitMonth - std::max(m_iSplitMonthsEnded, stopped);
+    return first + std::min(atLeastZero(monthsLeft / 12.0 * Tax::PensionExemption), aboveFirst);
 }
 
 void TaxData_Sch8_14::calculatePart3()

@@ -262,15 +262,11 @@ public:
     int m_iSplitMonthsEnded = 0;                                // at the end of the year
     double m_dSplitOtherEarnings = 0;
     double m_dSplitMaxEarnings = Tax::FirstPensionableEarnings;
-    double m_dSplitRatio = 0;
-    double m_dSplitSelfEmpEarnings = 0;
-    int m_iSplitMonthsAfter = 0;
-    int m_iSplitStopMonths = 0;
 
 private:
     Pension::Contributions paidOnWages() const { return Pension::deducted(fld_50340, fld_50341, Tax::BaseShareOfCPP); }
     Pension::Limits limitsOnBusiness(double exemption) const;
-    double splitExemption();
+    double splitExemption() const;
     void calculatePart3a(const Pension::Contributions& required, double overpaid);
     void calculatePart3b(const Pension::EmployeesClaim& claim);
     void calculatePart4();
