@@ -5,6 +5,7 @@
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
+#include "schedules/CPPElections.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
@@ -145,10 +146,12 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         const auto typed = line ? own.displaced(*line) : std::nullopt;
         if (!typed)
             continue;
-        const QString text = QString("Line %1 was %2 as you typed it. Another form fills it now, ").arg(line->line).arg(dollars(*typed));
-        const QString rest = line->isZero() ? "and has no amount for it yet: please enter it there."
-                                            : QString("with %1: please enter there what is missing, or 0 if nothing is.").arg(dollars(*line));
-        messages.push_back({&t1, line, text + rest, false});
+        const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
+        const bool isWorkedOut = dynamic_cast<const CPPElectionForm*>(own.sourceOf(*line));         // where people enter no amounts
+        const char* const rest = isWorkedOut ? "Another form works it out now, as %1: please check that no slip or business income is missing."
+            : line->isZero() ? "Another form fills it now, and has no amount for it yet: please enter it there."
+                             : "Another form fills it now, with %1: please enter there what is missing, or 0 if nothing is.";
+        messages.push_back({&t1, line, text + QString(rest).replace("%1", dollars(*line)), false});
     }
     const auto toComplete = linesToComplete(own);
     messages.insert(messages.end(), toComplete.begin(), toComplete.end());
