@@ -94,7 +94,8 @@ void prepare(const TaxReturn& own, TaxData_RC381& form, bool isUsed)
     form.m_bCPT30Applies = isUsed && t1.isCPT30AnswerNeeded();
     form.m_bF372Applies = isUsed && t1.isField372Allowed(form.fld_iCPT30Filed);
     form.m_bF374Applies = isUsed && t1.isField374Allowed(form.fld_iCPT30Filed);
-    form.m_dSelfEmpEarnings = isUsed ? pensionableBusinessIncome(t1) : 0;
+    const bool hasBusiness = isUsed && own.info.province != Quebec;         // whose own return settles it
+    form.m_dSelfEmpEarnings = hasBusiness ? pensionableBusinessIncome(t1) : 0;
 }
 
 void tellElected(TaxData_Sch8_14& form, const Elected& elected)
@@ -109,10 +110,38 @@ void tellElected(TaxData_RC381& form, const Elected& elected)
     form.m_dT4ElectedEarnings = elected.onSlips;
 }
 
+/** One of the two forms takes the other's place when slips come or go, and asks the same questions. */
+template <class Form, class Former> void takeAnswers(Form& form, Former& former)
+{
+    const std::pair<CField*, CField*> answers[] = {
+        {&form.fld_iCPT30Filed, &former.fld_iCPT30Filed}, {&form.fld_CPT30_Month, &former.fld_CPT30_Month},
+        {&form.fld_CPT30_Month2, &former.fld_CPT30_Month2}, {&form.fld_iSch8Filed, &former.fld_iSch8Filed},
+        {&form.fld_372, &former.fld_372}, {&form.fld_374, &former.fld_374},
+        {&form.fld_overwrite_A, &former.fld_overwrite_A}, {&form.fld_A, &former.fld_A}};
+    for (const auto& [own, formers] : answers) {
+        if (formers->isEntered() && !own->isEntered())
+            own->copy(*formers);
+        formers->forgetEntry();             // or it would come back after people clear it
+    }
+}
+
+void moveAnswers(const TaxReturn& own, std::optional<FormKind> used)
+{
+    for (TaxData_Sch8_14* schedule : own.all<TaxData_Sch8_14>()) {
+        for (TaxData_RC381* form : own.all<TaxData_RC381>()) {
+            if (used == Sch8)
+                takeAnswers(*schedule, *form);
+            else if (used == RC381)
+                takeAnswers(*form, *schedule);
+        }
+    }
+}
+
 void calculatePensionPlans(TaxReturn& own)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto used = pensionForm(own);
+    moveAnswers(own, used);
     const auto eachForm = [&own, used](const auto& visit) {
         for (TaxData_Sch8_14* form : own.all<TaxData_Sch8_14>())
             visit(*form, used == Sch8);
@@ -184,9 +213,10 @@ template <class Form> void carryPensionPlans(TaxReturn& own, const Form& form)
     const auto fill = [&](CFloatField& line, double amount) { own.supply(line, std::optional(amount), &form); };
     fill(t1.fld_308, base);
     fill(t1.fld_22215, enhanced);
-    if (own.info.province == Quebec)            // whose own return settles the rest
+    const bool isInQuebec = own.info.province == Quebec;        // whose own return pays it back, and settles the business
+    fill(t1.fld_448, isInQuebec || t1.IsBankrupt() ? 0 : overpaid);         // the return after the bankruptcy claims it
+    if (isInQuebec)
         return;
-    fill(t1.fld_448, t1.IsBankrupt() ? 0 : overpaid);           // the return after the bankruptcy claims it
     fill(t1.fld_222, deduction);
     fill(t1.fld_310, baseOfBusiness);
     fill(t1.fld_421, payable);

@@ -1,14 +1,12 @@
 // What people answer in place of looking for the lines. Whatever they enter last counts, here or there.
 #include "host/calculation/Interview.h"
 #include "core/T1.h"
-#include "forms/RC381.h"
 #include "host/calculation/Steps.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch7.h"
-#include "schedules/Sch8.h"
 
 namespace {
 
@@ -51,20 +49,6 @@ template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visi
     askForSchedule(&TaxData_Sch7::fld_10, {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}});
     askForSchedule(&TaxData_Sch7::fld_1, {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
     askForSchedule(&TaxData_Sch11::fld_Unused, {{lastYears, lastYears.fld_TuitionUnusedAmtFed}});
-
-    // One of these takes the other's place when slips come or go.
-    for (TaxData_Sch8_14* schedule : own.all<TaxData_Sch8_14>()) {
-        for (TaxData_RC381* form : own.all<TaxData_RC381>()) {
-            const auto askBoth = [&]<class Field>(Field CPPElectionForm::*answer) {
-                visit(Places<Field>{{*schedule, schedule->*answer}, {*form, form->*answer}});
-            };
-            for (const auto answer : {&CPPElectionForm::fld_iCPT30Filed, &CPPElectionForm::fld_iSch8Filed})
-                askBoth(answer);
-            for (const auto month : {&CPPElectionForm::fld_CPT30_Month, &CPPElectionForm::fld_CPT30_Month2, &CPPElectionForm::fld_372,
-                                     &CPPElectionForm::fld_374})
-                askBoth(month);
-        }
-    }
 }
 
 }

@@ -147,18 +147,48 @@ TEST(Contributions, EndWhenAPensionerSaysSo)
     person.expect({{&person.t1.fld_421, 2766.75}});
 }
 
-/** An answer stays when another form asks the question. */
-TEST(Contributions, KeepAnElectionWhenWagesFromQuebecCome)
+TEST(Contributions, MoveAnElectionToTheFormThatAsksForIt)
 {
     Person person(Ontario, {1958, 3, 1});
-    person.addSlip(Ontario, 40000, 0);
+    person.t1.fld_135 = 50000;
     person.t1.fld_ws_5566 = 9000;
     auto& schedule = person.formThatJoined<TaxData_Sch8_14>();
-    schedule.fld_iCPT30Filed = CPPElectionForm::StoppedBefore;
-    schedule.fld_iCPT30Filed.enter();
-    updateReturns(person.household, &schedule);
+    schedule.fld_iCPT30Filed = CPPElectionForm::NeverStopped;
+    schedule.fld_iSch8Filed = CPPElectionForm::NotStopped;
+    schedule.fld_372 = 7;
+    const auto& fromQuebec = person.addSlip(Quebec, 20000, 1056);
+    person.expect({{&person.t1.fld_421, 2092}});
+    auto& form = person.formThatJoined<TaxData_RC381>();
+    EXPECT_EQ(form.fld_372, 7);
+
+    form.fld_372.forgetEntry();                     // and no other form brings it back
+    person.expect({{&person.t1.fld_421, 5891.5}});
+    person.own.remove(fromQuebec);
+    person.expect({{&person.t1.fld_421, 5533.5}});
+    EXPECT_EQ(person.formThatJoined<TaxData_Sch8_14>().fld_iSch8Filed, CPPElectionForm::NotStopped);
+}
+
+/** The form tells people to enter its amounts on the return. */
+TEST(Contributions, LeaveOverpaymentsAndTheBusinessToQuebecsReturn)
+{
+    Person person(Quebec);
+    person.addSlip(Ontario, 40000, 2171.75);
     person.addSlip(Quebec, 40000, 2336);
-    EXPECT_EQ(person.formThatJoined<TaxData_RC381>().fld_iCPT30Filed, CPPElectionForm::StoppedBefore);
+    person.t1.fld_135 = 30000;
+    person.t1.fld_448 = 306;
+    person.expect({{&person.t1.fld_448, 0}});
+    const auto& form = person.formThatJoined<TaxData_RC381>();
+    EXPECT_EQ(form.fld_Part4_F31000 + form.fld_Part4_F22200, 0);
+}
+
+TEST(Contributions, NameATypedCreditThatSlipsDoNotConfirm)
+{
+    Person person;
+    person.t1.fld_308 = 2171.75;                    // the whole of box 16
+    person.expect({{&person.t1.fld_308, 2171.75}});
+    person.addSlip(Ontario, 40000, 2171.75);
+    person.expect({{&person.t1.fld_308, 1806.75}});
+    EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,171.75 as you typed it. Another form works it out now, as $1,806.75"));
 }
 
 TEST(Contributions, FileInsuranceOfQuebecApart)
