@@ -156,8 +156,9 @@ void calculatePensionPlans(TaxReturn& own)
         exemption = isUsed ? form.fld_BasicExemption.value : exemption;
     });
     const Elected elected = elect(own, exemption);
-    eachForm([&elected](auto& form, bool isUsed) {
-        tellElected(form, isUsed ? elected : Elected());
+    const bool isInQuebec = own.info.province == Quebec;
+    eachForm([&elected, isInQuebec](auto& form, bool isUsed) {
+        tellElected(form, isUsed && !isInQuebec ? elected : Elected());
         form.Calculate01();
     });
 }
