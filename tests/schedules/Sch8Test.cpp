@@ -134,6 +134,37 @@ TEST(Sch8, OpensTheMonthsOnItsPage)
     EXPECT_FALSE(overwrites->isChecked() || overwrites->isEnabled() || months->isEnabled());
 }
 
+TEST(Sch8, OpensOnlyMonthsThatCount)
+{
+    const struct {
+        const char* what;
+        int cpt30, schedule8;
+        bool mayStop, mayResume;                // the business
+        bool isStopOpen = false, isResumptionOpen = false;
+        double stop = 0;
+    } cases[] = {
+        {"the business never stopped", NeverStopped, NotStopped, true, true, true, false},
+        {"it did", NeverStopped, Stopped, true, true, false, true},
+        {"it did, and a month to stop is left over", NeverStopped, Stopped, true, true, true, true, 7},
+        {"wages resumed, and the business can't stop", ResumedThisYear, NotStopped, false, true},
+        {"wages stop, and the business can't resume", StoppedThisYear, Stopped, true, false},
+        {"wages stopped before, and there is no business", StoppedBefore, NotAnswered, false, false},
+    };
+    for (const auto& c : cases) {
+        TaxData_Sch8_14 form;
+        enter(form, {.cpt30 = c.cpt30, .schedule8 = c.schedule8, .stop = c.stop});
+        form.m_bF372Applicable = c.mayStop;
+        form.m_bF374Applicable = c.mayResume;
+        form.mockCPPQPPMonthIfNeeded();
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        form.getUIPages(pages, &window);
+        pages.front()->GetDataFromDoc();
+        EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_372")->isEnabled(), c.isStopOpen) << c.what;
+        EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_374")->isEnabled(), c.isResumptionOpen) << c.what;
+    }
+}
+
 TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
 {
     const CString noCPT30 = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
