@@ -175,7 +175,8 @@ void TaxData_RC381::calculatePart3b(const EmployeesClaim& claim)
 
 void TaxData_RC381::calculatePart4(const Contributions& overpaid)
 {
-    const double months = m_bNoMonthProration || getMainTaxProvince() == Quebec ? 12 : m_iSelfEmpMonths;
+    const bool countsWhole = m_bNoMonthProration && m_iSelfEmpMonths > 0;     // unless an election holds all that time
+    const double months = countsWhole || getMainTaxProvince() == Quebec ? 12 : m_iSelfEmpMonths;
     fld_PensionSelfInc = months * m_dSelfEmpEarnings / 12 + m_dSelfEmpEarningsExtra;                // 1
     fld_373 = m_dNonT4ElectedEarnings;                              // 2
     fld_399 = isPresent(-fld_EmpPaidExtra) ? m_dT4ElectedEarnings : 0;                              // 3

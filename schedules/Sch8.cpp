@@ -56,7 +56,8 @@ Limits TaxData_Sch8_14::limitsOnBusiness(double exemption) const
 int TaxData_Sch8_14::Calculate01()
 {
     calculatePart3();
-    const double months = m_bPeriodReturn ? 12 : m_iSelfEmpMonths;
+    const bool countsWhole = m_bPeriodReturn && m_iSelfEmpMonths > 0;         // unless an election holds all that time
+    const double months = countsWhole ? 12 : m_iSelfEmpMonths;
     const double business = months * m_dSelfEmpEarnings / 12 + m_dSelfEmpEarningsNotProrated;
     const bool hasWages = doWeUsePart3or5();
     fld_Part4_PensionSelfInc = hasWages ? 0 : business;

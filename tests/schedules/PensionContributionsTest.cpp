@@ -17,6 +17,7 @@ struct Case {
     double cpt30Month = 0;
     int schedule8 = OnBusiness::NotStopped;
     double month = 0;                                       // in box 50372 or 50374, whichever that opens
+    int monthsOfReturn = 12;                                // fewer where the person died
     std::map<int, double> lines = {};                       // of the return; the others are 0
     double payable = 0;                                     // line 42100, where only that matters
 };
@@ -46,7 +47,8 @@ std::map<int, double> linesOfSchedule8(const Case& c)
     TaxData_Sch8_14 form;
     enter(form, c);
     form.fld_50340 = c.paid;
-    form.m_iCPPMonths = 12;
+    form.m_iCPPMonths = c.monthsOfReturn;
+    form.m_bPeriodReturn = c.monthsOfReturn < 12;
     form.m_bCPT30Applicable = form.m_bF372Applicable = form.m_bF374Applicable = true;
     return linesOf(form);
 }
@@ -61,7 +63,8 @@ std::map<int, double> linesOfRC381(const Case& c, ENUMTYPE_PROVINCE province = O
     form.fld_Part3_CPPPaid = c.paid;
     form.fld_50329 = c.quebecWages;
     form.fld_QPPPaid = c.quebecPaid;
-    form.m_iMonthsA = form.m_iMonthsB = 12;
+    form.m_iMonthsA = form.m_iMonthsB = c.monthsOfReturn;
+    form.m_bNoMonthProration = c.monthsOfReturn < 12;
     form.m_bCPT30Applies = form.m_bF372Applies = form.m_bF374Applies = true;
     return linesOf(form);
 }
@@ -111,6 +114,8 @@ TEST(PensionContributions, EndOrBeginWithTheMonthOfAnElection)
         {.what = "resumes in May, the CPT30 stays", .business = 90000, .cpt30 = StoppedBefore, .schedule8 = Stopped, .month = 5,
          .payable = 5407.33},
         {.what = "still stopped", .business = 90000, .schedule8 = Stopped},
+        {.what = "died in September", .business = 40000, .monthsOfReturn = 9, .payable = 4447.625},        // 11.9% of 37,375
+        {.what = "died in September, still stopped", .business = 40000, .schedule8 = Stopped, .monthsOfReturn = 9},
         {.what = "resumes with a CPT30 in July", .wages = 21750, .paid = 1190, .business = 40000, .cpt30 = ResumedThisYear,
          .cpt30Month = 7, .schedule8 = Stopped, .payable = 1675.5},
     };
