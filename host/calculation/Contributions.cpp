@@ -37,7 +37,8 @@ int coveredMonths(const TaxData_T1New& t1, int lastAge)
     if (t1.DiedInTaxYear())
         last = std::min(last, t1.fld_DOD.value.month());
     const int disabled = int(t1.fld_ws_5555);
-    return std::clamp(last - before - disabled, 0, t1.GetBankruptMonthsInTaxYear());
+    const int ofReturn = t1.IsBankruptInTaxYear() ? t1.GetBankruptMonthsInTaxYear() : 12;      // all, until the date is known
+    return std::clamp(last - before - disabled, 0, ofReturn);
 }
 
 struct Elected {

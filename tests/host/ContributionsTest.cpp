@@ -109,6 +109,7 @@ TEST(Contributions, CountTheMonthsThatThePlanCovers)
              t1.fld_bBankrupt = true;
              t1.fld_BankruptDate = QDate(TaxYear, 5, 2);
          }, 5},
+        {"bankrupt, without a date yet", {1980, 6, 1}, [](TaxData_T1New& t1) { t1.fld_bBankrupt = true; }, 12},
     };
     for (const auto& [what, birth, enter, months] : cases) {
         Person person(Ontario, birth);
