@@ -40,6 +40,8 @@ TEST(SlipT4, CompletesItsBoxes)
         {"Quebec tax typed first", [](T4& f) { f.box_prov = Quebec; f.box_tax_quebec = 400; }, {{&T4::box_tax_quebec, 400}}},
         {"a taxi driver", [](T4& f) { f.box_29 = 1; f.box_29_code12_grossincome = 30000; f.box_16 = 1500; },
          {{&T4::box_24, 30000}, {&T4::box_26, 30000}, {&T4::box_16, 1500}, {&T4::box_29_code12_grossincome, 30000}}},
+        {"exempt from tax", [](T4& f) { f.box_71 = 30000; }, {{&T4::box_24, 30000}, {&T4::box_26, 0}}},
+        {"exempt from tax, with contributions", [](T4& f) { f.box_71 = 30000; f.box_16 = 1500; }, {{&T4::box_26, 30000}, {&T4::box_16, 1500}}},
         {"code taken back", [](T4& f) { f.box_29 = 3; f.box_29_code12_grossincome = 30000; }, {{&T4::box_29_code12_grossincome, 0}}},
         {"own pensionable earnings", [](T4& f) { f.box_14 = 5000; f.box_26 = 3000; f.box_16 = 4000; f.box_bOverwrite_box_26 = true; },
          {{&T4::box_26, 3000}, {&T4::box_16, 3000}, {&T4::box_24, 5000}}},
@@ -47,7 +49,7 @@ TEST(SlipT4, CompletesItsBoxes)
         {"negative", [](T4& f) { f.box_14 = -20; f.box_16 = 5; f.box_46 = 100; f.box_46_government = 150; },
          {{&T4::box_14, 0}, {&T4::box_16, 5}, {&T4::box_24, 0}, {&T4::box_46_government, 100}}},
         {"negative, beside a taxi's fares", [](T4& f) { f.box_14 = -20; f.box_29 = 1; f.box_29_code12_grossincome = 30000; },
-         {{&T4::box_14, 0}, {&T4::box_24, 30000}, {&T4::box_26, 30000}}},
+         {{&T4::box_14, 0}, {&T4::box_24, 30000}, {&T4::box_26, 0}}},
         {"negative contributions", [](T4& f) { f.box_prov = Quebec; f.box_14 = 9000; f.box_16 = -100; f.box_17 = 50; }, {{&T4::box_17, 50}}},
     };
     for (const auto& [what, fill, expected] : cases) {
