@@ -59,14 +59,17 @@ Elected elect(TaxReturn& own, double exemption)
             amounts[&job.fld_emp_CPP_deduct] += slip->box_16;
             amounts[&job.fld_2nd_CPP_deduct] += slip->box_16A;
             amounts[&job.fld_emp_QPP_deduct] += slip->box_17;
-            amounts[&job.fld_2nd_QPP_deduct] += slip->box_17A;
+            amounts[&job.fld_2nd_QPP_deduct] += slip->box_prov == Quebec ? slip->box_17A : 0.0;
         }
         for (const auto& [cell, amount] : amounts)
             own.supply(*cell, amount, slips[0]);
         form->dSch8LineDAmount = exemption;
         form->Calculate();
-        elected.withoutSlip += form->fld_F50373;
-        elected.onSlips += form->fld_F50399;
+        // Line 17 also has the earnings without a slip that people don't type on line 16.
+        const double leftOnSlips = atLeastZero(form->fld_1 - form->fld_line7 - form->fld_Line13);
+        const double onSlips = std::min(form->fld_F50399.value, leftOnSlips);
+        elected.withoutSlip += form->fld_F50373 + form->fld_F50399 - onSlips;
+        elected.onSlips += onSlips;
     }
     return elected;
 }

@@ -73,6 +73,25 @@ TEST(Contributions, AreDueOnABusinessWithoutAnySlip)
     EXPECT_TRUE(person.own.all<TaxData_Sch8_14>().empty());
 }
 
+/** The slip of a taxi driver shows fares, which are insured, but no wages. */
+TEST(Contributions, TakeFaresForBusinessAlone)
+{
+    Person person;
+    auto& slip = person.addSlip(Ontario, 0, 0, 996);
+    slip.box_29 = 1;
+    slip.box_29_code12_grossincome = 60000;
+    person.t1.fld_135 = 40000;
+    person.expect({{&person.t1.fld_421, 4343.5}, {&person.t1.fld_312, 996}, {&person.t1.fld_450, 0}});
+}
+
+TEST(Contributions, AreDueOnEarningsThatAreExemptFromTax)
+{
+    Person person;
+    person.addSlip(Ontario, 0, 2171.75, 664).box_71 = 40000;
+    const TaxData_T1New& t1 = person.t1;
+    person.expect({{&t1.fld_308, 1806.75}, {&t1.fld_448, 0}, {&t1.fld_312, 664}, {&t1.fld_450, 0}});
+}
+
 TEST(Contributions, MoveToAnotherFormWithWagesFromQuebec)
 {
     for (const auto& [province, overpaid] : {std::pair(Ontario, 306.0), std::pair(Quebec, 0.0)}) {       // which Quebec itself pays back
@@ -222,4 +241,26 @@ TEST(Contributions, CountForSevenJobs)
     auto& election = addForm<TaxData_CPT20_New>(person.own, CPT20);
     person.expect({{&election.fld_F50399, 21000}, {&person.t1.fld_421, 2440.5}});         // 11.9% of 19,500 and 8% of 1,500
     EXPECT_EQ(election.employments[6].fld_t4_earning, 20000);
+}
+
+/** Without a line 16, line 17 has them, which the forms don't always count. */
+TEST(Contributions, CountOnTipsWhicheverLineElectsThem)
+{
+    const struct {
+        const char* what;
+        ENUMTYPE_PROVINCE province;
+        double wages, contributions;
+    } cases[] = {{"tips alone", Ontario, 0, 0}, {"beside wages", Ontario, 40000, 2171.75}, {"beside wages in Quebec", Quebec, 40000, 2336}};
+    for (const auto& [what, province, wages, contributions] : cases) {
+        SCOPED_TRACE(what);
+        Person person;
+        if (wages > 0)
+            person.addSlip(province, wages, contributions);
+        auto& election = addForm<TaxData_CPT20_New>(person.own, CPT20);
+        election.employments[1].fld_emp_earning = 8000;
+        const double due = wages > 0 ? 952 : 535.5;             // 11.9%, after the exemption
+        person.expect({{&person.t1.fld_421, due}});
+        election.fld_F50373 = 8000;
+        person.expect({{&person.t1.fld_421, due}});
+    }
 }
