@@ -5,7 +5,6 @@
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
-#include "schedules/CPPElections.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
@@ -147,7 +146,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         if (!typed)
             continue;
         const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
-        const bool isWorkedOut = dynamic_cast<const CPPElectionForm*>(own.sourceOf(*line));         // where people enter no amounts
+        const FormKind source = own.sourceOf(*line)->kind;
+        const bool isWorkedOut = source == Sch8 || source == RC381 || source == T2204;              // where people enter no amounts
         const char* const rest = isWorkedOut ? "Another form works it out now, as %1: please check that no slip or business income is missing."
             : line->isZero() ? "Another form fills it now, and has no amount for it yet: please enter it there."
                              : "Another form fills it now, with %1: please enter there what is missing, or 0 if nothing is.";

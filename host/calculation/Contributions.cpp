@@ -210,6 +210,12 @@ void calculateT2204(TaxReturn& own)
     }
 }
 
+/** What is claimed on another return stays 0 here, and no form has anything to complete. */
+void carryOverpayment(TaxReturn& own, CFloatField& line, double amount, const CTaxData_Form& form, bool isClaimedElsewhere)
+{
+    own.supply(line, std::optional(isClaimedElsewhere ? 0.0 : amount), isClaimedElsewhere ? nullptr : &form);
+}
+
 template <class Form> void carryPensionPlans(TaxReturn& own, const Form& form)
 {
     auto& t1 = own.the<TaxData_T1New>();
@@ -219,7 +225,7 @@ template <class Form> void carryPensionPlans(TaxReturn& own, const Form& form)
     fill(t1.fld_308, base);
     fill(t1.fld_22215, enhanced);
     const bool isInQuebec = own.info.province == Quebec;        // whose own return pays it back, and settles the business
-    fill(t1.fld_448, isInQuebec || t1.IsBankrupt() ? 0 : overpaid);         // the return after the bankruptcy claims it
+    carryOverpayment(own, t1.fld_448, overpaid, form, isInQuebec || t1.IsBankrupt());       // on the return after the bankruptcy
     if (isInQuebec)
         return;
     fill(t1.fld_222, deduction);
@@ -237,7 +243,7 @@ void carryInsurance(TaxReturn& own)
     for (const TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
         const double parental = own.info.province == Quebec ? std::min(form->m_dPPIPPremiums, Tax::ParentalInsurancePremium) : 0;
         own.supply(t1.fld_312, std::optional(form->fld_F31200 + parental), form);
-        own.supply(t1.fld_450, std::optional(t1.IsBankrupt() ? 0.0 : form->fld_part2_12), form);
+        carryOverpayment(own, t1.fld_450, form->fld_part2_12, *form, t1.IsBankrupt());
     }
 }
 

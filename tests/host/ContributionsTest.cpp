@@ -209,6 +209,15 @@ TEST(Contributions, NameATypedCreditThatSlipsDoNotConfirm)
     person.addSlip(Ontario, 40000, 2171.75);
     person.expect({{&person.t1.fld_308, 1806.75}});
     EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,171.75 as you typed it. Another form works it out now, as $1,806.75"));
+
+    person.t1.fld_450 = 100;
+    person.t1.fld_450.enter();
+    updateReturns(person.household);
+    EXPECT_TRUE(isTold(person.household, "Line 45000 was $100.00 as you typed it. Another form works it out now, as $0.00"));
+    person.t1.fld_bBankrupt = true;                 // and claims it on the other return
+    person.t1.fld_BankruptDate = QDate(TaxYear, 5, 2);
+    updateReturns(person.household);
+    EXPECT_FALSE(isTold(person.household, "Line 45000"));
 }
 
 TEST(Contributions, FileInsuranceOfQuebecApart)
