@@ -8,6 +8,7 @@
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "slips/SlipT4.h"
 #include <algorithm>
 
 namespace {
@@ -87,6 +88,10 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
     }
     for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>())
         copies.push_back({&schedule->fld_tax_inc, t1, &t1.fld_ws_spouseinc.fld_SpouseIncomeLine260});
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>()) {               // where too much was deducted, or mistyped
+        copies.push_back({&t1.fld_448, *slip, slip->box_prov == Quebec ? &slip->box_17 : &slip->box_16});
+        copies.push_back({&t1.fld_450, *slip, &slip->box_18});
+    }
     if (spouse) {
         const auto& theirs = spouse->the<TaxData_T1New>();
         copies.push_back({&t1.fld_SinNumOfSpouse, theirs, &theirs.fld_SinNum});
