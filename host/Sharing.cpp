@@ -109,5 +109,7 @@ bool updateReturns(Household& household, const CTaxData_Form* edited)
         calculate(household);
         haveChanged = true;
     }
+    if (haveChanged && removeNeedlessForms(household, edited))          // those whose answers a new form has taken over
+        calculate(household);
     return haveChanged;
 }

@@ -186,6 +186,7 @@ TEST(Contributions, MoveAnElectionToTheFormThatAsksForIt)
     person.expect({{&person.t1.fld_421, 5891.5}});
     person.own.remove(fromQuebec);
     person.expect({{&person.t1.fld_421, 5533.5}});
+    EXPECT_TRUE(person.own.all<TaxData_RC381>().empty());
     EXPECT_EQ(person.formThatJoined<TaxData_Sch8_14>().fld_iSch8Filed, CPPElectionForm::NotStopped);
 }
 
