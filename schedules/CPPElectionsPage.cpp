@@ -6,7 +6,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
     using Form = CPPElectionForm;
     const auto isAnswered = [](const CIntField& field, int answer) { return [&field, answer] { return field == answer; }; };
     page.title(texts.whoAnswers, 10);
-    QuestionLayout wages = page.questions({9, 2, 1});
+    QuestionLayout wages = page.questions({10, 2});
     wages.note("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in the tax year to"
                " stop or revoke CPP contribution for employment income.");
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::StoppedThisYear,
@@ -16,9 +16,9 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::ResumedThisYear,
                              "Yes, CPT30 was filed to revoke previous stopping CPP contributon. Enter the effective month:")
         .amount(f.fld_CPT30_Month2).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::ResumedThisYear));
-    wages.row({3}).answer(f.fld_iCPT30Filed, Form::NeverStopped,
+    wages.row({2}).answer(f.fld_iCPT30Filed, Form::NeverStopped,
                           "No, and there was no CPT30 election to stop CPP contribution in effect for the tax year.");
-    wages.row({3}).answer(f.fld_iCPT30Filed, Form::StoppedBefore,
+    wages.row({2}).answer(f.fld_iCPT30Filed, Form::StoppedBefore,
                           "No, but there was a CPT30 filed, before the tax year, in effect to stop CPP contribution.");
 
     page.gap();
