@@ -428,7 +428,8 @@ void MainWindow::updateMenus()
     m_addForm->clear();
     m_addSlip->clear();
     for (const FormEntry& kind : person().kinds()) {
-        if (!kind.title || kind.occurs == Occurs::Always)
+        const bool isPensionForm = kind.kind == Sch8 || kind.kind == RC381;        // of which only one has amounts
+        if (!kind.title || kind.occurs == Occurs::Always || (isPensionForm && &kind != sourceOfLines(Sch8)))
             continue;
         QMenu* menu = kind.kind.family == FormKind::Slip ? m_addSlip : m_addForm;
         QAction* add = menu->addAction(kind.caption(), this, [this, &kind] { addForm(kind); });
