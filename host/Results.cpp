@@ -1,6 +1,7 @@
 #include "host/Results.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/T2204.h"
 #include "host/calculation/SlipAmounts.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
@@ -91,6 +92,10 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
     for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>()) {               // where too much was deducted, or mistyped
         copies.push_back({&t1.fld_448, *slip, slip->box_prov == Quebec ? &slip->box_17 : &slip->box_16});
         copies.push_back({&t1.fld_450, *slip, &slip->box_18});
+        for (const TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
+            if (slip->box_prov == Quebec)           // which lacks the premium of parental insurance
+                copies.push_back({&form->fld_part2_PremiumDeducted1, *slip, &slip->box_55});
+        }
     }
     if (spouse) {
         const auto& theirs = spouse->the<TaxData_T1New>();

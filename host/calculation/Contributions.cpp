@@ -55,6 +55,8 @@ Elected elect(TaxReturn& own, double exemption)
         const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
         for (const TaxData_Slip_T4* slip : slips) {
             auto& job = form->employments[row = std::min(row + 1, 6)];             // the last row has all that follow
+            if (job.fld_emp_detail.isBlank())
+                job.fld_emp_detail.takeStartOf(slip->box_name);
             amounts[&job.fld_t4_earning] += slip->box_26;
             amounts[&job.fld_emp_CPP_deduct] += slip->box_16;
             amounts[&job.fld_2nd_CPP_deduct] += slip->box_16A;
@@ -210,27 +212,31 @@ void calculateT2204(TaxReturn& own)
     }
 }
 
-/** What is claimed on another return stays 0 here, and no form has anything to complete. */
-void carryOverpayment(TaxReturn& own, CFloatField& line, double amount, const CTaxData_Form& form, bool isClaimedElsewhere)
+/**
+ * Fills a line of the return, where nobody can type any more. What people had typed there is asked about while the form has no slip or
+ * income to work it out from.
+ */
+void fill(TaxReturn& own, CFloatField& line, double amount, const CTaxData_Form& form, bool hasSource)
 {
-    own.supply(line, std::optional(isClaimedElsewhere ? 0.0 : amount), isClaimedElsewhere ? nullptr : &form);
+    own.supply(line, std::optional(amount), hasSource ? nullptr : &form);
 }
 
 template <class Form> void carryPensionPlans(TaxReturn& own, const Form& form)
 {
     auto& t1 = own.the<TaxData_T1New>();
+    const bool hasSlips = !own.all<TaxData_Slip_T4>().empty(), hasOtherEarnings = owesPensionPlan(own);
     double base, overpaid, deduction, enhanced, baseOfBusiness, payable;
     form.getCPPRelatedAmounts(base, overpaid, deduction, enhanced, baseOfBusiness, payable);
-    const auto fill = [&](CFloatField& line, double amount) { own.supply(line, std::optional(amount), &form); };
-    fill(t1.fld_308, base);
-    fill(t1.fld_22215, enhanced);
-    const bool isInQuebec = own.info.province == Quebec;        // whose own return pays it back, and settles the business
-    carryOverpayment(own, t1.fld_448, overpaid, form, isInQuebec || t1.IsBankrupt());       // on the return after the bankruptcy
-    if (isInQuebec)
+    fill(own, t1.fld_308, base, form, hasSlips);
+    fill(own, t1.fld_22215, enhanced, form, hasSlips);
+    if (own.info.province == Quebec) {          // whose own return pays back what was overpaid, and settles the business
+        fill(own, t1.fld_448, 0, form, true);
         return;
-    fill(t1.fld_222, deduction);
-    fill(t1.fld_310, baseOfBusiness);
-    fill(t1.fld_421, payable);
+    }
+    fill(own, t1.fld_448, t1.IsBankrupt() ? 0 : overpaid, form, hasSlips || t1.IsBankrupt());       // the later return claims it
+    fill(own, t1.fld_222, deduction, form, hasOtherEarnings);
+    fill(own, t1.fld_310, baseOfBusiness, form, hasOtherEarnings);
+    fill(own, t1.fld_421, payable, form, hasOtherEarnings);
 }
 
 void carryInsurance(TaxReturn& own)
@@ -240,10 +246,11 @@ void carryInsurance(TaxReturn& own)
         for (CFloatField* line : {&t1.fld_317, &t1.fld_42120})
             own.supply(*line, std::optional(form->getResult()), form);
     }
+    const bool hasSlips = !own.all<TaxData_Slip_T4>().empty();
     for (const TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
         const double parental = own.info.province == Quebec ? std::min(form->m_dPPIPPremiums, Tax::ParentalInsurancePremium) : 0;
-        own.supply(t1.fld_312, std::optional(form->fld_F31200 + parental), form);
-        carryOverpayment(own, t1.fld_450, form->fld_part2_12, *form, t1.IsBankrupt());
+        fill(own, t1.fld_312, form->fld_F31200 + parental, *form, hasSlips);
+        fill(own, t1.fld_450, t1.IsBankrupt() ? 0.0 : form->fld_part2_12, *form, hasSlips || t1.IsBankrupt());
     }
 }
 

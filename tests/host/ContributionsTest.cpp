@@ -203,25 +203,6 @@ TEST(Contributions, LeaveOverpaymentsAndTheBusinessToQuebecsReturn)
     EXPECT_EQ(form.fld_Part4_F31000 + form.fld_Part4_F22200, 0);
 }
 
-TEST(Contributions, NameATypedCreditThatSlipsDoNotConfirm)
-{
-    Person person;
-    person.t1.fld_308 = 2171.75;                    // the whole of box 16
-    person.expect({{&person.t1.fld_308, 2171.75}});
-    person.addSlip(Ontario, 40000, 2171.75);
-    person.expect({{&person.t1.fld_308, 1806.75}});
-    EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,171.75 as you typed it. Another form works it out now, as $1,806.75"));
-
-    person.t1.fld_450 = 100;
-    person.t1.fld_450.enter();
-    updateReturns(person.household);
-    EXPECT_TRUE(isTold(person.household, "Line 45000 was $100.00 as you typed it. Another form works it out now, as $0.00"));
-    person.t1.fld_bBankrupt = true;                 // and claims it on the other return
-    person.t1.fld_BankruptDate = QDate(TaxYear, 5, 2);
-    updateReturns(person.household);
-    EXPECT_FALSE(isTold(person.household, "Line 45000"));
-}
-
 TEST(Contributions, FileInsuranceOfQuebecApart)
 {
     Person person(Quebec);
@@ -231,6 +212,27 @@ TEST(Contributions, FileInsuranceOfQuebecApart)
     NetfileGenObjParamStru filing;
     person.own.all<TaxData_T2204_New>().at(0)->WriteNetfile(0, filing);
     EXPECT_EQ(filing.text, "54780 63200\n50280 834.24\n50260 834.24\n50270 345.80\n");
+}
+
+TEST(Contributions, AreMendedOnSlips)
+{
+    Person person;
+    const auto isLedTo = [&person](const CTaxData_Form& slip, const QString& words) {
+        updateReturns(person.household);
+        return hasMessage(person.household, [&](const auto& message) { return message.form == &slip && message.text.contains(words); });
+    };
+    person.t1.fld_421 = 2000;                           // typed before other forms filled these lines
+    person.t1.fld_308 = 2000;
+    person.t1.fld_135 = 10000;
+    updateReturns(person.household);
+    EXPECT_FALSE(isTold(person.household, "Line 42100"));
+    EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,000.00 as you typed it. Another form works it out now, as $0.00: please check"));
+    const auto& first = person.addSlip(Ontario, 40000, 4200, 664);
+    EXPECT_TRUE(isLedTo(first, "greater than $750"));
+    EXPECT_FALSE(isTold(person.household, "as you typed it"));
+    const auto& second = person.addSlip(Quebec, 40000, 2336, 528);
+    EXPECT_TRUE(isLedTo(second, "box 55"));
+    EXPECT_TRUE(::isLedTo(person.household, second.box_55));
 }
 
 TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
@@ -248,10 +250,11 @@ TEST(Contributions, CountForSevenJobs)
 {
     Person person;
     for (int job = 0; job < 7; ++job)
-        person.addSlip(Ontario, 10000, 386.75);                 // on 6,500
+        person.addSlip(Ontario, 10000, 386.75).box_name = QString("Job %1").arg(job);         // on 6,500
     auto& election = addForm<TaxData_CPT20_New>(person.own, CPT20);
     person.expect({{&election.fld_F50399, 21000}, {&person.t1.fld_421, 2440.5}});         // 11.9% of 19,500 and 8% of 1,500
     EXPECT_EQ(election.employments[6].fld_t4_earning, 20000);
+    EXPECT_EQ(election.employments[6].fld_emp_detail, "Job 5");
 }
 
 /** Without a line 16, line 17 has them, which the forms don't always count. */
