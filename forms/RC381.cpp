@@ -9,7 +9,6 @@ bool TaxData_RC381::isSch8ElectionFiled() const
     return fld_iSch8Filed == Stopped || (fld_iSch8Filed == NotStopped && fld_iCPT30Filed == StoppedBefore);
 }
 
-bool TaxData_RC381::isF372Allowed() const { return m_bF372Applies && fld_iSch8Filed == NotStopped; }
 bool TaxData_RC381::isF374Allowed() const { return m_bF374Applies && isSch8ElectionFiled(); }
 
 /** Part 4 is for people who live outside Quebec. */
@@ -182,8 +181,7 @@ void TaxData_RC381::calculatePart4(const Contributions& overpaid)
     fld_399 = isPresent(-fld_EmpPaidExtra) ? m_dT4ElectedEarnings : 0;                              // 3
     fld_Part4_TotalSelfInc = atLeastZero(fld_PensionSelfInc + fld_373 + fld_399);                   // 4
 
-    const bool hasOwnMonths = hasMonthOnBusiness(isF372Allowed(), isF374Allowed());
-    const Limits limits = hasOwnMonths ? Pension::limits(m_iSelfEmpMonths) : Limits{fld_YMPE, fld_YAMPE, fld_BasicExemption};
+    const Limits limits = hasMonthOnBusiness() ? Pension::limits(m_iSelfEmpMonths) : Limits{fld_YMPE, fld_YAMPE, fld_BasicExemption};
     const Wages wages = {.all = fld_TotalPensionInc, .counted = fld_IncSubjCPP + fld_IncSubjQPP, .shareOfCPP = fld_CPPRate,
                          .paidToCPP = fld_Part3_CPPPaid, .secondPaidToCPP = fld_50341,
                          .paidToQPP = fld_QPPPaid, .secondPaidToQPP = fld_50331, .overpaid = overpaid};
@@ -366,7 +364,7 @@ int TaxData_RC381::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     checkWages(reportIf);
     reportIf(exceeds(fld_A, fld_B), fld_B, "CPPable months at line A cannot exceed QPPable months at line B.");
-    checkBusiness(reportIf, isF372Allowed(), isF374Allowed(), "part 1");
+    checkBusiness(reportIf);
     return reportIf.count();
 }
 
@@ -393,5 +391,5 @@ void TaxData_RC381::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
         NETFILE_DOLLAR_FIELD_Func(fld_373.line, fld_373, filing);
         NETFILE_DOLLAR_FIELD_Func(fld_399.line, fld_399, filing);
     }
-    fileMonths(isF372Allowed(), isF374Allowed(), filing);
+    fileMonths(filing);
 }

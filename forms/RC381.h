@@ -22,8 +22,7 @@ public:
                               double& line42100) const;
 
     bool isSch8ElectionFiled() const;                           // contributions on a business were stopped
-    bool isF372Allowed() const;
-    bool isF374Allowed() const;
+    bool isF374Allowed() const override;
     Questions questions() const override { return {m_bCPT30Applies, m_bF372Applies, m_bF374Applies}; }
     bool mayOverwriteMonths() const;                            // lines A and B
     bool usePart3OtherwisePart4() const;

@@ -41,9 +41,9 @@ int CPPElectionForm::monthsOnBusiness(int monthsOnWages) const
     return fld_iSch8Filed == Stopped && !resumedWithCPT30 ? 0 : std::max(0, monthsOnWages);
 }
 
-bool CPPElectionForm::hasMonthOnBusiness(bool is372Allowed, bool is374Allowed) const
+bool CPPElectionForm::hasMonthOnBusiness() const
 {
-    return (is372Allowed && fld_372.isPresent()) || (is374Allowed && fld_374.isPresent());
+    return (isF372Allowed() && fld_372.isPresent()) || (isF374Allowed() && fld_374.isPresent());
 }
 
 void CPPElectionForm::settleMonths(CFloatField& line, CBoolField& isOverwritten, bool mayOverwrite, int months)
@@ -70,13 +70,13 @@ void CPPElectionForm::checkWages(const ReportIf& reportIf) const
              "Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need to claim it.");
 }
 
-void CPPElectionForm::checkBusiness(const ReportIf& reportIf, bool is372Allowed, bool is374Allowed, const char* part) const
+void CPPElectionForm::checkBusiness(const ReportIf& reportIf) const
 {
     const bool isAnswered = fld_iSch8Filed >= 0;
     reportIf(!isAnswered && (fld_372.isPresent() || fld_374.isPresent()), fld_iSch8Filed,
-             "Please answer whether you made an election or revocation for self-employment income in prior years in %s.", part);
-    reportIf(isAnswered && fld_372.isPresent() && !is372Allowed, fld_372, "Field 50372 is not allowed.");
-    reportIf(isAnswered && fld_374.isPresent() && !is374Allowed, fld_374, "Field 50374 is not allowed.");
+             "Please answer whether you made an election or revocation for self-employment income in prior years in part 1.");
+    reportIf(isAnswered && fld_372.isPresent() && !isF372Allowed(), fld_372, "Field 50372 is not allowed.");
+    reportIf(isAnswered && fld_374.isPresent() && !isF374Allowed(), fld_374, "Field 50374 is not allowed.");
     reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 372 and 374 cannot be claimed at the same time.");
 }
 
@@ -93,9 +93,9 @@ void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf) const
              "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.");
 }
 
-void CPPElectionForm::fileMonths(bool is372Allowed, bool is374Allowed, NetfileGenObjParamStru& filing) const
+void CPPElectionForm::fileMonths(NetfileGenObjParamStru& filing) const
 {
-    const std::pair<const CFloatField*, bool> boxes[] = {{&fld_372, is372Allowed}, {&fld_374, is374Allowed}};
+    const std::pair<const CFloatField*, bool> boxes[] = {{&fld_372, isF372Allowed()}, {&fld_374, isF374Allowed()}};
     for (const auto& [box, isAllowed] : boxes) {
         if (isAllowed && *box > 0.5)
             NETFILE_STRING_VALUE_Func(box->line, 0, qPrintable(QString::asprintf("%02d", int(*box + 0.1))), filing);

@@ -26,6 +26,8 @@ public:
         bool cpt30, box372, box374;
     };
     virtual Questions questions() const = 0;
+    bool isF372Allowed() const { return questions().box372 && fld_iSch8Filed == NotStopped; }
+    virtual bool isF374Allowed() const = 0;
 
 protected:
     explicit CPPElectionForm(FormKind kind) : CTaxData_Form(kind) {}
@@ -37,14 +39,14 @@ protected:
     /** ... and on a business. */
     int monthsOnBusiness(int monthsOnWages) const;
     /** Whether one of the two boxes decides about the business. */
-    bool hasMonthOnBusiness(bool is372Allowed, bool is374Allowed) const;
+    bool hasMonthOnBusiness() const;
 
-    // The checks, in their order: on wages, and on a business. The message names the part of the form that has the question.
+    // The checks, in their order
     void checkWages(const ReportIf& reportIf) const;
-    void checkBusiness(const ReportIf& reportIf, bool is372Allowed, bool is374Allowed, const char* part) const;
+    void checkBusiness(const ReportIf& reportIf) const;
     void askAboutBusiness(const ReportIf& reportIf) const;
 
-    void fileMonths(bool is372Allowed, bool is374Allowed, NetfileGenObjParamStru& filing) const;
+    void fileMonths(NetfileGenObjParamStru& filing) const;
 
     /** A line of months that people may lower, but not raise. */
     static void settleMonths(CFloatField& line, CBoolField& isOverwritten, bool mayOverwrite, int months);

@@ -4,8 +4,6 @@ using namespace Pension;
 
 TaxData_Sch8_14::TaxData_Sch8_14() : CPPElectionForm(Sch8) {}
 
-bool TaxData_Sch8_14::isF372Allowed() const { return m_bF372Applicable && fld_iSch8Filed == NotStopped; }
-
 bool TaxData_Sch8_14::isF374Allowed() const
 {
     return m_bF374Applicable && (fld_iSch8Filed == Stopped || fld_iCPT30Filed == StoppedBefore);
@@ -48,7 +46,7 @@ int TaxData_Sch8_14::mockCPPQPPMonthIfNeeded()
 /** Of the months of box A, or of those that the elections leave to the business. */
 Limits TaxData_Sch8_14::limitsOnBusiness(double exemption) const
 {
-    if (hasMonthOnBusiness(isF372Allowed(), isF374Allowed()))
+    if (hasMonthOnBusiness())
         return limits(m_iSelfEmpMonths);
     return {fld_YMPE, fld_YAMPE, exemption};
 }
@@ -332,7 +330,7 @@ int TaxData_Sch8_14::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     checkWages(reportIf);
-    checkBusiness(reportIf, isF372Allowed(), isF374Allowed(), "part 1");
+    checkBusiness(reportIf);
     return reportIf.count();
 }
 
@@ -357,5 +355,5 @@ void TaxData_Sch8_14::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing
         NETFILE_DOLLAR_FIELD_Func(elected.line, elected, filing);
         NETFILE_DOLLAR_FIELD_Func(fld_Part5_50399.line, fld_Part5_50399, filing);
     }
-    fileMonths(isF372Allowed(), isF374Allowed(), filing);
+    fileMonths(filing);
 }

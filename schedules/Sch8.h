@@ -22,8 +22,7 @@ public:
     void getCPPRelatedAmounts(double& line30800, double& line44800, double& line22200, double& line22215, double& line31000,
                               double& line42100) const;
 
-    bool isF372Allowed() const;
-    bool isF374Allowed() const;
+    bool isF374Allowed() const override;
     Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
     bool mayOverwriteMonths() const;                            // box A
     bool doWeUsePart3or5() const;                               // there are wages
