@@ -372,22 +372,14 @@ void TaxData_RC381::Warning(std::list<CString>& messages) { askAboutBusiness({*t
 
 void TaxData_RC381::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
-    const auto fileLines = [&filing](const CFloatField& paid, const CFloatField& second, const CFloatField& wages) {
-        constexpr double InPlaceOfZero = 0.01;
-        NETFILE_DOLLARCENT_VALUE_Func(paid.line, paid.isZero() ? InPlaceOfZero : paid.value, filing);
-        NETFILE_DOLLARCENT_VALUE_Func(second.line, second, filing);
-        NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(wages.line, wages, filing);
-    };
     const bool filesQPP = fld_QPPPaid.isPresent() || m_iQPPCount > 0 || m_bFileQPPLines;
     if (filesQPP)
-        fileLines(fld_QPPPaid, fld_50331, fld_50329);
+        fileWages(fld_QPPPaid, fld_50331, fld_50329, filing);
     if (fld_50339.isPresent() || fld_Part3_CPPPaid.isPresent() || (m_bFileCPPIfNoQPP && !filesQPP) || m_bFileCPPLines)
-        fileLines(fld_Part3_CPPPaid, fld_50341, fld_50339);
+        fileWages(fld_Part3_CPPPaid, fld_50341, fld_50339, filing);
     if (getMainTaxProvince() != Quebec) {
-        if (fld_HasPlacementAgencyIncome && isPresent(-fld_PensionSelfInc))
-            NETFILE_DOLLAR_VALUE_Func(fld_PensionSelfInc.line, 1, filing);
-        else if (fld_HasPlacementAgencyIncome)
-            NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(fld_PensionSelfInc.line, m_dSelfEmpEarnings, filing);
+        if (fld_HasPlacementAgencyIncome)
+            fileAgencyIncome(fld_PensionSelfInc, m_dSelfEmpEarnings, filing);
         NETFILE_DOLLAR_FIELD_Func(fld_373.line, fld_373, filing);
         NETFILE_DOLLAR_FIELD_Func(fld_399.line, fld_399, filing);
     }

@@ -93,6 +93,21 @@ void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf) const
              "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.");
 }
 
+void CPPElectionForm::fileWages(const CFloatField& paid, const CFloatField& secondPaid, const CFloatField& wages,
+                                NetfileGenObjParamStru& filing)
+{
+    constexpr double InPlaceOfZero = 0.01;
+    NETFILE_DOLLARCENT_VALUE_Func(paid.line, paid.isZero() ? InPlaceOfZero : paid.value, filing);
+    NETFILE_DOLLARCENT_VALUE_Func(secondPaid.line, secondPaid, filing);
+    NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(wages.line, wages, filing);
+}
+
+/** The earnings of the whole year, or 1 for none and for a loss. */
+void CPPElectionForm::fileAgencyIncome(const CFloatField& business, double ofYear, NetfileGenObjParamStru& filing)
+{
+    NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(business.line, isPresent(-business) ? 1 : ofYear, filing);
+}
+
 void CPPElectionForm::fileMonths(NetfileGenObjParamStru& filing) const
 {
     const std::pair<const CFloatField*, bool> boxes[] = {{&fld_372, isF372Allowed()}, {&fld_374, isF374Allowed()}};

@@ -26,6 +26,8 @@ public:
         bool cpt30, box372, box374;
     };
     virtual Questions questions() const = 0;
+
+    // Whether a month in boxes 50372 and 50374 counts, by the other answers
     bool isF372Allowed() const { return questions().box372 && fld_iSch8Filed == NotStopped; }
     virtual bool isF374Allowed() const = 0;
 
@@ -46,6 +48,9 @@ protected:
     void checkBusiness(const ReportIf& reportIf) const;
     void askAboutBusiness(const ReportIf& reportIf) const;
 
+    // The records that both forms have
+    static void fileWages(const CFloatField& paid, const CFloatField& secondPaid, const CFloatField& wages, NetfileGenObjParamStru& filing);
+    static void fileAgencyIncome(const CFloatField& business, double ofYear, NetfileGenObjParamStru& filing);
     void fileMonths(NetfileGenObjParamStru& filing) const;
 
     /** A line of months that people may lower, but not raise. */

@@ -339,18 +339,11 @@ void TaxData_Sch8_14::Warning(std::list<CString>& messages) { askAboutBusiness({
 void TaxData_Sch8_14::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     const bool hasWages = doWeUsePart3or5();
-    if (hasWages || fld_50341.isPresent() || m_bEmpPartFlagA || m_bEmpPartFlagB) {
-        constexpr double InPlaceOfZero = 0.01;
-        NETFILE_DOLLARCENT_VALUE_Func(fld_50340.line, fld_50340.isZero() ? InPlaceOfZero : fld_50340.value, filing);
-        NETFILE_DOLLARCENT_VALUE_Func(fld_50341.line, fld_50341, filing);
-        NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(fld_50339.line, fld_50339, filing);
-    }
+    if (hasWages || fld_50341.isPresent() || m_bEmpPartFlagA || m_bEmpPartFlagB)
+        fileWages(fld_50340, fld_50341, fld_50339, filing);
     if (m_iProvince != Quebec) {
-        const CFloatField& business = hasWages ? fld_PensionSelfInc : fld_Part4_PensionSelfInc;
-        if (fld_HasPlacementAgencyIncome && isPresent(-business))
-            NETFILE_DOLLAR_VALUE_Func(business.line, 1, filing);
-        else if (fld_HasPlacementAgencyIncome)
-            NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(business.line, m_dSelfEmpEarnings, filing);
+        if (fld_HasPlacementAgencyIncome)
+            fileAgencyIncome(hasWages ? fld_PensionSelfInc : fld_Part4_PensionSelfInc, m_dSelfEmpEarnings, filing);
         const CFloatField& elected = hasWages ? fld_Part5_50373 : fld_Part4_50373;
         NETFILE_DOLLAR_FIELD_Func(elected.line, elected, filing);
         NETFILE_DOLLAR_FIELD_Func(fld_Part5_50399.line, fld_Part5_50399, filing);
