@@ -107,6 +107,7 @@ constexpr double ClimateShareOfChild = 0.25;
 // Employment insurance, and Quebec's parental insurance: the earnings that they cover at most, what an employee pays of them, and the
 // largest premiums
 constexpr double InsurableEarnings = 63200;
+constexpr double EarningsWithoutPremium = 2000;         // whoever earns no more gets every premium back
 constexpr double InsuranceRate = 0.0166;
 constexpr double InsuranceRateInQuebec = 0.0132;
 constexpr double ParentalInsurableEarnings = 94000;

@@ -5,11 +5,10 @@ TaxData_T2204_New::TaxData_T2204_New() : CTaxData_Form(T2204) {}
 
 int TaxData_T2204_New::Calculate()
 {
-    constexpr double WithoutPremium = 2000;                     // whoever earns no more gets every premium back
     m_dEIInsurableEarnings = std::min(m_dEIInsurableEarnings, Tax::InsurableEarnings);
     fld_part2_TotalEarning = fld_Line3 = std::min(fld_part2_1 + fld_part2_OtherEarning, Tax::InsurableEarnings);    // 3
     fld_part2_TotalPremium = fld_part2_PremiumDeducted1 + fld_part2_Line10Sch13;                // 6
-    fld_part2_7 = atLeastZero(fld_Line3 - WithoutPremium);
+    fld_part2_7 = atLeastZero(fld_Line3 - Tax::EarningsWithoutPremium);
     fld_part2_8 = atLeastZero(fld_part2_TotalPremium - fld_part2_7);
     fld_part2_PremiumDeducted = fld_part2_PremiumDeducted1;     // 9
 

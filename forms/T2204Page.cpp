@@ -20,8 +20,8 @@ void overpayment(LineLayout& page, TaxData_T2204_New& f)
     page.note("Residents of other than Quebec (amount from line 9 of Schedule 13)").bold(8);
     page.inner("+", "Quebec residents (amount from line 10 of Schedule 13)", "5").bold(8).amount(f.fld_part2_Line10Sch13).from(Sch13);
     page.inner("=", "Add lines 4 and 5.").total(f.fld_part2_TotalPremium).carry("", "6");
-    page.outer("-", "Amount from line 3", "7").beside("", "").total(f.fld_Line3).word("- $2,000 = (if negative, enter '0')")
-        .total(f.fld_part2_7);
+    page.outer("-", "Amount from line 3", "7").beside("", "").total(f.fld_Line3)
+        .word(filled("- $%1 = (if negative, enter '0')", Tax::EarningsWithoutPremium)).total(f.fld_part2_7);
     page.outer("=", "Line 6 minus line 7 (if negative, enter '0')", "8").total(f.fld_part2_8);
     page.gap();
     page.note("Total premiums deducted from line 4 above:");
