@@ -310,7 +310,7 @@ public:
     FIELD(CFloatField, fld_Part4_line131);                      // 131
     FIELD(CFloatField, fld_Part4_F22200);                       // 132
 
-    // Not stored: what the host sets before each calculation
+    // Not stored: what the host sets before each calculation. Ours leaves some of these at 0 or false.
     bool m_bNoMonthProration = false;                           // the return is for a part of the year, and earnings count whole
     double m_dSelfEmpEarnings = 0;                              // of the year
     double m_dSelfEmpEarningsExtra = 0;                         // never by months

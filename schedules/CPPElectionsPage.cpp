@@ -11,7 +11,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
                " stop or revoke CPP contribution for employment income.");
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::StoppedThisYear,
                              "Yes, CPT30 was filed to stop CPP contribution. Enter the effective month:")
-        .onlyIf([&f] { return f.questions().cpt30; })           // any of the answers
+        .onlyIf([&f] { return f.questions().cpt30; })
         .amount(f.fld_CPT30_Month).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::StoppedThisYear));
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::ResumedThisYear,
                              "Yes, CPT30 was filed to revoke previous stopping CPP contributon. Enter the effective month:")

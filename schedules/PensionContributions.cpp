@@ -128,8 +128,8 @@ void findEarnings(Business& b, const Wages& wages, const Limits& limits)
 
 void findPayable(Business& b, const Wages& wages)
 {
-    // What was overpaid counts in proportion to wages, whichever plan got it. What is left of the other's can be negative, and make too
-    // much room.
+    // What was overpaid is taken off both plans in proportion to wages, whichever got it. That can leave less than 0 of the other's, and
+    // so more room than a year has.
     const double forFirst = std::min(b.forFirst, Tax::FirstPensionableEarnings - Tax::PensionExemption);
     b.required = 2 * requiredOf({.forSecond = b.forSecond, .forFirst = forFirst}, Tax::BaseRateOfCPP);
     b.overpaidOnWages = atLeastZero(wages.overpaid.total());

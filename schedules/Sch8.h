@@ -239,7 +239,7 @@ public:
     FIELD(CFloatField, fld_Part5_96);                           // 100
     FIELD(CFloatField, fld_Part5_22200);                        // 101
 
-    // Not stored: what the host sets before each calculation
+    // Not stored: what the host sets before each calculation. Ours leaves some of these at 0 or false.
     int m_iProvince = 0;                                        // of residence
     bool m_bPeriodReturn = false;                               // the return is for a part of the year, and earnings count whole
     double m_dSelfEmpEarnings = 0;                              // of the year

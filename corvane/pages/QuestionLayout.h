@@ -40,8 +40,9 @@ public:
     QuestionLayout& code(const char* line);                             // the line code of the next input
     QuestionLayout& link(const char* text, const char* address);
     QuestionLayout& amount(CFloatField& field);
-    QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well,
-    QuestionLayout& answer(CIntField& field, int number, const char* text);     // as is this: one of several answers by itself
+    QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well
+    /** One answer of a `choice` whose answers stand apart, and the next cell's caption. What `onlyIf` says of one holds for all of them. */
+    QuestionLayout& answer(CIntField& field, int number, const char* text);
     QuestionLayout& button(const char* name, const char* text, std::function<void()> click);
 
 private:

@@ -10,5 +10,8 @@ std::optional<FormKind> pensionForm(const TaxReturn& own);
 /** Whether a business, or an election on other earnings, has contributions due that no slip tells of. */
 bool owesPensionPlan(const TaxReturn& own);
 
-/** Fills the lines of the return from the forms about contributions and premiums, which have been calculated. */
+/**
+ * Fills the lines of the return from the forms about contributions and premiums, which have been calculated. A part of `netIncome`, whose
+ * second run starts from what people entered on the return.
+ */
 void carryContributions(TaxReturn& own);

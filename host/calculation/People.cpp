@@ -76,10 +76,10 @@ static void copyTexts(const TaxReturn& own, const std::vector<std::pair<CStringF
     }
 }
 
-/** In one line, without the postal code, for which forms have a box of its own. */
+/** On one line, without the postal code, which has a box of its own. */
 static CString addressOf(const TaxData_T1New& t1)
 {
-    constexpr int All = 0;
+    constexpr int All = 0;                  // with the postal code at its end, in spite of the name
     CString address;
     t1.GetFullAddressWithoutPostcode(All, address);
     address.chop(t1.fld_PostCode.value.simplified().size());
