@@ -25,10 +25,9 @@ bool TaxData_RC381::mayOverwriteMonths() const { return m_bCPT30Applies || (m_bN
 int TaxData_RC381::mockCPPQPPMonthIfNeeded()
 {
     settleAnswers();
-    const bool mayOverwrite = mayOverwriteMonths();
     m_iMonthsA = monthsOnWages(m_iMonthsA);
-    settleMonths(fld_A, fld_overwrite_A, mayOverwrite, m_iMonthsA);
-    settleMonths(fld_B, fld_overwrite_B, mayOverwrite, m_iMonthsB);
+    settleMonths(fld_A, fld_overwrite_A, mayOverwriteMonths(), m_iMonthsA);
+    settleMonths(fld_B, fld_overwrite_B, mayOverwriteMonths(), m_iMonthsB);
     m_iSelfEmpMonths = monthsOnBusiness(int(fld_A));
 
     const Limits cpp = limits(fld_A), qpp = limits(fld_B);
