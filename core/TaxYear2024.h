@@ -121,6 +121,7 @@ constexpr double ParentalInsurancePremium = toCent(ParentalInsuranceRate * Paren
 constexpr double PensionExemption = 3500;
 constexpr double FirstPensionableEarnings = 68500;      // the year's maximum pensionable earnings
 constexpr double SecondPensionableEarnings = 73200;
+constexpr double ContributoryEarnings = FirstPensionableEarnings - PensionExemption;           // at the base and first additional rates
 constexpr double BaseRateOfCPP = 0.0495;
 constexpr double BaseRateOfQPP = 0.054;
 constexpr double FirstAdditionalRate = 0.01;
@@ -129,9 +130,9 @@ constexpr double BaseShareOfCPP = BaseRateOfCPP / (BaseRateOfCPP + FirstAddition
 constexpr double BaseShareOfQPP = BaseRateOfQPP / (BaseRateOfQPP + FirstAdditionalRate);
 
 // The largest contributions; the additional ones are also called enhanced.
-constexpr double BaseCPP = toCent(BaseRateOfCPP * (FirstPensionableEarnings - PensionExemption));
-constexpr double BaseQPP = toCent(BaseRateOfQPP * (FirstPensionableEarnings - PensionExemption));
-constexpr double FirstAdditionalContribution = toCent(FirstAdditionalRate * (FirstPensionableEarnings - PensionExemption));
+constexpr double BaseCPP = toCent(BaseRateOfCPP * ContributoryEarnings);
+constexpr double BaseQPP = toCent(BaseRateOfQPP * ContributoryEarnings);
+constexpr double FirstAdditionalContribution = toCent(FirstAdditionalRate * ContributoryEarnings);
 constexpr double SecondAdditionalContribution = toCent(SecondAdditionalRate * (SecondPensionableEarnings - FirstPensionableEarnings));
 constexpr double EnhancedPensionPlans = FirstAdditionalContribution + SecondAdditionalContribution;
 

@@ -65,8 +65,8 @@ void election(LineLayout& page, TaxData_CPT20_New& f)
     page.outer("-", "Employment earnings not shown on a T4 slip that you elect to pay additional CPP contributions on: Enter an amount that"
                     " is not more than the amount on line 15. Enter this amount on line 50373 of your Schedule 8 or in Part 4 of your Form"
                     " RC381, whichever applies", "16").amount(f.fld_F50373);
-    page.outer("=", "Line 14 minus line 16. If you are electing to pay additional CPP contributions on employment earnings shown on T4 slips,"
-                    " Enter this amount on line 50399 in Part 5 of Schedule 8 or in Part 4 of Form RC381, whichever applies", "17")
+    page.outer("=", "Line 14 minus line 16. If you are electing to pay additional CPP contributions on employment earnings shown on T4"
+                    " slips, Enter this amount on line 50399 in Part 5 of Schedule 8 or in Part 4 of Form RC381, whichever applies", "17")
         .check(f.fld_ws_earning_elect_overwrite, "overwrite").amount(f.fld_F50399).onlyIf(f.fld_ws_earning_elect_overwrite);
     page.gap();
     page.title("Part D - Election and certification");

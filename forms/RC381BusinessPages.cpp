@@ -132,7 +132,7 @@ void rc381CoveredEarnings(LineLayout& page, TaxData_RC381& f)
     page.gap();
     page.outer("", "Amount from line D of Part 2", "47").total(f.fld_Part4_DPart2);
     page.outer("-", "Amount from line E of Part 2", "48").total(f.fld_Part4_EPart2);
-    page.outer("=", filled("Line 47 minus line 48 (if negative, enter'0')(max $%1)", Tax::FirstPensionableEarnings - Tax::PensionExemption),
+    page.outer("=", filled("Line 47 minus line 48 (if negative, enter'0')(max $%1)", Tax::ContributoryEarnings),
                "49").total(f.fld_Part4_MaxCPPIncAllowed);
     page.outer("-", "Enter the amount from line 28.", "50").total(f.fld_Part4_PensionIncCalc_2);
     page.outer("=", "Line 49 minus line 50 (if negative, enter '0')", "51").total(f.fld_Part4_CPPIncRoom);

@@ -155,13 +155,14 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         const auto typed = line ? own.displaced(*line) : std::nullopt;
         if (!typed)
             continue;
-        const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
         const FormKind source = own.sourceOf(*line)->kind;
         const bool isWorkedOut = source == Sch8 || source == RC381 || source == T2204;              // where people enter no amounts
-        const char* const rest = isWorkedOut ? "Another form works it out now, as %1: please check that no slip or business income is missing."
+        const char* const what = isWorkedOut
+            ? "Another form works it out now, as %1: please check that no slip or business income is missing."
             : line->isZero() ? "Another form fills it now, and has no amount for it yet: please enter it there."
                              : "Another form fills it now, with %1: please enter there what is missing, or 0 if nothing is.";
-        messages.push_back({&t1, line, text + QString(rest).replace("%1", dollars(*line)), false});
+        const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
+        messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
     const auto toComplete = linesToComplete(own);
     messages.insert(messages.end(), toComplete.begin(), toComplete.end());

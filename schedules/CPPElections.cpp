@@ -82,7 +82,7 @@ void CPPElectionForm::checkBusiness(const ReportIf& reportIf) const
 
 void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf) const
 {
-    const bool isEmpty = questions().box372 && fld_372.isZero();
+    const bool isEmpty = questions().box372 && fld_372.isBlank();           // a typed 0 confirms it
     const CField* where = &fld_iSch8Filed;                          // the answer that opens the box
     if (fld_iSch8Filed == NotStopped)
         where = &fld_372;

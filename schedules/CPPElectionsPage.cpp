@@ -39,13 +39,15 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
                   " please answer what's the status of last time you used schedule 8 or RC381 to elect or revoke an election:");
     // A month that the other answer doesn't allow can still be taken out.
     business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped, texts.notStopped)
-        .onlyIf([&f] { return f.questions().box372 || f.questions().box374; });
+        .onlyIf([&f] { return f.questions().box372 || f.questions().box374; })
+        .tip("This counts for a business. Please answer the question about the CPT30 first.");
     business.row({1, 1, 1}).caption("I elect to stop contributing to the Canada Pension Plan on my self-employment earnings on the first"
                                     " day of the month that I entered in box 50372.").code("50372")
         .amount(f.fld_372).onlyIf([&f] {
             return f.questions().box372 && (f.fld_iSch8Filed == Form::NotStopped || f.fld_372.isPresent());
         });
-    business.row({3}).answer(f.fld_iSch8Filed, Form::Stopped, texts.stopped);
+    business.row({3}).answer(f.fld_iSch8Filed, Form::Stopped, texts.stopped)
+        .tip("This counts for a business. Please answer the question about the CPT30 first.");
     business.row({1, 1, 1}).caption(texts.toResume).code("50374").amount(f.fld_374).onlyIf([&f] {
         const bool mayResume = f.fld_iSch8Filed == Form::Stopped || f.fld_iCPT30Filed == Form::StoppedBefore;
         return f.questions().box374 && (mayResume || f.fld_374.isPresent());

@@ -10,7 +10,7 @@ int TaxData_Sch8::CalculateForCase01()
     fld_4 = std::min(m_dLine4Earnings, m_iContribMonths * Tax::FirstPensionableEarnings / 12) + m_dLine4Addition;
     fld_5 = fld_3 + fld_4;
     fld_6 = Tax::PensionExemption;
-    fld_7 = std::clamp(fld_5 - fld_6, 0.0, Tax::FirstPensionableEarnings - Tax::PensionExemption);
+    fld_7 = std::clamp(fld_5 - fld_6, 0.0, Tax::ContributoryEarnings);
     return 0;
 }
 

@@ -8,7 +8,7 @@ Earnings earnings(double all, const Limits& limits, bool exceedsFirstCeiling)
     e.counted = std::min(all, limits.secondCeiling);
     e.forSecond = exceedsFirstCeiling ? atLeastZero(e.counted - limits.firstCeiling) : 0;
     e.upToFirstCeiling = e.counted - e.forSecond;
-    e.forFirst = std::min(atLeastZero(e.upToFirstCeiling - limits.exemption), Tax::FirstPensionableEarnings - Tax::PensionExemption);
+    e.forFirst = std::min(atLeastZero(e.upToFirstCeiling - limits.exemption), Tax::ContributoryEarnings);
     return e;
 }
 
@@ -130,7 +130,7 @@ void findPayable(Business& b, const Wages& wages)
 {
     // What was overpaid is taken off both plans in proportion to wages, whichever got it. That can leave less than 0 of the other's, and
     // so more room than a year has.
-    const double forFirst = std::min(b.forFirst, Tax::FirstPensionableEarnings - Tax::PensionExemption);
+    const double forFirst = std::min(b.forFirst, Tax::ContributoryEarnings);
     b.required = 2 * requiredOf({.forSecond = b.forSecond, .forFirst = forFirst}, Tax::BaseRateOfCPP);
     b.overpaidOnWages = atLeastZero(wages.overpaid.total());
     b.payable = b.required.total() - 2 * b.overpaidOnWages;

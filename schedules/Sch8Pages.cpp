@@ -186,7 +186,7 @@ void businessAlone(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("=", "Line 4 minus line 6 (if negative enter '0')", "7").total(f.fld_Part4_7);
     page.outer("-", "Amount from line D of part 2", "8").total(f.fld_Part4_BasicExemption);
     page.note("Earnings subject to base and first additional contributions:");
-    page.outer("=", filled("Line 7 minus line 8 (if negative enter '0')(max $%1)", Tax::FirstPensionableEarnings - Tax::PensionExemption),
+    page.outer("=", filled("Line 7 minus line 8 (if negative enter '0')(max $%1)", Tax::ContributoryEarnings),
                "9").total(f.fld_Part4_1stCPPCntr);
 
     page.gap();

@@ -204,7 +204,7 @@ void calculateT2204(TaxReturn& own)
         if (!form->fld_SelfEarning_overwrite || form->fld_part2_OtherEarning.isBlank())
             form->fld_part2_OtherEarning = own.total(&TaxData_Sch13::fld_8);
         own.supply(form->fld_part2_Line10Sch13, premiumOfBusiness(own), ofBusiness.empty() ? nullptr : ofBusiness[0]);
-        form->m_dEIInsurableEarnings = own.total(&TaxData_Slip_T4::box_24);
+        form->m_dEIInsurableEarnings = form->fld_part2_1;
         form->m_dPPIPPremiums = own.total(&TaxData_Slip_T4::box_55);
         form->m_bPPIPApplies = isAnySlip([](const auto* slip) { return slip->box_prov == Quebec && slip->box_24.isPresent(); });
         form->m_bFileInsurableEarnings = isAnySlip([](const auto* slip) { return slip->box_18.isPresent(); });

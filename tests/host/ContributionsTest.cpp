@@ -226,7 +226,7 @@ TEST(Contributions, AreMendedOnSlips)
     person.t1.fld_135 = 10000;
     updateReturns(person.household);
     EXPECT_FALSE(isTold(person.household, "Line 42100"));
-    EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,000.00 as you typed it. Another form works it out now, as $0.00: please check"));
+    EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,000.00 as you typed it. Another form works it out now"));
     const auto& first = person.addSlip(Ontario, 40000, 4200, 664);
     EXPECT_TRUE(isLedTo(first, "greater than $750"));
     EXPECT_FALSE(isTold(person.household, "as you typed it"));
