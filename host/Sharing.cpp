@@ -1,5 +1,6 @@
 #include "host/Sharing.h"
 #include "host/Calculation.h"
+#include "host/calculation/Contributions.h"
 #include "host/calculation/NeededForms.h"
 #include <algorithm>
 
@@ -93,19 +94,28 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
     return !needless.empty();
 }
 
+/** What is entered goes with what it is about. */
+void moveEntries(Household& household)
+{
+    for (const auto& person : household) {
+        person->forgetRemovedDependants();
+        moveElections(*person);
+    }
+}
+
 }
 
 bool updateReturns(Household& household, const CTaxData_Form* edited)
 {
     if (CTaxData_Form* copy = edited ? spousesCopy(household, *edited) : nullptr)
         copy->SyncSharedData(*edited);
-    for (const auto& person : household)
-        person->forgetRemovedDependants();
+    moveEntries(household);
     calculate(household);
     bool haveChanged = removeNeedlessForms(household, edited);
     if (haveChanged)
         calculate(household);
     while (addNeededForms(household)) {
+        moveEntries(household);
         calculate(household);
         haveChanged = true;
     }

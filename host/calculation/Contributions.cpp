@@ -116,7 +116,6 @@ void tellElected(TaxData_RC381& form, const Elected& elected)
     form.m_dT4ElectedEarnings = elected.onSlips;
 }
 
-/** One of the two forms takes the other's place when slips come or go, and asks the same questions. */
 template <class Form, class Former> void takeAnswers(Form& form, Former& former)
 {
     const std::pair<CField*, CField*> answers[] = {
@@ -131,23 +130,10 @@ template <class Form, class Former> void takeAnswers(Form& form, Former& former)
     }
 }
 
-void moveAnswers(const TaxReturn& own, std::optional<FormKind> used)
-{
-    for (TaxData_Sch8_14* schedule : own.all<TaxData_Sch8_14>()) {
-        for (TaxData_RC381* form : own.all<TaxData_RC381>()) {
-            if (used == Sch8)
-                takeAnswers(*schedule, *form);
-            else if (used == RC381)
-                takeAnswers(*form, *schedule);
-        }
-    }
-}
-
 void calculatePensionPlans(TaxReturn& own)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto used = pensionForm(own);
-    moveAnswers(own, used);
     const auto eachForm = [&own, used](const auto& visit) {
         for (TaxData_Sch8_14* form : own.all<TaxData_Sch8_14>())
             visit(*form, used == Sch8);
@@ -267,6 +253,19 @@ std::optional<FormKind> pensionForm(const TaxReturn& own)
     if (isInQuebec ? paidCPP : paidQPP)
         return RC381;
     return isInQuebec ? std::nullopt : std::optional<FormKind>(Sch8);
+}
+
+void moveElections(const TaxReturn& own)
+{
+    const auto used = pensionForm(own);
+    for (TaxData_Sch8_14* schedule : own.all<TaxData_Sch8_14>()) {
+        for (TaxData_RC381* form : own.all<TaxData_RC381>()) {
+            if (used == Sch8)
+                takeAnswers(*schedule, *form);
+            else if (used == RC381)
+                takeAnswers(*form, *schedule);
+        }
+    }
 }
 
 bool owesPensionPlan(const TaxReturn& own)

@@ -7,6 +7,9 @@
  */
 std::optional<FormKind> pensionForm(const TaxReturn& own);
 
+/** Schedule 8 and Form RC381 ask the same questions. When slips let one take the other's place, it takes over the answers as well. */
+void moveElections(const TaxReturn& own);
+
 /** Whether a business, or an election on other earnings, has contributions due that no slip tells of. */
 bool owesPensionPlan(const TaxReturn& own);
 
