@@ -367,8 +367,6 @@ int TaxData_RC381::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
-void TaxData_RC381::Warning(std::list<CString>& messages) { askAboutBusiness({*this, messages}); }
-
 void TaxData_RC381::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     const bool filesQPP = fld_QPPPaid.isPresent() || m_iQPPCount > 0 || m_bFileQPPLines;

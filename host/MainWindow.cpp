@@ -428,8 +428,7 @@ void MainWindow::updateMenus()
     m_addForm->clear();
     m_addSlip->clear();
     for (const FormEntry& kind : person().kinds()) {
-        const bool isPensionForm = kind.kind == Sch8 || kind.kind == RC381;        // of which only one has amounts
-        if (!kind.title || kind.occurs == Occurs::Always || (isPensionForm && &kind != sourceOfLines(Sch8)))
+        if (!kind.title || kind.occurs == Occurs::Always || &kind != sourceOfLines(kind.kind))
             continue;
         QMenu* menu = kind.kind.family == FormKind::Slip ? m_addSlip : m_addForm;
         QAction* add = menu->addAction(kind.caption(), this, [this, &kind] { addForm(kind); });
@@ -590,10 +589,10 @@ void MainWindow::changeForm(QTreeWidgetItem* chosen)
     }, Qt::QueuedConnection);
 }
 
-/** Pages name Schedule 8 where Form RC381 may take its place. */
+/** Of Schedule 8 and Form RC381, which take each other's place, only one has amounts. Pages name the first. */
 const FormEntry* MainWindow::sourceOfLines(FormKind named) const
 {
-    const std::optional<FormKind> kind = named == Sch8 ? pensionForm(person()) : named;
+    const std::optional<FormKind> kind = named == Sch8 || named == RC381 ? pensionForm(person()) : named;
     return kind ? person().entryOfKind(*kind) : nullptr;
 }
 

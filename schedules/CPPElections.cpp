@@ -80,8 +80,9 @@ void CPPElectionForm::checkBusiness(const ReportIf& reportIf) const
     reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 372 and 374 cannot be claimed at the same time.");
 }
 
-void CPPElectionForm::askAboutBusiness(const ReportIf& reportIf) const
+void CPPElectionForm::Warning(std::list<CString>& messages)
 {
+    const ReportIf reportIf{*this, messages};
     const bool isEmpty = questions().box372 && fld_372.isBlank();           // a typed 0 confirms it
     const CField* where = &fld_iSch8Filed;                          // the answer that opens the box
     if (fld_iSch8Filed == NotStopped)

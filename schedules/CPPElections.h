@@ -27,6 +27,12 @@ public:
     };
     virtual Questions questions() const = 0;
 
+    void Warning(std::list<CString>& messages) override;
+
+    /** The lines of the return, as the last calculation left them. */
+    virtual void getCPPRelatedAmounts(double& line30800, double& line44800, double& line22200, double& line22215, double& line31000,
+                                      double& line42100) const = 0;
+
     // Whether a month in boxes 50372 and 50374 counts, by the other answers
     bool isF372Allowed() const { return questions().box372 && fld_iSch8Filed == NotStopped; }
     virtual bool isF374Allowed() const = 0;
@@ -46,7 +52,6 @@ protected:
     // The checks, in their order
     void checkWages(const ReportIf& reportIf) const;
     void checkBusiness(const ReportIf& reportIf) const;
-    void askAboutBusiness(const ReportIf& reportIf) const;
 
     // The records that both forms have
     static void fileWages(const CFloatField& paid, const CFloatField& secondPaid, const CFloatField& wages, NetfileGenObjParamStru& filing);

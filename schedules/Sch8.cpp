@@ -334,8 +334,6 @@ int TaxData_Sch8_14::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
-void TaxData_Sch8_14::Warning(std::list<CString>& messages) { askAboutBusiness({*this, messages}); }
-
 void TaxData_Sch8_14::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     const bool hasWages = doWeUsePart3or5();

@@ -12,7 +12,6 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
     int Validate(unsigned char mode, std::list<CString>& messages) override;
-    void Warning(std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
 
     // The host sets what isn't stored, works out the months, calculates, and takes over the lines of the return.
@@ -20,7 +19,7 @@ public:
     int Calculate01() override;
     void calculatePart3();
     void getCPPRelatedAmounts(double& line30800, double& line44800, double& line22200, double& line22215, double& line31000,
-                              double& line42100) const;
+                              double& line42100) const override;
 
     bool isF374Allowed() const override;
     Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }

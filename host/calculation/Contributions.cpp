@@ -207,7 +207,7 @@ void fill(TaxReturn& own, CFloatField& line, double amount, const CTaxData_Form&
     own.supply(line, std::optional(amount), hasSource ? nullptr : &form);
 }
 
-template <class Form> void carryPensionPlans(TaxReturn& own, const Form& form)
+void carryPensionPlans(TaxReturn& own, const CPPElectionForm& form)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const bool hasSlips = !own.all<TaxData_Slip_T4>().empty(), hasOtherEarnings = owesPensionPlan(own);
@@ -288,13 +288,9 @@ void contributions(TaxReturn& own, const TaxReturn*)
 void carryContributions(TaxReturn& own)
 {
     const auto used = pensionForm(own);
-    for (const TaxData_Sch8_14* form : own.all<TaxData_Sch8_14>()) {
-        if (used == Sch8)
-            carryPensionPlans(own, *form);
-    }
-    for (const TaxData_RC381* form : own.all<TaxData_RC381>()) {
-        if (used == RC381)
-            carryPensionPlans(own, *form);
+    for (const TaxReturn::Entry& entry : own.forms()) {
+        if (entry.kind->kind == used)
+            carryPensionPlans(own, static_cast<const CPPElectionForm&>(*entry.form));
     }
     carryInsurance(own);
 }
