@@ -202,7 +202,7 @@ void claimOnWages(LineLayout& page, TaxData_RC381& f)
     page.gap();
     page.title("Part 3b - Amount from line 69 is '0' or negative", 10);
     page.title("Base contributions through employment income:", 10);
-    page.outer("", "If line 53 is positive or '0', enter the amount from line 52 at line 75 and line 86, and continue at     line 87. If"
+    page.outer("", "If line 53 is positive or '0', enter the amount from line 52 at line 75 and line 86, and continue at line 87. If"
                    " not, enter the amount from line 49 and continue at line 76. ", "75").total(f.fld_Part3b_line75);
     page.inner("", "Enter the amount from line 53 as a positive amount.", "76").total(f.fld_Part3b_line76);
     page.inner("-", "If the amount at line 53 is negative and line 60 is positive, enter whichever is less: amount from line 60 or line 76."
