@@ -92,6 +92,34 @@ constexpr double SupplementWorkingIncome = 4275;
 constexpr double EducatorSupplies = 1000;
 constexpr double EducatorRate = 0.25;
 
+// Schedule 6: the Canada workers benefit and its disability supplement, by its lines
+struct WorkersBenefit {
+    struct Household {
+        double largest;                                 // line 21
+        double income, reduction;                       // lines 24 and 26: income above it lowers the benefit at this rate
+        double supplementIncome;                        // line 36: ... and the supplement above this
+    };
+
+    double workingIncome, rate;                         // lines 17 and 19: the benefit is this share of what is earned above
+    Household single, family;                           // a family has an eligible spouse or dependant
+    double supplementWorkingIncome, supplementRate, largestSupplement;      // lines 30, 32 and 34
+    double supplementReduction, supplementReductionOfTwo;                   // line 38: the second where both spouses have one
+};
+constexpr WorkersBenefit MostWorkersBenefit = {
+    3000, 0.27, {1590, 26149, 0.15, 36748}, {2739, 29833, 0.15, 48091}, 1150, 0.27, 821, 0.15, 0.075};
+constexpr WorkersBenefit AlbertaWorkersBenefit = {
+    2760, 0.21, {1704, 25472, 0.15, 36832}, {2551, 31911, 0.15, 48918}, 910, 0.26, 821, 0.15, 0.075};
+constexpr WorkersBenefit NunavutWorkersBenefit = {
+    6000, 0.14, {1578, 26127, 0.04, 65577}, {2371, 35957, 0.08, 65595}, 4800, 0.26, 912, 0.12, 0.06};
+constexpr WorkersBenefit QuebecWorkersBenefit = {};     // it has amounts of its own, which are not known here
+
+constexpr const WorkersBenefit& workersBenefit(int province)
+{
+    return province == Nunavut ? NunavutWorkersBenefit : province == Alberta ? AlbertaWorkersBenefit
+           : province == Quebec ? QuebecWorkersBenefit : MostWorkersBenefit;
+}
+constexpr double SecondEarnerExemption = 15955;         // line 14
+
 // Schedule 14: each quarterly payment from April 2024 on
 struct ClimateIncentive {
     ENUMTYPE_PROVINCE province;

@@ -16,6 +16,7 @@ const std::vector<Step>& calculation()
         reportSocialAssistance, addSocialAssistance,
         taxableIncome,
         spousesIncome,
+        workersBenefit,
         basicAmount,
         schedule5,
         credits,

@@ -19,6 +19,7 @@
 #include "schedules/Sch14.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "schedules/Sch6.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch8.h"
 #include "slips/SlipNR4.h"
@@ -91,6 +92,7 @@ const Catalogue& catalogue()
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
         {Sch2, "Sch2", "Spouse's credits", Occurs::Once, make<TaxData_Sch2>},
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
+        {Sch6, "Sch6", "Workers benefit", Occurs::Once, make<TaxData_Sch6>},
         {Sch7, "Sch7", "RRSP deduction", Occurs::Once, make<TaxData_Sch7>},
         {Sch8, "Sch8", "CPP contributions", Occurs::Once, make<TaxData_Sch8_14>},
         {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},

@@ -3,6 +3,7 @@
 #include "corvane/Texts.h"
 #include "forms/T2204.h"
 #include "host/calculation/SlipAmounts.h"
+#include "host/calculation/WorkersBenefit.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
@@ -164,8 +165,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
-    const auto toComplete = linesToComplete(own);
-    messages.insert(messages.end(), toComplete.begin(), toComplete.end());
+    for (const auto& further : {adviceOnWorkersBenefit(own, spouse), linesToComplete(own)})
+        messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)
         leadToSource(message, own, copies);

@@ -10,17 +10,7 @@ enum Part { Word = 1, Code, Amount, Item, PartsOfColumn = Item };
 
 constexpr int cell(int column, Part part) { return column * PartsOfColumn + part; }
 
-bool isDigit(char character) { return character >= '0' && character <= '9'; }
 bool hasWords(const QString& text) { return std::any_of(text.begin(), text.end(), [](QChar each) { return each.isLetter(); }); }
-bool hasDigit(const char* code) { return std::any_of(code, code + qstrlen(code), isDigit); }
-
-/** "12700+" is line 12700. */
-QString digitsOf(const char* code)
-{
-    QString digits;
-    std::copy_if(code, code + qstrlen(code), std::back_inserter(digits), isDigit);
-    return digits;
-}
 
 }
 
@@ -80,7 +70,7 @@ void LineLayout::finishRow()
 void LineLayout::placeCode(Column column, const char* code)
 {
     if (*code)
-        m_grid->addWidget(makeCode(code, hasDigit(code)), m_row.number, cell(column, Code));
+        m_grid->addWidget(makeCode(code, !digitsOf(code).isEmpty()), m_row.number, cell(column, Code));
 }
 
 void LineLayout::placeItem(Column column, const char* item)
@@ -100,7 +90,9 @@ LineLayout& LineLayout::line(Column column, const char* code, const char* captio
         captions.push_back(caption);
     if (!captions.empty())                          // otherwise the line goes on with the one above
         m_captions = std::move(captions);
-    m_line = hasDigit(code) ? digitsOf(code) : QString::fromUtf8(item);
+    m_line = digitsOf(code);
+    if (m_line.isEmpty())
+        m_line = QString::fromUtf8(item);
     auto* shown = makeLabel<UnderlineLabel>(caption);
     shown->setWordWrap(true);
     m_row.lead.push_back(shown);

@@ -29,6 +29,13 @@ TextLabel* PageBuilder::makeCode(const char* code, bool isNumber)
     return shown;
 }
 
+QString PageBuilder::digitsOf(const char* code)
+{
+    QString digits;
+    std::copy_if(code, code + qstrlen(code), std::back_inserter(digits), [](char each) { return each >= '0' && each <= '9'; });
+    return digits;
+}
+
 TextLabel* PageBuilder::makeFixed(const char* text)
 {
     auto* shown = makeLabel<TextLabel>(text);

@@ -29,6 +29,7 @@ protected:
     }
     /** A line code or box number stands white on black, a sign plain. */
     TextLabel* makeCode(const char* code, bool isNumber);
+    static QString digitsOf(const char* code);          // "12700+" is line 12700
     /** A text that stands as an amount does. */
     TextLabel* makeFixed(const char* text);
     /** Screen readers tell the captions and the line. */

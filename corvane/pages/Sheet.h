@@ -27,6 +27,8 @@ public:
     /** The sign stands before each of the row's cells, the item after the last column. */
     Sheet& row(const char* caption = "", const char* sign = "", const char* item = "");
     Sheet& row(int number);
+    /** From the next cell on, this line code stands in place of the row's sign. */
+    Sheet& code(const char* code);
 
     Sheet& amount(CFloatField& field) { return addInput<DoubleLineEdit>(field), *this; }
     Sheet& total(CFloatField& field) { return amount(field).shown(); }
@@ -44,7 +46,7 @@ private:
     void placeInCell(QWidget* widget);
     void nameNextCell();
 
-    QGridLayout* const m_grid;
+    QGridLayout* const m_grid;                          // each column of cells has one for signs before it
     std::vector<std::vector<const char*>> m_heads;      // of each column, from the top
     const char* m_heading = "";
     const char* m_caption = "";                         // of the row, like the sign

@@ -396,15 +396,18 @@ SlipRows furtherDonations(const Person& p)
     return {{general.fld_otherdonation + general.fld_342, p.donations}};
 }
 
-/** Advance payments are only taken back out of the workers benefit itself, and from the spouse who claims it for both. */
+/**
+ * Schedule 6 settles the advance payments of the workers benefit, but not in Quebec: there they are only taken back out of the benefit
+ * that people type, and from the spouse who claims it for both.
+ */
 SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
 {
     const double basic = p.own.total(&TaxData_Slip_RC210::box_10), supplement = p.own.total(&TaxData_Slip_RC210::box_11);
     const bool claimsForBoth = spouse && spouse->the<TaxData_T1New>().fld_453.isZero();
     const double advances = basic + supplement + (claimsForBoth ? spouse->total(&TaxData_Slip_RC210::box_10) : 0);
     return {
-        {std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500},
-        {basic + supplement, {p.t1.fld_453, "the benefit from Schedule 6, not the advance payments"}},
+        {std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500, p.isInQuebec},
+        {basic + supplement, {p.t1.fld_453, "the benefit from Quebec's Schedule 6, not the advance payments"}, p.isInQuebec},
     };
 }
 

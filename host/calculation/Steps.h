@@ -28,6 +28,9 @@ void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
+// WorkersBenefit.cpp
+void workersBenefit(TaxReturn& own, const TaxReturn* spouse);
+
 // Credits.cpp
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);

@@ -3,6 +3,7 @@
 #include "host/Calculation.h"
 #include "host/Results.h"
 #include "host/Sharing.h"
+#include "schedules/Sch6.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4RSP.h"
@@ -272,6 +273,7 @@ TEST(SlipAmounts, TakeAdvancesBackOutOfTheWorkersBenefit)
     for (const auto& [benefit, spousesBenefit, expected, expectedOfSpouse] : cases) {
         Household household = newReturn(1980);
         household.push_back(std::move(newReturn(1982)[0]));
+        household[0]->info.province = household[1]->info.province = Quebec;         // elsewhere Schedule 6 does it
         TaxData_T1New &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
         fill(addForm<TaxData_Slip_RC210>(*household[0], Kind::RC210), {{"box_10", 700}, {"box_11", 200}});
         fill(addForm<TaxData_Slip_RC210>(*household[1], Kind::RC210), {{"box_10", 300}});
@@ -348,6 +350,8 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
             if (form.occurs == Occurs::Once)        // and may take boxes
                 own.add(form);
         }
+        for (TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
+            schedule->fld_38102 = schedule->fld_38103 = CTaxData_Form::Yes;         // whoever claims nothing leaves out RC210
         CTaxData_Form& slip = own.add(kind);
         const auto result = [&] {
             calculate(household);

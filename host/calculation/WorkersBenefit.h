@@ -1,0 +1,5 @@
+#pragma once
+#include "host/TaxReturn.h"
+
+/** What people should know of the workers benefit, beside the checks of Schedule 6. */
+std::vector<TaxReturn::Message> adviceOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse);

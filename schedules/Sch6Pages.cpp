@@ -1,0 +1,237 @@
+#include "core/TaxYear2024.h"
+#include "corvane/pages/pages.h"
+#include "schedules/Sch6.h"
+
+namespace {
+
+constexpr ENUMTYPE_SLIP AdvancePayments = ENUMTYPE_SLIP::RC210;
+
+void questions(LineLayout& page, TaxData_Sch6& f)
+{
+    const auto mayHaveSpouse = [&f] { return f.mayHaveSpouse(); };
+    QuestionLayout ask = page.questions({20, 1, 6});
+    ask.row({1, 1, 1}).caption("Do you have an eligible dependant?").code("38100").choice(f.fld_38100, {"Yes", "No"});
+    ask.row({1, 1, 1}).caption("Do you have an eligible spouse?").code("38101").choice(f.fld_38101, {"Yes", "No"}).onlyIf(mayHaveSpouse);
+    ask.row({2, 1}).caption("Check if you were married or living common-law at any time from July 1st to December 31st in tax year?")
+        .check(f.fld_bEverMarriedAfterJune30, "");
+    ask.gap();
+    ask.row({1, 1, 1}).caption("Are you claiming the basic CWB?").code("38102").choice(f.fld_38102, {"Yes", "No"});
+    ask.remark("If yes, complete part A and B, then, if applicable, complete Step 2");
+    ask.row({1, 1, 1}).caption("Are you eligible for the disability tax credit").code("38103").choice(f.fld_38103, {"Yes", "No"});
+    ask.remark("If yes, complete part A and B, then, if applicable, complete Step 3");
+    ask.row({1, 1, 1}).caption("Is your eligible spouse eligible for the disability tax credit for themselves?").code("38104")
+        .choice(f.fld_38104, {"Yes", "No"}).onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
+    ask.remark("If yes, your eligible spouse must complete steps 1 and 3 on a separate Schedule 6.");
+    ask.gap();
+    ask.row({1, 1, 1}).caption("Are you choosing to include tax-exempt income in calculating the CWB?").code("38105")
+        .choice(f.fld_38105, {"Yes", "No", "No Answer"});
+    ask.row({2, 1}).caption("Were you enrolled as a full time student at a designated educational institution (as per the meaning assigned by"
+                            " federal ITA subsection 118.6(1)) for a total of more than 13 weeks and you don't have an eligible dependant in"
+                            " the tax year?").choice(f.fld_student_13weeks, {"Yes", "No"});
+    ask.row({2, 1}).caption("Were you confined to a prison or similar institution for a period of 90 days or more in tax year?")
+        .choice(f.fld_inprison, {"Yes", "No"});
+    ask.row({2, 1}).caption("Are you an officer or a servant of another country, such as a diplomat, or a family member or employee of such a"
+                            " person and don’t have to pay tax at any time in the taxation year?").choice(f.fld_officer, {"Yes", "No"});
+}
+
+void incomes(LineLayout& page, TaxData_Sch6& f)
+{
+    const auto hasSpouse = [&f] { return f.fld_38101 != CTaxData_Form::No; };
+    const auto lacksReturn = [&f, hasSpouse] { return hasSpouse() && !f.isCoupledReturn(); };       // of the spouse, which would tell
+    const auto countsExempt = [&f] { return f.fld_38105 == CTaxData_Form::Yes; };
+    const auto countsSpousesExempt = [=] { return hasSpouse() && countsExempt(); };
+    const std::vector<Sheet::Head> columns = {"", {"Column 1", {"You"}}, {"Column 2", {"Your eligible spouse"}}};
+
+    page.title("Part A - Working income");
+    page.remark(filled("Complete columns 1 and 2 if you had an eligible spouse on December 31, %1. Otherwise, complete column 1 only.",
+                       TaxYear));
+    Sheet work = page.sheet(columns);
+    work.row("Employment income and other employment income reported on line 10100 and line 10400 of the return", "", "1")
+        .total(f.fld_101and104).from(T1).amount(f.fld_spouse_101and104).onlyIf(lacksReturn);
+    work.row("Taxable part of scholarship and grant income reported on line 13010", "+", "2").total(f.fld_383).from(T1)
+        .code("38106+").amount(f.fld_384).onlyIf(lacksReturn);
+    work.row("Check if all the self-employment income are from the communal organization.").check(f.fld_overwrite5)
+        .onlyIf([&f] { return f.m_bCommunalMember; });
+    work.row("Total self-employment income reported on lines 13500, 13700, 13900, 14100, and 14300 of the return (excluding losses and income"
+             " from a communal organization)", "+", "3").total(f.fld_selfemp_inc).from(T1)
+        .amount(f.fld_spouse_selfemp_inc).onlyIf(lacksReturn);
+    work.row("Tax-exempt part of working income earned on a reserve or an allowance received as an emergency volunteer reported on line 10105"
+             " of the return", "+", "4").amount(f.fld_385).onlyIf(countsExempt)
+        .code("38107+").amount(f.fld_386).onlyIf(countsSpousesExempt);
+    work.row("Add lines 1 to 4. Enter the amount even if the result is '0'", "=", "5").total(f.fld_after_385)
+        .code("38108=").total(f.fld_38108);
+    page.outer("", "Add the amounts from line 5 in columns 1 and 2.", "6").total(f.fld_working_inc).word("Working income").bold(8);
+    page.remark("Enter this amount on line 16");
+
+    page.gap();
+    page.title("Part B - Adjusted family net income");
+    Sheet net = page.sheet(columns);
+    net.row("Net income amount from line 23600 of the return", "", "7").total(f.fld_236).from(T1).total(f.fld_spouse_236).from(T1);
+    net.row("Tax-exempt part of all income earned or received on a reserve minus the deductions related to that income from line 10026 of Form"
+            " T90 or an allowance received as an emergency volunteer from line 10105 of the return", "+", "8")
+        .amount(f.fld_388).onlyIf(countsExempt).code("38109+").amount(f.fld_389).onlyIf(countsSpousesExempt);
+    net.row("Total of universal child care benefit (UCCB) repayment (line 21300 of the return) and registered disability savings plan (RDSP)"
+            " income repayment (included on line 23200 of the return)", "+", "9").total(f.fld_213).from(T1).total(f.fld_spouse_213).from(T1);
+    net.row("Add lines 7 to 9.", "=", "10").total(f.fld_after_213).total(f.fld_after_spouse_213);
+    net.row("Total of UCCB (line 11700 of the return) and RDSP income (line 12500 of the return)", "-", "11").total(f.fld_117).from(T1)
+        .total(f.fld_spouse_117).from(T1);
+    net.row("Line 10 minus line 11 (if negative, enter 0)", "=", "12").total(f.fld_after_117).code("38110=").total(f.fld_38110);
+    page.outer("", "Add the amounts from line 12 in columns 1 and 2. If you did not have an eligible spouse, enter this amount on line 15. If you"
+                   " have an eligible spouse, continue at line 14.", "13").total(f.fld_total_family_inc);
+    page.note("Secondary earner exemption:");
+    page.outer("-", filled("If you had an eligible spouse, enter whichever amount is less from line 5 or line 12 (max $%1)",
+                           Tax::SecondEarnerExemption), "14").total(f.fld_2nd_earner_exemp);
+    page.outer("=", "Line 13 minus line 14.", "15").total(f.fld_adjfamily_inc).word("Adjusted family net income").bold(8);
+}
+
+void step1(LineLayout& page, TaxData_Sch6& f)
+{
+    page.title("Step 1 - Calculating your working income and adjusted family net income");
+    questions(page, f);
+    page.gap();
+    incomes(page, f);
+}
+
+/** The second page has the amounts of the province, and words of its own in two of them. */
+struct Wording {
+    const char* page;
+    const Tax::WorkersBenefit& amounts;
+    const char* whoClaims;                              // the basic benefit
+    std::vector<const char*> whoClaimsSupplement;
+    const char *line16, *line26, *line29, *line37, *line38, *line41;
+};
+
+const Wording& wordingFor(ENUMTYPE_PROVINCE province)
+{
+    static const Wording most = {
+        .page = "TaxForm_Sch6_tab2",
+        .amounts = Tax::MostWorkersBenefit,
+        .whoClaims = filled("If you had an eligible spouse, only one of you can claim the basic CWB. The person who received the CWB advance"
+                            " payments for %1 must claim the basic CWB for the year. If you had an eligible dependant, only one individual can"
+                            " claim the basic CWB for that same eligible dependant.", TaxYear),
+        .whoClaimsSupplement = {
+            "If you had an eligible spouse and one of you is eligible for the DTC, that person should claim the basic CWB and the CWB"
+            " disability supplement.",
+            "If you had an eligible spouse and you are both eligible for the DTC, only one of you can claim the basic CWB. However, each of you"
+            " must claim the CWB disability supplement on a separate Schedule 6."},
+        .line16 = "Working income amount from line 6",
+        .line26 = "Rate",
+        .line29 = "Amount from line 5 in column 1.",
+        .line37 = "Line 35 minus line 36 (if negative, enter 0)",
+        .line38 = "enter %1%. Otherwise, enter %2%.",
+        .line41 = "If you completed Step 2, enter the amount from line 28. If not enter '0'.",
+    };
+    static const Wording alberta = {
+        .page = "TaxForm_Sch6_AB_tab2",
+        .amounts = Tax::AlbertaWorkersBenefit,
+        .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
+                     " advance payments for the tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
+                     " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
+        .whoClaimsSupplement = {
+            "If you qualify for the disability amount for yourself, complete Step 3 to calculate your supplement. However, if you had an"
+            " eligible spouse and both of you qualify for the disability amount, your spouse must complete steps 1 and 3 on a separate Schedule"
+            " 6 to calculate his or her supplement and enter the amount on line 453 of his or her return."},
+        .line16 = "Amount from line 6 in Step 1",
+        .line26 = "Rate",
+        .line29 = "Enter the amount from line 5 in column 1 of Step 1.",
+        .line37 = "Line 35 minus line 36 (if negative, enter '0')",
+        .line38 = "enter %1%. If not, enter %2%.",
+        .line41 = "If you completed Step 2 enter the amount from line 28.",
+    };
+    static const Wording nunavut = {
+        .page = "TaxForm_Sch6_NU_tab2",
+        .amounts = Tax::NunavutWorkersBenefit,
+        .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
+                     " advance payments in tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
+                     " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
+        .whoClaimsSupplement = {
+            "If you had an eligible spouse and one of you is eligible for the disability tax credit, that person should claim both the basic CWB"
+            " and the CWB disability supplement. If you had an eligible spouse and both of you are eligible for the disability tax credit only"
+            " one of you can claim the basic CWB. However, each of you must claim the CWB supplement on a separate Schedule 6."},
+        .line16 = "Amount from line 6 in Step 1",
+        .line26 = "Rate: If you had an eligible spouse or an eligible dependant, enter %1%. If not, enter %2%.",
+        .line29 = "Enter the amount from line 5 in column 1 of Step 1.",
+        .line37 = "Line 35 minus line 36 (if negative, enter '0')",
+        .line38 = "enter %1%. If not, enter %2%.",
+        .line41 = "If you completed Step 2, enter the amount from line 28. Otherwise enter 0",
+    };
+    return province == Alberta ? alberta : province == Nunavut ? nunavut : most;
+}
+
+void steps2And3(LineLayout& page, TaxData_Sch6& f)
+{
+    const Wording& words = wordingFor(f.getMainTaxProvince());
+    const auto& [family, single] = std::tie(words.amounts.family, words.amounts.single);
+    const char* const familyAmount = "If you had an eligible spouse or an eligible dependant, enter $%1. If not, enter $%2.";
+
+    page.title("Step 2 - Calculating your basic CWB");
+    page.remark(words.whoClaims);
+    page.gap();
+    page.inner("", words.line16, "16").total(f.fld_temp16);
+    page.inner("-", "Base amount", "17").total(f.fld_baseamt_1);
+    page.inner("=", "Line 16 minus line 17 (if negative, enter '0')", "18").total(f.fld_after_baseamt_1);
+    page.inner("X", "Rate", "19").total(f.fld_WITB_rate1);
+    page.inner("=", "Multiply line 18 by line 19.", "20").total(f.fld_temp20);
+    page.inner("", filled(familyAmount, family.largest, single.largest), "21").total(f.fld_temp21);
+    page.outer("", "Amount from line 20 or line 21, whichever is less", "22").total(f.fld_temp22);
+    page.inner("", "Amount from line 15 in Step 1", "23").total(f.fld_adjfamily_inc_1);
+    page.note("Base amount:");
+    page.inner("-", filled(familyAmount, family.income, single.income), "24").total(f.fld_baseamt_2);
+    page.inner("=", "Line 23 minus line 24 (if negative, enter '0')", "25").total(f.fld_after_baseamt_2);
+    page.inner("X", filled(words.line26, family.reduction, single.reduction), "26").total(f.fld_WITB_rate2);
+    page.inner("=", "Multiply line 25 by line 26.").total(f.fld_temp27).carry("-", "27");
+    page.outer("=", "Line 22 minus line 27 (if negative, enter '0')", "28").total(f.fld_basicWITB).word("Basic CWB").bold(8);
+
+    page.gap();
+    page.title("Step 3 - Calculating your CWB disability supplement");
+    for (const char* paragraph : words.whoClaimsSupplement)
+        page.remark(paragraph);
+    page.gap();
+    page.inner("", words.line29, "29").total(f.fld_after_385_1);
+    page.inner("-", "Base amount", "30").total(f.fld_baseamt_3);
+    page.inner("=", "Line 29 minus line 30 (if negative, enter '0')", "31").total(f.fld_after_baseamt_3);
+    page.inner("X", "Rate", "32").total(f.fld_dis_rate1);
+    page.inner("=", "Multiply line 31 by line 32.", "33").total(f.fld_after_dis_rate1);
+    page.outer("", filled("Amount from line 33 or $%1, whichever is less", words.amounts.largestSupplement), "34").total(f.fld_temp34);
+    page.inner("", "Amount from line 15 in Step 1", "35").total(f.fld_adjfamily_inc_2);
+    page.note("Base amount:");
+    page.inner("-", filled(familyAmount, family.supplementIncome, single.supplementIncome), "36").total(f.fld_baseamt_4);
+    page.inner("=", words.line37, "37").total(f.fld_after_baseamt_4);
+    page.note("Rate: If you had an eligible spouse and he or she also qualifies for the disability amount,");
+    page.inner("X", filled(words.line38, words.amounts.supplementReductionOfTwo, words.amounts.supplementReduction), "38")
+        .total(f.fld_dis_rate2);
+    page.inner("=", "Multiply line 37 by line 38.").total(f.fld_after_dis_rate2).carry("-", "39");
+    page.outer("=", "Line 34 minus line 39 (if negative, enter '0')", "40").total(f.fld_dis_WITB);
+    page.outer("+", words.line41, "41").again(f.fld_basicWITB);
+    page.outer("=", "Add lines 40 and 41. Enter this amount on line 45300 of your return.", "42").total(f.fld_WITB);
+}
+
+void step4(LineLayout& page, TaxData_Sch6& f)
+{
+    page.title("Step 4 - Advanced Canada Workers Benefit (ACWB)");
+    page.outer("", "Enter whichever is more: amount from line 28 or line 42. If you are not claiming the basic CWB or the CWB disability"
+                   " supplement, enter '0'.", "43").total(f.fld_Line43);
+    page.remark("If you have an eligible spouse who is claiming the basic CWB for you, but you are claiming your CWB disability supplement, enter"
+                " '0' on line 46 and continue on line 47.");
+    page.inner("38120", "Total basic ACWB paid to you (box 10 of your RC210 slip)", "44").amount(f.fld_38120).from(AdvancePayments)
+        .tip("From box 10 of RC210 tax slip");
+    page.inner("38121+", "Total basic ACWB paid to your spouse or common-law partner (box 10 of their RC210 slip)", "45").amount(f.fld_38121)
+        .onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
+    page.inner("=", "Line 44 plus line 45", "46").total(f.fld_AfterF38121);
+    page.inner("38122+", "Total ACWB disability supplement paid to you (box 11 of your RC210 slip)", "47").amount(f.fld_38122)
+        .from(AdvancePayments).tip("From box 11 of RC210 tax slip");
+    page.inner("=", "Line 46 plus line 47", "48").total(f.fld_AfterF38122);
+    page.title("ACWB payments", 8);
+    page.outer("", "Enter whichever is less: amount from line 43 or line 48. Enter this amount on line 41500 of your return.", "49")
+        .total(f.fld_41500);
+}
+
+}
+
+bool TaxData_Sch6::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_Sch6_tab1", 1, this, parent, step1));
+    pages.push_back(newPage(wordingFor(getMainTaxProvince()).page, 2, this, parent, steps2And3));
+    pages.push_back(newPage("TaxForm_Sch6_tab3", 3, this, parent, step4));
+    return true;
+}

@@ -1,0 +1,345 @@
+#include "core/T1.h"
+#include "corvane/Filing.h"
+#include "corvane/pages/pages.h"
+#include "host/Sharing.h"
+#include "interview/Dependants.h"
+#include "schedules/Sch6.h"
+#include "slips/SmallSlips.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Form = TaxData_Sch6;
+using T1Return = TaxData_T1New;
+using Amounts = std::vector<std::pair<CFloatField Form::*, double>>;
+using Answers = std::vector<std::pair<CIntField Form::*, int>>;
+constexpr int Yes = Form::Yes, No = Form::No;
+
+void expectAmounts(const std::string& what, const Form& form, const Amounts& expected)
+{
+    for (const auto& [field, amount] : expected)
+        EXPECT_NEAR(form.*field, amount, 0.001) << what << ": " << (form.*field).name;
+}
+
+const Answers Single = {{&Form::fld_38100, No}, {&Form::fld_38101, No}, {&Form::fld_38102, Yes}, {&Form::fld_38103, No}};
+const Answers Couple = {{&Form::fld_38100, No}, {&Form::fld_38101, Yes}, {&Form::fld_38102, Yes}, {&Form::fld_38103, No}};
+
+Answers operator+(Answers answers, const Answers& further)
+{
+    answers.insert(answers.end(), further.begin(), further.end());
+    return answers;
+}
+
+}
+
+TEST(Sch6, CalculatesTheBenefitsAsTheirFormDoes)
+{
+    const Amounts wages = {{&Form::fld_101and104, 20000}, {&Form::fld_236, 30000}};
+    const Amounts ofBoth = {{&Form::fld_101and104, 25000}, {&Form::fld_236, 25000}, {&Form::fld_spouse_101and104, 10000},
+                            {&Form::fld_spouse_236, 10000}};
+    const Amounts wealthier = {{&Form::fld_101and104, 20000}, {&Form::fld_236, 50000}, {&Form::fld_spouse_101and104, 12000},
+                               {&Form::fld_spouse_236, 12000}};
+    const Amounts asGood = {{&Form::fld_101and104, 20000}, {&Form::fld_236, 5000}, {&Form::fld_spouse_101and104, 20000},
+                            {&Form::fld_spouse_236, 25000}};
+    const Amounts exempt = {{&Form::fld_101and104, 4000}, {&Form::fld_385, 3000}, {&Form::fld_388, 3500}};
+    const struct {
+        const char* what;
+        ENUMTYPE_PROVINCE province;
+        Answers answers;
+        Amounts typed, expected;
+    } cases[] = {
+        {"single", Ontario, Single, {{&Form::fld_101and104, 20000}, {&Form::fld_236, 20000}},
+         {{&Form::fld_after_baseamt_1, 17000}, {&Form::fld_temp20, 4590}, {&Form::fld_temp22, 1590}, {&Form::fld_after_baseamt_2, 0},
+          {&Form::fld_basicWITB, 1590}, {&Form::fld_WITB, 1590}, {&Form::fld_Line43, 1590}}},
+        {"more income", Ontario, Single, wages, {{&Form::fld_temp27, 577.65}, {&Form::fld_WITB, 1012.35}}},
+        {"more income", Alberta, Single, wages, {{&Form::fld_temp20, 3620.4}, {&Form::fld_temp27, 679.2}, {&Form::fld_WITB, 1024.8}}},
+        {"more income", Nunavut, Single, wages, {{&Form::fld_temp20, 1960}, {&Form::fld_temp27, 154.92}, {&Form::fld_WITB, 1423.08}}},
+        {"more income", Quebec, Single, wages, {{&Form::fld_working_inc, 20000}, {&Form::fld_WITB, 0}}},
+        {"little work", Ontario, Single, {{&Form::fld_101and104, 5000}}, {{&Form::fld_WITB, 540}}},
+        {"open questions", Ontario, {{&Form::fld_38102, Yes}}, wages, {{&Form::fld_temp21, 2739}, {&Form::fld_temp27, 25.05}}},
+        {"a couple", Ontario, Couple, ofBoth,
+         {{&Form::fld_2nd_earner_exemp, 10000}, {&Form::fld_adjfamily_inc, 25000}, {&Form::fld_WITB, 2739}}},
+        {"as much work by both", Ontario, Couple, asGood, {{&Form::fld_2nd_earner_exemp, 15955}, {&Form::fld_adjfamily_inc, 14045}}},
+        {"more by the spouse", Ontario, Couple, Amounts(asGood.begin() + 1, asGood.end()), {{&Form::fld_2nd_earner_exemp, 0}}},
+        {"both eligible for the supplement", Ontario, Couple + Answers{{&Form::fld_38103, Yes}, {&Form::fld_38104, Yes}}, wealthier,
+         {{&Form::fld_temp34, 821}, {&Form::fld_after_dis_rate2, 143.175}, {&Form::fld_dis_WITB, 677.825}, {&Form::fld_basicWITB, 0}}},
+        {"one of them", Ontario, Couple + Answers{{&Form::fld_38103, Yes}, {&Form::fld_38104, No}}, wealthier,
+         {{&Form::fld_after_dis_rate2, 286.35}, {&Form::fld_WITB, 534.65}}},
+        {"exempt income", Ontario, Single + Answers{{&Form::fld_38105, Yes}}, exempt,
+         {{&Form::fld_working_inc, 7000}, {&Form::fld_adjfamily_inc, 3500}, {&Form::fld_WITB, 1080}}},
+        {"... left out", Ontario, Single + Answers{{&Form::fld_38105, 2}}, exempt, {{&Form::fld_adjfamily_inc, 0}, {&Form::fld_WITB, 270}}},
+        {"a student", Ontario, Single + Answers{{&Form::fld_student_13weeks, Yes}}, wages, {{&Form::fld_temp22, 1590}, {&Form::fld_WITB, 0}}},
+        {"... with a child", Ontario, Single + Answers{{&Form::fld_38100, Yes}, {&Form::fld_student_13weeks, Yes}}, wages,
+         {{&Form::fld_WITB, 2713.95}}},
+        {"a prisoner", Ontario, Single + Answers{{&Form::fld_38103, Yes}, {&Form::fld_inprison, Yes}}, wages, {{&Form::fld_WITB, 0}}},
+    };
+    for (const auto& [what, province, answers, typed, expected] : cases) {
+        Form form;
+        form.m_nProvince = province;
+        for (const auto& [question, answer] : answers)
+            form.*question = answer;
+        for (const auto& [field, amount] : typed)
+            form.*field = amount;
+        form.Calculate01();
+        expectAmounts(what + (" in province " + std::to_string(province)), form, expected);
+    }
+}
+
+TEST(Sch6, TakesAdvancePaymentsBackOnceFromACouple)
+{
+    const struct {
+        int claimsBasic;
+        double ofSpouse, expected;
+    } cases[] = {
+        {Yes, 300, 900},
+        {Yes, 9000, 2739 + 821},                // no more than the benefit
+        {No, 300, 100},                         // the spouse settles the basic payments of both
+    };
+    for (const auto& [claimsBasic, ofSpouse, expected] : cases) {
+        Form form;
+        form.fld_38101 = form.fld_38103 = Yes;
+        form.fld_38102 = claimsBasic;
+        form.fld_101and104 = form.fld_236 = 20000;
+        form.fld_38120 = 500;
+        form.fld_38121 = ofSpouse;
+        form.fld_38122 = 100;
+        form.Calculate01();
+        EXPECT_EQ(form.fld_41500, expected);
+    }
+}
+
+TEST(Sch6, AsksForTheAnswersThatItFiles)
+{
+    const char* const family = "Select the option for field 38100 and/or 38101 on page 1.";
+    const char* const spouse = "Field 38101 and 38104 cannot be answered with 'Yes' because the tax payer doesn't have a spouse.";
+    const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any"
+                                " time from July 1st to December 31st in the tax year.";
+    const char* const exclusions = "Answer all the questions at the top of part1 on page 1.";
+    const char* const claims = "Please choose the option for field 38102, 38103, and/or 38104.";
+    Form form;
+    const auto expectMessages = [&form](const std::list<CString>& expected) {
+        std::list<CString> messages;
+        EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
+        EXPECT_EQ(messages, expected);
+    };
+    expectMessages({family, claims});
+    form.fld_WITB = 0.009;
+    form.fld_38100 = form.fld_38102 = form.fld_38103 = form.fld_inprison = form.fld_officer = No;
+    expectMessages({family, exclusions, claims});
+    form.fld_38101 = form.fld_38104 = form.fld_student_13weeks = Yes;
+    expectMessages({});
+    form.m_nMaritalStatus = T1Return::Separated;
+    expectMessages({spouse});
+    form.m_nMaritalStatus = T1Return::Widowed;
+    expectMessages({widowed});
+    form.fld_bEverMarriedAfterJune30 = true;
+    expectMessages({});
+}
+
+TEST(Sch6, FilesTheQuestionsWithAnAmount)
+{
+    Form form;
+    double amount = 100;
+    for (auto* field : {&form.fld_384, &form.fld_386, &form.fld_389, &form.fld_38110})
+        *field = amount++;
+    form.fld_38120 = 1.5;
+    const auto records = [&form] {
+        NetfileGenObjParamStru filing;
+        form.WriteNetfile(0, filing);
+        return filing.text;
+    };
+    EXPECT_EQ(records(), "38120 1.50\n");
+    form.fld_38102 = Yes;
+    form.fld_38105 = No;
+    form.fld_basicWITB = 0.009;
+    EXPECT_EQ(records(), "38100 2\n38101 2\n38102 1\n38103 2\n38105 2\n38106 100\n38107 101\n38109 102\n38120 1.50\n");
+    form.fld_38101 = Yes;
+    form.fld_38105 = 2;
+    EXPECT_EQ(records(), "38100 2\n38101 1\n38102 1\n38103 2\n38104 2\n38106 100\n38107 101\n38108 1\n38109 102\n38110 103\n38120 1.50\n");
+}
+
+TEST(Sch6, ShowsTheAmountsOfTheProvince)
+{
+    const struct {
+        ENUMTYPE_PROVINCE province;
+        const char *page, *largest, *reduction;
+    } cases[] = {
+        {Ontario, "TaxForm_Sch6_tab2", "$2,739. If not, enter $1,590.", "enter 7.5%. Otherwise, enter 15%."},
+        {Alberta, "TaxForm_Sch6_AB_tab2", "$2,551. If not, enter $1,704.", "enter 7.5%. If not, enter 15%."},
+        {Nunavut, "TaxForm_Sch6_NU_tab2", "$2,371. If not, enter $1,578.", "enter 6%. If not, enter 12%."},
+    };
+    for (const auto& [province, name, largest, reduction] : cases) {
+        ReturnInfo info;
+        info.province = province;
+        Form form;
+        form.setReturn(&info);
+        QWidget window;
+        std::list<BaseTaxPage*> pages;
+        form.getUIPages(pages, &window);
+        const BaseTaxPage& page = **std::next(pages.begin());
+        EXPECT_EQ(page.objectName(), name);
+        QStringList texts;
+        for (const auto* label : page.findChildren<TextLabel*>())
+            texts += label->text();
+        EXPECT_TRUE(texts.join('\n').contains(largest)) << name;
+        EXPECT_TRUE(texts.contains(reduction)) << name;
+    }
+}
+
+namespace {
+
+/** Someone of 34 with wages of 20,000 who claims the basic benefit. */
+struct Worker {
+    Worker()
+    {
+        own.info.province = Ontario;
+        t1.fld_DOB = QDate(1990, 1, 1);
+        t1.fld_nMaritalStatus = T1Return::Single;
+        t1.fld_ws_101 = 20000;
+        for (const auto& [question, answer] : Single)
+            schedule.*question = answer;
+    }
+
+    TaxReturn& addSpouse()
+    {
+        household.push_back(std::make_unique<TaxReturn>());
+        t1.fld_nMaritalStatus = T1Return::Married;
+        schedule.fld_38101 = Yes;
+        return *household[1];
+    }
+
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    T1Return& t1 = own.the<T1Return>();
+    Form& schedule = addForm<Form>(own, Sch6);
+};
+
+void addSlip(TaxReturn& own, double basic, double supplement = 0)
+{
+    auto& slip = addForm<TaxData_Slip_RC210>(own, ENUMTYPE_SLIP::RC210);
+    slip.box_10 = basic;
+    slip.box_11 = supplement;
+}
+
+}
+
+TEST(Sch6, FillsTheLinesOfTheReturn)
+{
+    Worker worker;
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.t1.fld_453, 1590);
+    EXPECT_EQ(worker.t1.fld_41500, 0);
+    addSlip(worker.own, 500, 200);              // the supplement isn't claimed
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.t1.fld_41500, 500);
+    EXPECT_NEAR(worker.t1.fld_420, 0.15 * (20000 - 15705 - 1433) + 500, 0.001);
+}
+
+TEST(Sch6, CountsBothIncomesOfACouple)
+{
+    Worker worker;
+    TaxReturn& spouse = worker.addSpouse();
+    auto& theirs = spouse.the<T1Return>();
+    addSlip(worker.own, 500);
+    addSlip(spouse, 300);
+    theirs.fld_ws_101 = 30000;
+    theirs.fld_135 = -5000;                     // a loss lowers the income, but not the work
+    theirs.fld_143 = 1000;
+    updateReturns(worker.household);
+    expectAmounts("a couple", worker.schedule,
+                  {{&Form::fld_38108, 31000}, {&Form::fld_38110, 26000}, {&Form::fld_2nd_earner_exemp, 15955},
+                   {&Form::fld_adjfamily_inc, 30045}, {&Form::fld_38121, 300}});
+    EXPECT_NEAR(worker.t1.fld_453, 2739 - 0.15 * 212, 0.001);
+    EXPECT_EQ(worker.t1.fld_41500, 800);
+    EXPECT_EQ(theirs.fld_41500, 0);             // on the schedule that came with the slip
+    theirs.fld_ws_101 = 31000;
+    updateReturns(worker.household);
+    EXPECT_NEAR(worker.t1.fld_453, 2739 - 0.15 * 1212, 0.001);
+
+    const char* const twice = "Only one of you can claim";
+    EXPECT_FALSE(isTold(worker.household, twice));
+    spouse.all<Form>().at(0)->fld_38102 = Yes;
+    EXPECT_TRUE(isTold(worker.household, twice));
+}
+
+TEST(Sch6, KeepsTheSpousesAmountsThroughAWrongAnswer)
+{
+    Worker worker;
+    worker.t1.fld_nMaritalStatus = T1Return::Married;
+    worker.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 9000;
+    worker.schedule.fld_38101 = worker.schedule.fld_38104 = Yes;
+    worker.schedule.fld_spouse_101and104 = 8000;
+    const auto expectSpouse = [&worker](double work, double income, int answer) {
+        updateReturns(worker.household);
+        expectAmounts("the spouse", worker.schedule, {{&Form::fld_38108, work}, {&Form::fld_38110, income}});
+        EXPECT_EQ(worker.schedule.fld_38104, answer);
+    };
+    expectSpouse(8000, 9000, Yes);
+    worker.t1.fld_nMaritalStatus = T1Return::Single;
+    expectSpouse(0, 0, No);
+    worker.t1.fld_nMaritalStatus = T1Return::Married;
+    expectSpouse(8000, 9000, Yes);
+}
+
+TEST(Sch6, PaysNobodyWhoCanNotClaim)
+{
+    const struct {
+        const char* what;
+        void (*change)(Worker& worker);
+        double benefit;
+    } cases[] = {
+        {"18", [](Worker& worker) { worker.t1.fld_DOB = QDate(2006, 1, 1); }, 0},
+        {"18, with a child", [](Worker& worker) { worker.t1.fld_DOB = QDate(2006, 1, 1); worker.schedule.fld_38100 = Yes; }, 2739},
+        {"18, with a spouse", [](Worker& worker) { worker.addSpouse(); worker.t1.fld_DOB = QDate(2006, 1, 1); }, 2739},
+        {"18, claims a spouse that is none",
+         [](Worker& worker) { worker.t1.fld_DOB = QDate(2006, 1, 1); worker.schedule.fld_38101 = Yes; }, 0},
+        {"19 at the end of the year", [](Worker& worker) { worker.t1.fld_DOB = QDate(2005, 12, 31); }, 1590},
+        {"came in the year", [](Worker& worker) { worker.t1.fld_DOEntry = QDate(2024, 2, 1); }, 0},
+        {"left in the year", [](Worker& worker) { worker.t1.fld_DODepart = QDate(2024, 11, 1); }, 0},
+        {"died in June", [](Worker& worker) { worker.t1.fld_DOD = QDate(2024, 6, 30); }, 0},
+        {"died in July", [](Worker& worker) { worker.t1.fld_DOD = QDate(2024, 7, 1); }, 1590},
+        {"a spouse who came in the year",
+         [](Worker& worker) { worker.addSpouse().the<T1Return>().fld_DOEntry = QDate(2024, 2, 1); }, 1590},
+        {"a spouse in prison",
+         [](Worker& worker) { addForm<Form>(worker.addSpouse(), Sch6).fld_inprison = Yes; }, 1590},
+    };
+    for (const auto& [what, change, benefit] : cases) {
+        Worker worker;
+        change(worker);
+        updateReturns(worker.household);
+        EXPECT_EQ(worker.t1.fld_453, benefit) << what;
+        EXPECT_EQ(isTold(worker.household, "There is no workers benefit for you"), benefit == 0) << what;
+    }
+}
+
+TEST(Sch6, LeavesTheBenefitOfQuebecToPeople)
+{
+    Worker worker;
+    worker.own.info.province = Quebec;
+    worker.t1.fld_453 = 1200;
+    addSlip(worker.own, 500);
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.t1.fld_453, 1200);
+    EXPECT_EQ(worker.t1.fld_41500, 500);
+    EXPECT_TRUE(isTold(worker.household, "Schedule 6 lacks the amounts of Quebec"));
+}
+
+TEST(Sch6, IsOfferedToThoseWhoGainByIt)
+{
+    Worker worker;
+    worker.own.remove(worker.schedule);
+    const auto isOffered = [&worker] {
+        updateReturns(worker.household);
+        return isTold(worker.household, "You may get a workers benefit");
+    };
+    EXPECT_TRUE(isOffered());
+    worker.t1.fld_ws_101 = 40000;               // too much, but for a family
+    EXPECT_FALSE(isOffered());
+    worker.own.the<CWizData_Dependant>().table.dependants[1].firstName = QString("Ann");
+    EXPECT_TRUE(isOffered());
+    worker.t1.fld_453 = 0;
+    worker.t1.fld_453.enter();
+    EXPECT_FALSE(isOffered());
+}
