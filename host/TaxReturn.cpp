@@ -156,7 +156,8 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
     info.takeEntries();
     int province = info.province.entry();
     stream & province;
-    info.province = province;
+    if (!stream.IsStoring())
+        info.province = province;
     constexpr unsigned VersionWithSharedForms = 66097, VersionWithEntries = 66098, VersionWithInterview = 66099;
     DependantInfoStruct earlierDependants;
     if (version < VersionWithInterview)

@@ -116,6 +116,8 @@ TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
         household[0]->info.province = province;
         updateReturns(household);
         EXPECT_EQ(household[1]->info.province, province);
+        MyDataStream file;                      // saving enters nothing
+        household[1]->Serialize(CurrentDataVersion, file);
     }
     household[1]->info.province = Quebec;
     updateReturns(household);
