@@ -6,18 +6,13 @@
 #include "interview/LastYearAmounts.h"
 #include "slips/SlipT2202.h"
 #include "tests/host/AddForm.h"
+#include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
 namespace {
 
-using Lines = std::vector<std::pair<CFloatField TaxData_Sch11::*, double>>;
 using Form = TaxData_Sch11;
-
-void expectLines(const TaxData_Sch11& form, const Lines& lines, const char* what = "")
-{
-    for (const auto& [field, amount] : lines)
-        EXPECT_NEAR(form.*field, amount, 0.001) << what << ": " << (form.*field).name;
-}
+using Lines = AmountsOf<Form>;
 
 /** The return of somebody aged 34 with employment income. */
 Household newReturn(double employment)
@@ -70,7 +65,7 @@ TEST(Sch11, KeepsAmountsWithinTheirLimits)
             (form.*field).enter();
         }
         form.Calculate01();
-        expectLines(form, expected, what);
+        expectAmounts(what, form, expected);
     }
 }
 
@@ -124,13 +119,16 @@ TEST(Sch11, ClaimsTheFeesOfASlipAndCarriesTheRestIntoTheNextYear)
     form.fld_Unused = 3000;
     form.fld_transferamt = 2000;
     updateReturns(household);
-    expectLines(form, {{&Form::fld_320, 8000}, {&Form::fld_half320, 4000}, {&Form::fld_CTC_avail, 1000}, {&Form::fld_45350, 1000},
-                       {&Form::fld_AvailTuitionAmt, 7000}, {&Form::fld_CurTuitionAmt, 7000}, {&Form::fld_TotalAmt, 10000},
-                       {&Form::fld_BaseTax, 0}, {&Form::fld_TaxInc, 22000}, {&Form::fld_CreditsFromS1, 17138},      // 15,705 and 1,433
-                       {&Form::fld_Line12, 4862}, {&Form::fld_UnusedAmtInClaim, 3000}, {&Form::fld_Line14, 1862}, {&Form::fld_YearAmtInClaim, 1862},
-                       {&Form::fld_educlaim_amt, 4862}, {&Form::fld_Line11, 10000}, {&Form::fld_educlaim_amt_1, 4862},
-                       {&Form::fld_total_unused, 5138}, {&Form::fld_max_amt, 5000}, {&Form::fld_18, 1862}, {&Form::fld_MaxTransfer, 3138},
-                       {&Form::fld_transferamt, 2000}, {&Form::fld_carryforward, 3138}});
+    // Credits are the basic amount and that of employees, 15,705 and 1,433.
+    expectAmounts("this year", form,
+                  {{&Form::fld_320, 8000}, {&Form::fld_half320, 4000}, {&Form::fld_CTC_avail, 1000}, {&Form::fld_45350, 1000},
+                   {&Form::fld_AvailTuitionAmt, 7000}, {&Form::fld_CurTuitionAmt, 7000}, {&Form::fld_TotalAmt, 10000},
+                   {&Form::fld_BaseTax, 0}, {&Form::fld_TaxInc, 22000}, {&Form::fld_CreditsFromS1, 17138},
+                   {&Form::fld_Line12, 4862}, {&Form::fld_UnusedAmtInClaim, 3000}, {&Form::fld_Line14, 1862},
+                   {&Form::fld_YearAmtInClaim, 1862}, {&Form::fld_educlaim_amt, 4862}, {&Form::fld_Line11, 10000},
+                   {&Form::fld_educlaim_amt_1, 4862}, {&Form::fld_total_unused, 5138}, {&Form::fld_max_amt, 5000},
+                   {&Form::fld_18, 1862}, {&Form::fld_MaxTransfer, 3138}, {&Form::fld_transferamt, 2000},
+                   {&Form::fld_carryforward, 3138}});
     EXPECT_NEAR(t1.fld_323, 4862, 0.001);
     EXPECT_EQ(t1.fld_45350, 1000);
     EXPECT_NEAR(t1.fld_335, 22000, 0.001);              // which leaves no tax
@@ -138,7 +136,8 @@ TEST(Sch11, ClaimsTheFeesOfASlipAndCarriesTheRestIntoTheNextYear)
     own.startNewYear();
     updateReturns(household);
     ASSERT_EQ(own.all<TaxData_Sch11>().size(), 1u);
-    expectLines(own.the<TaxData_Sch11>(), {{&Form::fld_320, 0}, {&Form::fld_Unused, 3138}, {&Form::fld_TotalAmt, 3138}, {&Form::fld_transferamt, 0}});
+    expectAmounts("next year", own.the<TaxData_Sch11>(),
+                  {{&Form::fld_320, 0}, {&Form::fld_Unused, 3138}, {&Form::fld_TotalAmt, 3138}, {&Form::fld_transferamt, 0}});
 }
 
 TEST(Sch11, StartsWithWhatLastYearsNoticeTells)
@@ -172,7 +171,7 @@ TEST(Sch11, ComparesTheClaimWithIncomeAtTheLowestRate)
         Household household = newReturn(income);
         const auto& form = addForm<TaxData_Sch11>(*household[0], Sch11);
         calculate(household);
-        expectLines(form, {{&Form::fld_BaseTax, tax}, {&Form::fld_TaxInc, expected}});
+        expectAmounts(std::to_string(income), form, {{&Form::fld_BaseTax, tax}, {&Form::fld_TaxInc, expected}});
     }
 }
 

@@ -8,19 +8,14 @@
 #include "schedules/Sch5.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
 namespace {
 
 using Form = TaxData_Sch2;
 using T1Return = TaxData_T1New;
-using Amounts = std::vector<std::pair<CFloatField Form::*, double>>;
-
-void expectAmounts(const std::string& what, const Form& form, const Amounts& expected)
-{
-    for (const auto& [field, amount] : expected)
-        EXPECT_NEAR(form.*field, amount, 0.001) << what << ": " << (form.*field).name;
-}
+using Amounts = AmountsOf<Form>;
 
 }
 
