@@ -30,7 +30,7 @@ struct BracketColumn : FieldRow {
  */
 class WRENFOLD_API TaxData_T1New : public CTaxData_Form {
 public:
-    enum MaritalStatus { Married, CommonLaw, Widowed, Divorced, Separated, Single };
+    using enum MaritalStatus;
 
     TaxData_T1New();
 
@@ -229,7 +229,7 @@ public:
     FIELD(CStringField, fld_CnctEmail, .maxLength = 80);
     FIELD(CStringField, fld_TPEmail, .maxLength = 80);                  // for notices, as agreed to in the worksheet
     WORKSHEET(DataWSTpEmail, fld_ws_TPEmail);
-    FIELD(CIntField, fld_nMaritalStatus, .initial = -1);                // married, common-law, widowed, divorced, separated, single
+    FIELD(CIntField, fld_nMaritalStatus, .initial = -1);                // a MaritalStatus
     FIELD(CBoolField, fld_m_bMarritalChange);
     FIELD(CDateField, fld_ws_maritalchg_date);
     FIELD(CBoolField, fld_m_bSepLess90Days);

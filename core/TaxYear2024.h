@@ -94,18 +94,18 @@ constexpr double EducatorRate = 0.25;
 
 // Schedule 6: the Canada workers benefit and its disability supplement, by its lines
 struct WorkersBenefit {
-    struct Household {
+    struct Limits {
         double largest;                                 // line 21
         double income, reduction;                       // lines 24 and 26: income above it lowers the benefit at this rate
         double supplementIncome;                        // line 36: ... and the supplement above this
     };
 
     double workingIncome, rate;                         // lines 17 and 19: the benefit is this share of what is earned above
-    Household single, family;                           // a family has an eligible spouse or dependant
+    Limits single, family;                              // a family has an eligible spouse or dependant
     double supplementWorkingIncome, supplementRate, largestSupplement;      // lines 30, 32 and 34
     double supplementReduction, supplementReductionOfTwo;                   // line 38: the second where both spouses have one
 };
-constexpr WorkersBenefit MostWorkersBenefit = {
+constexpr WorkersBenefit UsualWorkersBenefit = {
     3000, 0.27, {1590, 26149, 0.15, 36748}, {2739, 29833, 0.15, 48091}, 1150, 0.27, 821, 0.15, 0.075};
 constexpr WorkersBenefit AlbertaWorkersBenefit = {
     2760, 0.21, {1704, 25472, 0.15, 36832}, {2551, 31911, 0.15, 48918}, 910, 0.26, 821, 0.15, 0.075};
@@ -116,7 +116,7 @@ constexpr WorkersBenefit QuebecWorkersBenefit = {};     // it has amounts of its
 constexpr const WorkersBenefit& workersBenefit(int province)
 {
     return province == Nunavut ? NunavutWorkersBenefit : province == Alberta ? AlbertaWorkersBenefit
-           : province == Quebec ? QuebecWorkersBenefit : MostWorkersBenefit;
+           : province == Quebec ? QuebecWorkersBenefit : UsualWorkersBenefit;
 }
 constexpr double SecondEarnerExemption = 15955;         // line 14
 

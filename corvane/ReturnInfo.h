@@ -8,6 +8,9 @@ constexpr int TaxYear = 2024;
 /** At the end of the year; -1 without a date of birth. */
 inline int ageAtEndOfYear(const CDateField& birth) { return birth.IsValid() ? TaxYear - birth.getYear() : -1; }
 
+/** The taxpayer's, at the end of the year. */
+enum MaritalStatus : int { Married, CommonLaw, Widowed, Divorced, Separated, Single };
+
 /** How a dependant is related to the taxpayer. */
 enum ENUMTYPE_RELATION : int {
     Son, Daughter, Father, Mother, Grandfather, Grandmother, Grandson, Granddaughter, Brother, Sister, Nephew, Niece, Uncle, Aunt,

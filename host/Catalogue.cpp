@@ -84,7 +84,7 @@ const Catalogue& catalogue()
         slip<TaxData_Slip_T2202>(Kind::T2202, "T2202", "Tuition"),
         slip<CSlipData_T5007>(Kind::T5007, "T5007", "Workers' compensation and social assistance"),
         slip<TaxData_Slip_T5006>(Kind::T5006, "T5006", "Labour-sponsored funds"),
-        slip<TaxData_Slip_RC210>(Kind::RC210, "RC210", "Advance payments of the workers benefit"),
+        slip<TaxData_Slip_RC210>(Kind::RC210, "RC210", "Advance workers benefit"),
         slip<TaxData_Slip_RC62>(Kind::RC62, "RC62", "Universal child care benefit"),
         slip<TaxData_Slip_T1204>(Kind::T1204, "T1204", "Government service contracts"),
         slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", ""),

@@ -10,6 +10,7 @@
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "schedules/Sch6.h"
 #include "slips/SlipT4.h"
 #include <algorithm>
 
@@ -41,16 +42,19 @@ void askForTuition(const TaxReturn& own, const TaxReturn& spouse, std::vector<Ta
                                                   " please compare them.").arg(dollars(line.entry()), dollars(transferred)), false});
 }
 
-/** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedule 5 gives the whole amount. */
+/** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedules 5 and 6 give too much. */
 void askForIncome(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
-    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>()) {
-        if (schedule->fld_ws_303_apply && income.isBlank())
-            messages.push_back({&t1, &income, "Please enter the spouse's net income, or 0 if there is none: Schedule 5 deducts it from"
-                                              " the amount for a spouse.", false});
-    }
+    const auto askFor = [&](bool depends, const char* reason) {
+        if (depends && income.isBlank())
+            messages.push_back({&t1, &income, QString("Please enter the spouse's net income, or 0 if there is none: ") + reason, false});
+    };
+    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>())
+        askFor(schedule->fld_ws_303_apply, "Schedule 5 deducts it from the amount for a spouse.");
+    for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
+        askFor(schedule->fld_38101 == CTaxData_Form::Yes, "the workers benefit of Schedule 6 depends on it.");
 }
 
 /** Schedules 5 and 2 don't join a return by themselves, and who doesn't know them would lose what they claim for a spouse. */

@@ -4,8 +4,6 @@
 
 namespace {
 
-enum MaritalStatus { Widowed = 2, Divorced, Separated, Single };        // as the return counts them
-
 /** Lines 5, 10 and 12. */
 void addUp(const TaxData_Sch6::Column& person)
 {
@@ -35,12 +33,6 @@ bool TaxData_Sch6::isExcludedByAnswers() const
     return (fld_student_13weeks == Yes && fld_38100 == No) || fld_inprison == Yes || fld_officer == Yes;
 }
 
-bool TaxData_Sch6::mayHaveSpouse() const
-{
-    const bool isAlone = m_nMaritalStatus == Divorced || m_nMaritalStatus == Separated || m_nMaritalStatus == Single;
-    return !isAlone && !m_bSpouseNotEligible;
-}
-
 void TaxData_Sch6::setACWBAmounts(double basic, double supplement)
 {
     if (fld_38102 == Yes)
@@ -51,7 +43,10 @@ void TaxData_Sch6::setACWBAmounts(double basic, double supplement)
 
 int TaxData_Sch6::Calculate01()
 {
-    answerForSpouse();
+    if (!mayHaveSpouse())
+        fld_38101 = No;
+    if (fld_38101 == No)
+        leaveOutSpouse();
     addUpIncome();
     calculateBasicBenefit();
     calculateSupplement();
@@ -59,12 +54,8 @@ int TaxData_Sch6::Calculate01()
     return 0;
 }
 
-void TaxData_Sch6::answerForSpouse()
+void TaxData_Sch6::leaveOutSpouse()
 {
-    if (!mayHaveSpouse())
-        fld_38101 = No;
-    if (fld_38101 != No)
-        return;
     fld_38104 = No;
     const Column person = spouse();
     for (auto* amount : {&person.employment, &person.scholarships, &person.business, &person.exemptWork, &person.netIncome,
@@ -94,7 +85,7 @@ void TaxData_Sch6::addUpIncome()
 }
 
 /** Who leaves the questions open counts as a family. */
-static const Tax::WorkersBenefit::Household& householdOf(const TaxData_Sch6& form)
+static const Tax::WorkersBenefit::Limits& limitsFor(const TaxData_Sch6& form)
 {
     const Tax::WorkersBenefit& amounts = Tax::workersBenefit(form.m_nProvince);
     const bool isSingle = form.fld_38100 == CTaxData_Form::No && form.fld_38101 == CTaxData_Form::No;
@@ -104,19 +95,19 @@ static const Tax::WorkersBenefit::Household& householdOf(const TaxData_Sch6& for
 void TaxData_Sch6::calculateBasicBenefit()
 {
     const Tax::WorkersBenefit& amounts = Tax::workersBenefit(m_nProvince);
-    const Tax::WorkersBenefit::Household& household = householdOf(*this);
+    const Tax::WorkersBenefit::Limits& limits = limitsFor(*this);
     fld_temp16 = fld_working_inc;
     fld_baseamt_1 = amounts.workingIncome;                                      // line 17
     fld_after_baseamt_1 = atLeastZero(fld_temp16 - fld_baseamt_1);
     fld_WITB_rate1 = amounts.rate;
     fld_temp20 = fld_after_baseamt_1 * fld_WITB_rate1;
-    fld_temp21 = household.largest;
+    fld_temp21 = limits.largest;
     fld_temp22 = std::min(fld_temp20.value, fld_temp21.value);
 
     fld_adjfamily_inc_1 = fld_adjfamily_inc;                                    // line 23
-    fld_baseamt_2 = household.income;
+    fld_baseamt_2 = limits.income;
     fld_after_baseamt_2 = atLeastZero(fld_adjfamily_inc_1 - fld_baseamt_2);
-    fld_WITB_rate2 = household.reduction;
+    fld_WITB_rate2 = limits.reduction;
     fld_temp27 = fld_after_baseamt_2 * fld_WITB_rate2;
     const bool isClaimed = fld_38102 == Yes && isEligibleForCWB();
     fld_basicWITB = isClaimed ? atLeastZero(fld_temp22 - fld_temp27) : 0;       // line 28
@@ -133,7 +124,7 @@ void TaxData_Sch6::calculateSupplement()
     fld_temp34 = std::min(fld_after_dis_rate1.value, amounts.largestSupplement);
 
     fld_adjfamily_inc_2 = fld_adjfamily_inc;                                    // line 35
-    fld_baseamt_4 = householdOf(*this).supplementIncome;
+    fld_baseamt_4 = limitsFor(*this).supplementIncome;
     fld_after_baseamt_4 = atLeastZero(fld_adjfamily_inc_2 - fld_baseamt_4);
     const bool haveBoth = fld_38101 == Yes && fld_38104 == Yes;
     fld_dis_rate2 = haveBoth ? amounts.supplementReductionOfTwo : amounts.supplementReduction;
@@ -147,8 +138,9 @@ void TaxData_Sch6::calculateSupplement()
 void TaxData_Sch6::calculateAdvancePayments()
 {
     fld_Line43 = std::max(fld_WITB.value, fld_basicWITB.value);
-    const bool spouseClaimsBasic = fld_38101 == Yes && fld_38102 == No;         // and settles both spouses' basic payments
-    fld_AfterF38121 = spouseClaimsBasic ? 0 : fld_38120 + fld_38121;            // line 46
+    if (spouseClaimsBasic())
+        fld_38120 = fld_38121 = 0;
+    fld_AfterF38121 = fld_38120 + fld_38121;                                    // line 46
     fld_AfterF38122 = fld_AfterF38121 + fld_38122;
     fld_41500 = std::min(fld_Line43.value, fld_AfterF38122.value);              // line 49
 }
@@ -164,7 +156,7 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
     reportOpen({&fld_38100, &fld_38101}, "Select the option for field 38100 and/or 38101 on page 1.");
     const bool claimsSpouse = fld_38101 == Yes || fld_38104 == Yes;
     const CIntField& claim = fld_38101 == Yes ? fld_38101 : fld_38104;
-    reportIf(claimsSpouse && m_nMaritalStatus >= Divorced && m_nMaritalStatus <= Single, claim,
+    reportIf(claimsSpouse && m_nMaritalStatus > Widowed, claim,
              "Field 38101 and 38104 cannot be answered with 'Yes' because the tax payer doesn't have a spouse.");
     reportIf(claimsSpouse && m_nMaritalStatus == Widowed && !fld_bEverMarriedAfterJune30, fld_bEverMarriedAfterJune30,
              "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any time from"

@@ -17,7 +17,9 @@ public:
     /** An eligible spouse has to meet the same conditions. */
     bool isExcludedByAnswers() const;
     /** Otherwise there is no eligible spouse, whatever people answer. */
-    bool mayHaveSpouse() const;
+    bool mayHaveSpouse() const { return m_nMaritalStatus <= Widowed && !m_bSpouseNotEligible; }
+    /** Who claims the basic benefit for a couple settles the advance payments of it to both. */
+    bool spouseClaimsBasic() const { return fld_38101 == Yes && fld_38102 == No; }
     /** The questions and incomes are only filed with an amount. */
     bool isFirstPartInNetfile() const;
     /** The taxpayer's advance payments, as their RC210 slips have them: basic ones, and those of the supplement. */
@@ -33,7 +35,7 @@ public:
 
     // The host sets these before each calculation.
     int m_nProvince = 0;
-    int m_nMaritalStatus = NotAnswered;                             // as on the return
+    int m_nMaritalStatus = NotAnswered;
     bool m_bMayNotClaim = false;                                    // for another reason than the answers below
     bool m_bSpouseNotEligible = false;
     bool m_bCommunalMember = false;                                 // of a communal organization
@@ -124,7 +126,7 @@ public:
     FIELD(CFloatField, fld_41500, .line = 41500);
 
 private:
-    void answerForSpouse();
+    void leaveOutSpouse();
     void addUpIncome();
     void calculateBasicBenefit();
     void calculateSupplement();

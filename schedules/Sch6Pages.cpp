@@ -8,12 +8,14 @@ constexpr ENUMTYPE_SLIP AdvancePayments = ENUMTYPE_SLIP::RC210;
 
 void questions(LineLayout& page, TaxData_Sch6& f)
 {
-    const auto mayHaveSpouse = [&f] { return f.mayHaveSpouse(); };
     QuestionLayout ask = page.questions({20, 1, 6});
     ask.row({1, 1, 1}).caption("Do you have an eligible dependant?").code("38100").choice(f.fld_38100, {"Yes", "No"});
-    ask.row({1, 1, 1}).caption("Do you have an eligible spouse?").code("38101").choice(f.fld_38101, {"Yes", "No"}).onlyIf(mayHaveSpouse);
+    ask.row({1, 1, 1}).caption("Do you have an eligible spouse?").code("38101").choice(f.fld_38101, {"Yes", "No"})
+        .onlyIf([&f] { return f.mayHaveSpouse(); })
+        .tip("Your return answers this if it has no spouse, or one who didn't live in Canada all year or whose own Schedule 6 excludes"
+             " them.");
     ask.row({2, 1}).caption("Check if you were married or living common-law at any time from July 1st to December 31st in tax year?")
-        .check(f.fld_bEverMarriedAfterJune30, "");
+        .check(f.fld_bEverMarriedAfterJune30, "").onlyIf([&f] { return f.m_nMaritalStatus == Widowed; });
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you claiming the basic CWB?").code("38102").choice(f.fld_38102, {"Yes", "No"});
     ask.remark("If yes, complete part A and B, then, if applicable, complete Step 2");
@@ -25,13 +27,13 @@ void questions(LineLayout& page, TaxData_Sch6& f)
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you choosing to include tax-exempt income in calculating the CWB?").code("38105")
         .choice(f.fld_38105, {"Yes", "No", "No Answer"});
-    ask.row({2, 1}).caption("Were you enrolled as a full time student at a designated educational institution (as per the meaning assigned by"
-                            " federal ITA subsection 118.6(1)) for a total of more than 13 weeks and you don't have an eligible dependant in"
-                            " the tax year?").choice(f.fld_student_13weeks, {"Yes", "No"});
+    ask.row({2, 1}).caption("Were you enrolled as a full time student at a designated educational institution (as per the meaning assigned"
+                            " by federal ITA subsection 118.6(1)) for a total of more than 13 weeks and you don't have an eligible"
+                            " dependant in the tax year?").choice(f.fld_student_13weeks, {"Yes", "No"});
     ask.row({2, 1}).caption("Were you confined to a prison or similar institution for a period of 90 days or more in tax year?")
         .choice(f.fld_inprison, {"Yes", "No"});
-    ask.row({2, 1}).caption("Are you an officer or a servant of another country, such as a diplomat, or a family member or employee of such a"
-                            " person and don’t have to pay tax at any time in the taxation year?").choice(f.fld_officer, {"Yes", "No"});
+    ask.row({2, 1}).caption("Are you an officer or a servant of another country, such as a diplomat, or a family member or employee of such"
+                            " a person and don’t have to pay tax at any time in the taxation year?").choice(f.fld_officer, {"Yes", "No"});
 }
 
 void incomes(LineLayout& page, TaxData_Sch6& f)
@@ -52,11 +54,11 @@ void incomes(LineLayout& page, TaxData_Sch6& f)
         .code("38106+").amount(f.fld_384).onlyIf(lacksReturn);
     work.row("Check if all the self-employment income are from the communal organization.").check(f.fld_overwrite5)
         .onlyIf([&f] { return f.m_bCommunalMember; });
-    work.row("Total self-employment income reported on lines 13500, 13700, 13900, 14100, and 14300 of the return (excluding losses and income"
-             " from a communal organization)", "+", "3").total(f.fld_selfemp_inc).from(T1)
+    work.row("Total self-employment income reported on lines 13500, 13700, 13900, 14100, and 14300 of the return (excluding losses and"
+             " income from a communal organization)", "+", "3").total(f.fld_selfemp_inc).from(T1)
         .amount(f.fld_spouse_selfemp_inc).onlyIf(lacksReturn);
-    work.row("Tax-exempt part of working income earned on a reserve or an allowance received as an emergency volunteer reported on line 10105"
-             " of the return", "+", "4").amount(f.fld_385).onlyIf(countsExempt)
+    work.row("Tax-exempt part of working income earned on a reserve or an allowance received as an emergency volunteer reported on line"
+             " 10105 of the return", "+", "4").amount(f.fld_385).onlyIf(countsExempt)
         .code("38107+").amount(f.fld_386).onlyIf(countsSpousesExempt);
     work.row("Add lines 1 to 4. Enter the amount even if the result is '0'", "=", "5").total(f.fld_after_385)
         .code("38108=").total(f.fld_38108);
@@ -67,17 +69,18 @@ void incomes(LineLayout& page, TaxData_Sch6& f)
     page.title("Part B - Adjusted family net income");
     Sheet net = page.sheet(columns);
     net.row("Net income amount from line 23600 of the return", "", "7").total(f.fld_236).from(T1).total(f.fld_spouse_236).from(T1);
-    net.row("Tax-exempt part of all income earned or received on a reserve minus the deductions related to that income from line 10026 of Form"
-            " T90 or an allowance received as an emergency volunteer from line 10105 of the return", "+", "8")
+    net.row("Tax-exempt part of all income earned or received on a reserve minus the deductions related to that income from line 10026 of"
+            " Form T90 or an allowance received as an emergency volunteer from line 10105 of the return", "+", "8")
         .amount(f.fld_388).onlyIf(countsExempt).code("38109+").amount(f.fld_389).onlyIf(countsSpousesExempt);
-    net.row("Total of universal child care benefit (UCCB) repayment (line 21300 of the return) and registered disability savings plan (RDSP)"
-            " income repayment (included on line 23200 of the return)", "+", "9").total(f.fld_213).from(T1).total(f.fld_spouse_213).from(T1);
+    net.row("Total of universal child care benefit (UCCB) repayment (line 21300 of the return) and registered disability savings plan"
+            " (RDSP) income repayment (included on line 23200 of the return)", "+", "9").total(f.fld_213).from(T1)
+        .total(f.fld_spouse_213).from(T1);
     net.row("Add lines 7 to 9.", "=", "10").total(f.fld_after_213).total(f.fld_after_spouse_213);
     net.row("Total of UCCB (line 11700 of the return) and RDSP income (line 12500 of the return)", "-", "11").total(f.fld_117).from(T1)
         .total(f.fld_spouse_117).from(T1);
     net.row("Line 10 minus line 11 (if negative, enter 0)", "=", "12").total(f.fld_after_117).code("38110=").total(f.fld_38110);
-    page.outer("", "Add the amounts from line 12 in columns 1 and 2. If you did not have an eligible spouse, enter this amount on line 15. If you"
-                   " have an eligible spouse, continue at line 14.", "13").total(f.fld_total_family_inc);
+    page.outer("", "Add the amounts from line 12 in columns 1 and 2. If you did not have an eligible spouse, enter this amount on line 15."
+                   " If you have an eligible spouse, continue at line 14.", "13").total(f.fld_total_family_inc);
     page.note("Secondary earner exemption:");
     page.outer("-", filled("If you had an eligible spouse, enter whichever amount is less from line 5 or line 12 (max $%1)",
                            Tax::SecondEarnerExemption), "14").total(f.fld_2nd_earner_exemp);
@@ -98,44 +101,44 @@ struct Wording {
     const Tax::WorkersBenefit& amounts;
     const char* whoClaims;                              // the basic benefit
     std::vector<const char*> whoClaimsSupplement;
-    const char *line16, *line26, *line29, *line37, *line38, *line41;
+    const char* line41;
+    // Alberta and Nunavut share the rest.
+    const char* line16 = "Amount from line 6 in Step 1";
+    const char* line26 = "Rate";
+    const char* line29 = "Enter the amount from line 5 in column 1 of Step 1.";
+    const char* line37 = "Line 35 minus line 36 (if negative, enter '0')";
+    const char* line38 = "enter %1%. If not, enter %2%.";
 };
 
 const Wording& wordingFor(ENUMTYPE_PROVINCE province)
 {
     static const Wording most = {
         .page = "TaxForm_Sch6_tab2",
-        .amounts = Tax::MostWorkersBenefit,
-        .whoClaims = filled("If you had an eligible spouse, only one of you can claim the basic CWB. The person who received the CWB advance"
-                            " payments for %1 must claim the basic CWB for the year. If you had an eligible dependant, only one individual can"
-                            " claim the basic CWB for that same eligible dependant.", TaxYear),
+        .amounts = Tax::UsualWorkersBenefit,
+        .whoClaims = filled("If you had an eligible spouse, only one of you can claim the basic CWB. The person who received the CWB"
+                            " advance payments for %1 must claim the basic CWB for the year. If you had an eligible dependant, only one"
+                            " individual can claim the basic CWB for that same eligible dependant.", TaxYear),
         .whoClaimsSupplement = {
             "If you had an eligible spouse and one of you is eligible for the DTC, that person should claim the basic CWB and the CWB"
             " disability supplement.",
-            "If you had an eligible spouse and you are both eligible for the DTC, only one of you can claim the basic CWB. However, each of you"
-            " must claim the CWB disability supplement on a separate Schedule 6."},
+            "If you had an eligible spouse and you are both eligible for the DTC, only one of you can claim the basic CWB. However, each of"
+            " you must claim the CWB disability supplement on a separate Schedule 6."},
+        .line41 = "If you completed Step 2, enter the amount from line 28. If not enter '0'.",
         .line16 = "Working income amount from line 6",
-        .line26 = "Rate",
         .line29 = "Amount from line 5 in column 1.",
         .line37 = "Line 35 minus line 36 (if negative, enter 0)",
         .line38 = "enter %1%. Otherwise, enter %2%.",
-        .line41 = "If you completed Step 2, enter the amount from line 28. If not enter '0'.",
     };
     static const Wording alberta = {
         .page = "TaxForm_Sch6_AB_tab2",
         .amounts = Tax::AlbertaWorkersBenefit,
         .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
-                     " advance payments for the tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
-                     " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
+                     " advance payments for the tax year is the individual who must claim the basic CWB for the year. If you had an"
+                     " eligible dependant, only one individual can claim the basic CWB for that same eligible dependant.",
         .whoClaimsSupplement = {
             "If you qualify for the disability amount for yourself, complete Step 3 to calculate your supplement. However, if you had an"
-            " eligible spouse and both of you qualify for the disability amount, your spouse must complete steps 1 and 3 on a separate Schedule"
-            " 6 to calculate his or her supplement and enter the amount on line 453 of his or her return."},
-        .line16 = "Amount from line 6 in Step 1",
-        .line26 = "Rate",
-        .line29 = "Enter the amount from line 5 in column 1 of Step 1.",
-        .line37 = "Line 35 minus line 36 (if negative, enter '0')",
-        .line38 = "enter %1%. If not, enter %2%.",
+            " eligible spouse and both of you qualify for the disability amount, your spouse must complete steps 1 and 3 on a separate"
+            " Schedule 6 to calculate his or her supplement and enter the amount on line 453 of his or her return."},
         .line41 = "If you completed Step 2 enter the amount from line 28.",
     };
     static const Wording nunavut = {
@@ -145,15 +148,12 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
                      " advance payments in tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
                      " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
         .whoClaimsSupplement = {
-            "If you had an eligible spouse and one of you is eligible for the disability tax credit, that person should claim both the basic CWB"
-            " and the CWB disability supplement. If you had an eligible spouse and both of you are eligible for the disability tax credit only"
-            " one of you can claim the basic CWB. However, each of you must claim the CWB supplement on a separate Schedule 6."},
-        .line16 = "Amount from line 6 in Step 1",
-        .line26 = "Rate: If you had an eligible spouse or an eligible dependant, enter %1%. If not, enter %2%.",
-        .line29 = "Enter the amount from line 5 in column 1 of Step 1.",
-        .line37 = "Line 35 minus line 36 (if negative, enter '0')",
-        .line38 = "enter %1%. If not, enter %2%.",
+            "If you had an eligible spouse and one of you is eligible for the disability tax credit, that person should claim both the"
+            " basic CWB and the CWB disability supplement. If you had an eligible spouse and both of you are eligible for the disability"
+            " tax credit only one of you can claim the basic CWB. However, each of you must claim the CWB supplement on a separate"
+            " Schedule 6."},
         .line41 = "If you completed Step 2, enter the amount from line 28. Otherwise enter 0",
+        .line26 = "Rate: If you had an eligible spouse or an eligible dependant, enter %1%. If not, enter %2%.",
     };
     return province == Alberta ? alberta : province == Nunavut ? nunavut : most;
 }
@@ -208,15 +208,16 @@ void steps2And3(LineLayout& page, TaxData_Sch6& f)
 
 void step4(LineLayout& page, TaxData_Sch6& f)
 {
+    const auto settlesBasic = [&f] { return !f.spouseClaimsBasic(); };
     page.title("Step 4 - Advanced Canada Workers Benefit (ACWB)");
     page.outer("", "Enter whichever is more: amount from line 28 or line 42. If you are not claiming the basic CWB or the CWB disability"
                    " supplement, enter '0'.", "43").total(f.fld_Line43);
-    page.remark("If you have an eligible spouse who is claiming the basic CWB for you, but you are claiming your CWB disability supplement, enter"
-                " '0' on line 46 and continue on line 47.");
-    page.inner("38120", "Total basic ACWB paid to you (box 10 of your RC210 slip)", "44").amount(f.fld_38120).from(AdvancePayments)
-        .tip("From box 10 of RC210 tax slip");
-    page.inner("38121+", "Total basic ACWB paid to your spouse or common-law partner (box 10 of their RC210 slip)", "45").amount(f.fld_38121)
-        .onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
+    page.remark("If you have an eligible spouse who is claiming the basic CWB for you, but you are claiming your CWB disability supplement,"
+                " enter '0' on line 46 and continue on line 47.");
+    page.inner("38120", "Total basic ACWB paid to you (box 10 of your RC210 slip)", "44").amount(f.fld_38120).onlyIf(settlesBasic)
+        .from(AdvancePayments).tip("From box 10 of RC210 tax slip");
+    page.inner("38121+", "Total basic ACWB paid to your spouse or common-law partner (box 10 of their RC210 slip)", "45")
+        .amount(f.fld_38121).onlyIf([&f, settlesBasic] { return f.fld_38101 != CTaxData_Form::No && settlesBasic(); });
     page.inner("=", "Line 44 plus line 45", "46").total(f.fld_AfterF38121);
     page.inner("38122+", "Total ACWB disability supplement paid to you (box 11 of your RC210 slip)", "47").amount(f.fld_38122)
         .from(AdvancePayments).tip("From box 11 of RC210 tax slip");

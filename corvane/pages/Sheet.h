@@ -46,7 +46,7 @@ private:
     void placeInCell(QWidget* widget);
     void nameNextCell();
 
-    QGridLayout* const m_grid;                          // each column of cells has one for signs before it
+    QGridLayout* const m_grid;
     std::vector<std::vector<const char*>> m_heads;      // of each column, from the top
     const char* m_heading = "";
     const char* m_caption = "";                         // of the row, like the sign

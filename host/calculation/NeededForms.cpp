@@ -2,9 +2,9 @@
 #include "core/T1.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/SlipAmounts.h"
+#include "host/calculation/WorkersBenefit.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
-#include "slips/SmallSlips.h"
 
 /** The limit alone leaves a deduction that people typed on the return as it is, unless it exceeds the limit. */
 static bool needsSchedule7(const TaxReturn& own)
@@ -24,7 +24,7 @@ std::vector<FormKind> neededForms(const TaxReturn& own)
         kinds.push_back(*kind);
     if (!own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.isZero())
         kinds.push_back(Sch11);
-    if (own.info.province != Quebec && isPresent(own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11)))
+    if (own.info.province != Quebec && hasAdvancePayments(own))
         kinds.push_back(Sch6);
     return kinds;
 }

@@ -405,10 +405,7 @@ SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
     const double basic = p.own.total(&TaxData_Slip_RC210::box_10), supplement = p.own.total(&TaxData_Slip_RC210::box_11);
     const bool claimsForBoth = spouse && spouse->the<TaxData_T1New>().fld_453.isZero();
     const double advances = basic + supplement + (claimsForBoth ? spouse->total(&TaxData_Slip_RC210::box_10) : 0);
-    return {
-        {std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500, p.isInQuebec},
-        {basic + supplement, {p.t1.fld_453, "the benefit from Quebec's Schedule 6, not the advance payments"}, p.isInQuebec},
-    };
+    return {{std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500, p.isInQuebec}};
 }
 
 /** The tax deducted from withdrawals out of a plan to which this person contributed for the spouse. */

@@ -10,12 +10,18 @@ namespace {
 
 using Answer = CTaxData_Form::Answer;
 
-/** Whoever died in the second half of the year counts as if they had lived. */
-bool livedHereAllYear(const TaxData_T1New& t1)
+bool livedHereAllYear(const QDate& entry, const QDate& departure)
 {
-    const bool diedEarly = t1.IsDeceased() && t1.fld_DOD.IsBefore(QDate(TaxYear, 7, 1));
-    return !t1.IsImmigrant() && !t1.IsEmmigrant() && !diedEarly;
+    const QDate first(TaxYear, 1, 1), last(TaxYear, 12, 31);
+    const bool came = entry > first && entry <= last, left = departure >= first && departure < last;
+    return !came && !left;
 }
+
+/** Whoever died in the second half of the year counts as if they had lived. */
+bool diedBeforeJuly(const TaxData_T1New& t1) { return t1.IsDeceased() && t1.fld_DOD.IsBefore(QDate(TaxYear, 7, 1)); }
+
+/** In an earlier year. */
+bool wasWidowedBefore(const TaxData_T1New& t1) { return t1.fld_nMaritalStatus == Widowed && !t1.HasMaritalChange(); }
 
 /** What Schedule 6 has to know about the two people. */
 void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& form)
@@ -25,24 +31,23 @@ void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     form.m_nMaritalStatus = t1.fld_nMaritalStatus;
     form.m_bCommunalMember = t1.fld_m_bCommunal;
 
-    form.m_bSpouseNotEligible = t1.fld_bSpouseNonResident || t1.IsSpouseImmigrant() || t1.IsSpouseEmigrant()
-                                || (spouse && !livedHereAllYear(spouse->the<TaxData_T1New>()));
+    form.m_bSpouseNotEligible = wasWidowedBefore(t1) || t1.fld_bSpouseNonResident
+                                || !livedHereAllYear(t1.fld_SpouseDOEntry, t1.fld_SpouseDODepart)
+                                || (spouse && diedBeforeJuly(spouse->the<TaxData_T1New>()));
     for (const TaxData_Sch6* theirs : spouse ? spouse->all<TaxData_Sch6>() : std::vector<TaxData_Sch6*>())
         form.m_bSpouseNotEligible = form.m_bSpouseNotEligible || theirs->isExcludedByAnswers();
 
     constexpr int FirstAge = 19;                // but for those with a family of their own
     const bool hasSpouse = form.fld_38101 == Answer::Yes && form.mayHaveSpouse();
     const bool isTooYoung = t1.GetAge() >= 0 && t1.GetAge() < FirstAge && form.fld_38100 != Answer::Yes && !hasSpouse;
-    form.m_bMayNotClaim = !livedHereAllYear(t1) || isTooYoung;
+    form.m_bMayNotClaim = !livedHereAllYear(t1.fld_DOEntry, t1.fld_DODepart) || diedBeforeJuly(t1) || isTooYoung;
 }
 
 void fillWork(const TaxData_T1New& t1, const TaxData_Sch6::Column& person)
 {
     person.employment = t1.fld_101 + t1.fld_104;
     person.scholarships = t1.fld_13010;
-    person.business = 0;
-    for (const auto* income : {&t1.fld_135, &t1.fld_137, &t1.fld_139, &t1.fld_141, &t1.fld_143})
-        person.business = person.business + atLeastZero(*income);
+    person.business = t1.getSelfEmploymentIncomeWithoutLoss() - atLeastZero(t1.fld_122);        // limited partners don't work
     TaxReturn::propose(person.exemptWork, t1.fld_10105);            // people add what they earned on a reserve
     TaxReturn::propose(person.exemptIncome, t1.fld_10105);
 }
@@ -72,7 +77,7 @@ void fillAdvancePayments(TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& 
         form.setACWBAmounts(own.total(&Slip::box_10), own.total(&Slip::box_11));
         for (const auto& [claim, line] : {std::pair(&form.fld_38102, &form.fld_38120), {&form.fld_38103, &form.fld_38122}}) {
             if (*claim == Answer::Yes)
-                own.supply(*line, line->value, slips[0]);           // so that nobody types there
+                own.supply(*line, std::optional(line->value), slips[0]);        // so that nobody types there
         }
     }
     if (spouse && form.fld_38101 == Answer::Yes && form.fld_38102 == Answer::Yes)
@@ -82,10 +87,9 @@ void fillAdvancePayments(TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& 
 /** What Schedule 6 would give somebody who hasn't opened it. */
 double possibleBenefit(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& all = own.info.dependants.dependants;
-    const bool hasDependant = std::any_of(all.begin(), all.end(), [](const auto& dependant) { return dependant.isPresent(); });
+    constexpr int OldestChild = 18;
     TaxData_Sch6 form;
-    form.fld_38100 = hasDependant ? Answer::Yes : Answer::No;
+    form.fld_38100 = own.info.dependants.GetDepChildrenNumberBetweenAges_Infirm(0, OldestChild, false) > 0 ? Answer::Yes : Answer::No;
     form.fld_38101 = own.the<TaxData_T1New>().HasSpouse() ? Answer::Yes : Answer::No;
     form.fld_38102 = Answer::Yes;
     describeCouple(own, spouse, form);
@@ -94,6 +98,61 @@ double possibleBenefit(const TaxReturn& own, const TaxReturn* spouse)
     return form.fld_WITB;
 }
 
+bool knowsOfBenefit(const TaxReturn& own)
+{
+    return !own.all<TaxData_Sch6>().empty() || !own.the<TaxData_T1New>().fld_453.isBlank();
+}
+
+/** On Schedule 6, or on the line itself where the return has none. */
+bool claimsBasic(const TaxReturn& own)
+{
+    const std::vector<TaxData_Sch6*> schedules = own.all<TaxData_Sch6>();
+    return schedules.empty() ? own.the<TaxData_T1New>().fld_453.isPresent() : schedules[0]->fld_38102 == Answer::Yes;
+}
+
+/** Why somebody who claims a benefit gets none, where the schedule doesn't say so. */
+void explainRefusal(const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
+{
+    if (form.isExcludedByAnswers()) {
+        const auto* answer = form.fld_inprison == Answer::Yes ? &form.fld_inprison
+                             : form.fld_officer == Answer::Yes ? &form.fld_officer : &form.fld_student_13weeks;
+        advice.push_back({&form, answer, "There is no workers benefit for people who answer this question with Yes.", false});
+    } else if (form.m_bMayNotClaim) {
+        advice.push_back({&form, &form.fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year and"
+                                                  " were 19 or older, or had a family of their own.", false});
+    }
+}
+
+void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
+{
+    using Slip = TaxData_Slip_RC210;
+    const bool isBasicClaimed = form.fld_38102 == Answer::Yes, isSupplementClaimed = form.fld_38103 == Answer::Yes;
+    const bool spouseClaims = spouse && claimsBasic(*spouse);
+    if (isBasicClaimed && spouseClaims)
+        advice.push_back({&form, &form.fld_38102, "Only one of you can claim the basic CWB: please answer question 38102 with No, here or"
+                                                  " in the spouse's return.", true});
+    if (isBasicClaimed || isSupplementClaimed)
+        explainRefusal(form, advice);
+
+    const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
+    if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
+        advice.push_back({&form, &form.fld_38102, "Your RC210 slip shows advance payments of the basic CWB. Please check question 38102:"
+                                                  " who received them has to claim it.", false});
+    if (form.fld_38103 == Answer::No && isPresent(own.total(&Slip::box_11)))
+        advice.push_back({&form, &form.fld_38103, "Your RC210 slip shows advance payments of the disability supplement. Please check"
+                                                  " question 38103: who received them has to claim it.", false});
+
+    const auto& t1 = own.the<TaxData_T1New>();
+    if (wasWidowedBefore(t1) && form.fld_bEverMarriedAfterJune30)
+        advice.push_back({&t1, &t1.fld_m_bMarritalChange, "Schedule 6 says that you had a spouse after June: please tick that your marital"
+                                                          " status changed in the year.", false});
+}
+
+}
+
+bool hasAdvancePayments(const TaxReturn& own)
+{
+    return isPresent(own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11));
 }
 
 void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
@@ -114,27 +173,17 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 std::vector<TaxReturn::Message> adviceOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse)
 {
     std::vector<TaxReturn::Message> advice;
+    for (const TaxData_Sch6* schedule : own.info.province == Quebec ? std::vector<TaxData_Sch6*>() : own.all<TaxData_Sch6>())
+        checkClaims(own, spouse, *schedule, advice);
+
     const auto& t1 = own.the<TaxData_T1New>();
-    const std::vector<TaxData_Sch6*> schedules = own.all<TaxData_Sch6>();
-    const auto claimsBasic = [](const TaxData_Sch6* schedule) { return schedule->fld_38102 == Answer::Yes; };
-    for (const TaxData_Sch6* schedule : schedules) {
-        const std::vector<TaxData_Sch6*> theirs = spouse ? spouse->all<TaxData_Sch6>() : std::vector<TaxData_Sch6*>();
-        if (own.info.province == Quebec)
-            advice.push_back({&t1, &t1.fld_453, "Schedule 6 lacks the amounts of Quebec: please work out the workers benefit on paper and type"
-                                                " it on line 45300.", false});
-        else if (claimsBasic(schedule) && std::any_of(theirs.begin(), theirs.end(), claimsBasic))
-            advice.push_back({schedule, &schedule->fld_38102, "Only one of you can claim the basic CWB: please answer question 38102 with No in"
-                                                              " one of the two returns.", true});
-        else if (claimsBasic(schedule) && schedule->m_bMayNotClaim)
-            advice.push_back({schedule, &schedule->fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year"
-                                                              " and were 19 or older, or had a family of their own.", false});
-    }
-    const bool hasSchedule = !schedules.empty() || (spouse && !spouse->all<TaxData_Sch6>().empty());
-    if (!hasSchedule && own.info.province != Quebec && t1.fld_453.isBlank()) {
-        const double benefit = possibleBenefit(own, spouse);
-        if (isPresent(benefit))
-            advice.push_back({&t1, &t1.fld_453, QString("You may get a workers benefit of %1: please open Schedule 6 with the arrow of line 45300,"
-                                                        " or enter 0 there.").arg(dollars(benefit)), false});
-    }
+    const auto askForLine = [&](const QString& text) { advice.push_back({&t1, &t1.fld_453, text, false}); };
+    const bool mayNotKnow = !knowsOfBenefit(own) && !(spouse && knowsOfBenefit(*spouse));
+    const double possible = mayNotKnow ? possibleBenefit(own, spouse) : 0;
+    if (isPresent(possible))
+        askForLine(QString("You may get a workers benefit of %1: please open Schedule 6 with the arrow of line 45300, or enter 0 there.")
+                       .arg(dollars(possible)));
+    if (own.info.province == Quebec && t1.fld_453.isBlank() && (knowsOfBenefit(own) || hasAdvancePayments(own)))
+        askForLine("Please type the workers benefit on line 45300: this program doesn't know its amounts for Quebec.");
     return advice;
 }

@@ -7,23 +7,18 @@
 #include "slips/SmallSlips.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
 namespace {
 
 using Form = TaxData_Sch6;
 using T1Return = TaxData_T1New;
-using Amounts = std::vector<std::pair<CFloatField Form::*, double>>;
+using Amounts = AmountsOf<Form>;
 using Answers = std::vector<std::pair<CIntField Form::*, int>>;
 constexpr int Yes = Form::Yes, No = Form::No;
 
-void expectAmounts(const std::string& what, const Form& form, const Amounts& expected)
-{
-    for (const auto& [field, amount] : expected)
-        EXPECT_NEAR(form.*field, amount, 0.001) << what << ": " << (form.*field).name;
-}
-
-const Answers Single = {{&Form::fld_38100, No}, {&Form::fld_38101, No}, {&Form::fld_38102, Yes}, {&Form::fld_38103, No}};
+const Answers OnOwn = {{&Form::fld_38100, No}, {&Form::fld_38101, No}, {&Form::fld_38102, Yes}, {&Form::fld_38103, No}};
 const Answers Couple = {{&Form::fld_38100, No}, {&Form::fld_38101, Yes}, {&Form::fld_38102, Yes}, {&Form::fld_38103, No}};
 
 Answers operator+(Answers answers, const Answers& further)
@@ -50,14 +45,14 @@ TEST(Sch6, CalculatesTheBenefitsAsTheirFormDoes)
         Answers answers;
         Amounts typed, expected;
     } cases[] = {
-        {"single", Ontario, Single, {{&Form::fld_101and104, 20000}, {&Form::fld_236, 20000}},
+        {"single", Ontario, OnOwn, {{&Form::fld_101and104, 20000}, {&Form::fld_236, 20000}},
          {{&Form::fld_after_baseamt_1, 17000}, {&Form::fld_temp20, 4590}, {&Form::fld_temp22, 1590}, {&Form::fld_after_baseamt_2, 0},
           {&Form::fld_basicWITB, 1590}, {&Form::fld_WITB, 1590}, {&Form::fld_Line43, 1590}}},
-        {"more income", Ontario, Single, wages, {{&Form::fld_temp27, 577.65}, {&Form::fld_WITB, 1012.35}}},
-        {"more income", Alberta, Single, wages, {{&Form::fld_temp20, 3620.4}, {&Form::fld_temp27, 679.2}, {&Form::fld_WITB, 1024.8}}},
-        {"more income", Nunavut, Single, wages, {{&Form::fld_temp20, 1960}, {&Form::fld_temp27, 154.92}, {&Form::fld_WITB, 1423.08}}},
-        {"more income", Quebec, Single, wages, {{&Form::fld_working_inc, 20000}, {&Form::fld_WITB, 0}}},
-        {"little work", Ontario, Single, {{&Form::fld_101and104, 5000}}, {{&Form::fld_WITB, 540}}},
+        {"more income", Ontario, OnOwn, wages, {{&Form::fld_temp27, 577.65}, {&Form::fld_WITB, 1012.35}}},
+        {"more income", Alberta, OnOwn, wages, {{&Form::fld_temp20, 3620.4}, {&Form::fld_temp27, 679.2}, {&Form::fld_WITB, 1024.8}}},
+        {"more income", Nunavut, OnOwn, wages, {{&Form::fld_temp20, 1960}, {&Form::fld_temp27, 154.92}, {&Form::fld_WITB, 1423.08}}},
+        {"more income", Quebec, OnOwn, wages, {{&Form::fld_working_inc, 20000}, {&Form::fld_WITB, 0}}},
+        {"little work", Ontario, OnOwn, {{&Form::fld_101and104, 5000}}, {{&Form::fld_WITB, 540}}},
         {"open questions", Ontario, {{&Form::fld_38102, Yes}}, wages, {{&Form::fld_temp21, 2739}, {&Form::fld_temp27, 25.05}}},
         {"a couple", Ontario, Couple, ofBoth,
          {{&Form::fld_2nd_earner_exemp, 10000}, {&Form::fld_adjfamily_inc, 25000}, {&Form::fld_WITB, 2739}}},
@@ -67,13 +62,21 @@ TEST(Sch6, CalculatesTheBenefitsAsTheirFormDoes)
          {{&Form::fld_temp34, 821}, {&Form::fld_after_dis_rate2, 143.175}, {&Form::fld_dis_WITB, 677.825}, {&Form::fld_basicWITB, 0}}},
         {"one of them", Ontario, Couple + Answers{{&Form::fld_38103, Yes}, {&Form::fld_38104, No}}, wealthier,
          {{&Form::fld_after_dis_rate2, 286.35}, {&Form::fld_WITB, 534.65}}},
-        {"exempt income", Ontario, Single + Answers{{&Form::fld_38105, Yes}}, exempt,
+        {"exempt income", Ontario, OnOwn + Answers{{&Form::fld_38105, Yes}}, exempt,
          {{&Form::fld_working_inc, 7000}, {&Form::fld_adjfamily_inc, 3500}, {&Form::fld_WITB, 1080}}},
-        {"... left out", Ontario, Single + Answers{{&Form::fld_38105, 2}}, exempt, {{&Form::fld_adjfamily_inc, 0}, {&Form::fld_WITB, 270}}},
-        {"a student", Ontario, Single + Answers{{&Form::fld_student_13weeks, Yes}}, wages, {{&Form::fld_temp22, 1590}, {&Form::fld_WITB, 0}}},
-        {"... with a child", Ontario, Single + Answers{{&Form::fld_38100, Yes}, {&Form::fld_student_13weeks, Yes}}, wages,
+        {"... left out", Ontario, OnOwn + Answers{{&Form::fld_38105, 2}}, exempt, {{&Form::fld_adjfamily_inc, 0}, {&Form::fld_WITB, 270}}},
+        {"every line", Ontario, Couple + Answers{{&Form::fld_38105, Yes}},
+         {{&Form::fld_101and104, 1}, {&Form::fld_383, 20}, {&Form::fld_selfemp_inc, 300}, {&Form::fld_385, 4000},
+          {&Form::fld_236, 50000}, {&Form::fld_388, 600}, {&Form::fld_213, 70}, {&Form::fld_117, 8},
+          {&Form::fld_spouse_101and104, 2}, {&Form::fld_384, 30}, {&Form::fld_spouse_selfemp_inc, 400}, {&Form::fld_386, 5000},
+          {&Form::fld_spouse_236, 60000}, {&Form::fld_389, 700}, {&Form::fld_spouse_213, 80}, {&Form::fld_spouse_117, 9}},
+         {{&Form::fld_after_385, 4321}, {&Form::fld_after_117, 50662}, {&Form::fld_38108, 5432}, {&Form::fld_38110, 60771}}},
+        {"a student", Ontario, OnOwn + Answers{{&Form::fld_student_13weeks, Yes}}, wages,
+         {{&Form::fld_temp22, 1590}, {&Form::fld_WITB, 0}}},
+        {"... with a child", Ontario, OnOwn + Answers{{&Form::fld_38100, Yes}, {&Form::fld_student_13weeks, Yes}}, wages,
          {{&Form::fld_WITB, 2713.95}}},
-        {"a prisoner", Ontario, Single + Answers{{&Form::fld_38103, Yes}, {&Form::fld_inprison, Yes}}, wages, {{&Form::fld_WITB, 0}}},
+        {"a diplomat", Ontario, OnOwn + Answers{{&Form::fld_officer, Yes}}, wages, {{&Form::fld_WITB, 0}}},
+        {"a prisoner", Ontario, OnOwn + Answers{{&Form::fld_38103, Yes}, {&Form::fld_inprison, Yes}}, wages, {{&Form::fld_WITB, 0}}},
     };
     for (const auto& [what, province, answers, typed, expected] : cases) {
         Form form;
@@ -114,8 +117,8 @@ TEST(Sch6, AsksForTheAnswersThatItFiles)
 {
     const char* const family = "Select the option for field 38100 and/or 38101 on page 1.";
     const char* const spouse = "Field 38101 and 38104 cannot be answered with 'Yes' because the tax payer doesn't have a spouse.";
-    const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any"
-                                " time from July 1st to December 31st in the tax year.";
+    const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at"
+                                " any time from July 1st to December 31st in the tax year.";
     const char* const exclusions = "Answer all the questions at the top of part1 on page 1.";
     const char* const claims = "Please choose the option for field 38102, 38103, and/or 38104.";
     Form form;
@@ -164,13 +167,18 @@ TEST(Sch6, ShowsTheAmountsOfTheProvince)
 {
     const struct {
         ENUMTYPE_PROVINCE province;
-        const char *page, *largest, *reduction;
+        const char* page;
+        std::vector<const char*> texts;
     } cases[] = {
-        {Ontario, "TaxForm_Sch6_tab2", "$2,739. If not, enter $1,590.", "enter 7.5%. Otherwise, enter 15%."},
-        {Alberta, "TaxForm_Sch6_AB_tab2", "$2,551. If not, enter $1,704.", "enter 7.5%. If not, enter 15%."},
-        {Nunavut, "TaxForm_Sch6_NU_tab2", "$2,371. If not, enter $1,578.", "enter 6%. If not, enter 12%."},
+        {Ontario, "TaxForm_Sch6_tab2", {"$2,739. If not, enter $1,590.", "$29,833. If not, enter $26,149.", "or $821,",
+                                        "$48,091. If not, enter $36,748.", "enter 7.5%. Otherwise, enter 15%."}},
+        {Alberta, "TaxForm_Sch6_AB_tab2", {"$2,551. If not, enter $1,704.", "$31,911. If not, enter $25,472.", "or $821,",
+                                           "$48,918. If not, enter $36,832.", "enter 7.5%. If not, enter 15%."}},
+        {Nunavut, "TaxForm_Sch6_NU_tab2", {"$2,371. If not, enter $1,578.", "$35,957. If not, enter $26,127.",
+                                           "enter 8%. If not, enter 4%.",
+                                           "or $912,", "$65,595. If not, enter $65,577.", "enter 6%. If not, enter 12%."}},
     };
-    for (const auto& [province, name, largest, reduction] : cases) {
+    for (const auto& [province, name, expected] : cases) {
         ReturnInfo info;
         info.province = province;
         Form form;
@@ -183,8 +191,8 @@ TEST(Sch6, ShowsTheAmountsOfTheProvince)
         QStringList texts;
         for (const auto* label : page.findChildren<TextLabel*>())
             texts += label->text();
-        EXPECT_TRUE(texts.join('\n').contains(largest)) << name;
-        EXPECT_TRUE(texts.contains(reduction)) << name;
+        for (const char* text : expected)
+            EXPECT_TRUE(texts.join('\n').contains(text)) << name << ": " << text;
     }
 }
 
@@ -198,7 +206,7 @@ struct Worker {
         t1.fld_DOB = QDate(1990, 1, 1);
         t1.fld_nMaritalStatus = T1Return::Single;
         t1.fld_ws_101 = 20000;
-        for (const auto& [question, answer] : Single)
+        for (const auto& [question, answer] : OnOwn)
             schedule.*question = answer;
     }
 
@@ -235,6 +243,18 @@ TEST(Sch6, FillsTheLinesOfTheReturn)
     updateReturns(worker.household);
     EXPECT_EQ(worker.t1.fld_41500, 500);
     EXPECT_NEAR(worker.t1.fld_420, 0.15 * (20000 - 15705 - 1433) + 500, 0.001);
+    EXPECT_TRUE(isLedTo(worker.household, worker.schedule.fld_38103));
+
+    worker.t1.fld_ws_10400.fld_ws_104_other = 1000;
+    worker.t1.fld_10105 = 900;                  // as a volunteer, which counts for those who want it
+    worker.t1.fld_135 = 3000;                   // from a communal organization
+    worker.t1.fld_m_bCommunal = worker.schedule.fld_overwrite5 = true;
+    worker.schedule.fld_38105 = Yes;
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.schedule.fld_working_inc, 21900);
+    worker.t1.fld_m_bCommunal = false;
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.schedule.fld_working_inc, 24900);
 }
 
 TEST(Sch6, CountsBothIncomesOfACouple)
@@ -258,10 +278,32 @@ TEST(Sch6, CountsBothIncomesOfACouple)
     updateReturns(worker.household);
     EXPECT_NEAR(worker.t1.fld_453, 2739 - 0.15 * 1212, 0.001);
 
-    const char* const twice = "Only one of you can claim";
-    EXPECT_FALSE(isTold(worker.household, twice));
+    EXPECT_FALSE(isLedTo(worker.household, worker.schedule.fld_38102));
     spouse.all<Form>().at(0)->fld_38102 = Yes;
-    EXPECT_TRUE(isTold(worker.household, twice));
+    EXPECT_TRUE(isTold(worker.household, "Only one of you can claim"));
+    worker.schedule.fld_38102 = spouse.all<Form>().at(0)->fld_38102 = No;
+    EXPECT_TRUE(isTold(worker.household, "who received them has to claim it"));
+}
+
+TEST(Sch6, AsksForTheIncomeOfASpouseWithoutAReturn)
+{
+    Worker worker;
+    worker.t1.fld_nMaritalStatus = T1Return::Married;
+    worker.schedule.fld_38101 = Yes;
+    const CFloatField& income = worker.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    updateReturns(worker.household);
+    EXPECT_TRUE(isLedTo(worker.household, income));
+
+    worker.t1.fld_nMaritalStatus = T1Return::Widowed;
+    worker.schedule.fld_bEverMarriedAfterJune30 = true;
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.schedule.fld_38101, No);
+    EXPECT_TRUE(isLedTo(worker.household, worker.t1.fld_m_bMarritalChange));
+    worker.t1.fld_m_bMarritalChange = true;
+    worker.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 60000;
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.schedule.fld_38101, Yes);
+    EXPECT_EQ(worker.t1.fld_453, 0);
 }
 
 TEST(Sch6, KeepsTheSpousesAmountsThroughAWrongAnswer)
@@ -296,12 +338,15 @@ TEST(Sch6, PaysNobodyWhoCanNotClaim)
         {"18, claims a spouse that is none",
          [](Worker& worker) { worker.t1.fld_DOB = QDate(2006, 1, 1); worker.schedule.fld_38101 = Yes; }, 0},
         {"19 at the end of the year", [](Worker& worker) { worker.t1.fld_DOB = QDate(2005, 12, 31); }, 1590},
+        {"came on the first day", [](Worker& worker) { worker.t1.fld_DOEntry = QDate(2024, 1, 1); }, 1590},
         {"came in the year", [](Worker& worker) { worker.t1.fld_DOEntry = QDate(2024, 2, 1); }, 0},
         {"left in the year", [](Worker& worker) { worker.t1.fld_DODepart = QDate(2024, 11, 1); }, 0},
         {"died in June", [](Worker& worker) { worker.t1.fld_DOD = QDate(2024, 6, 30); }, 0},
         {"died in July", [](Worker& worker) { worker.t1.fld_DOD = QDate(2024, 7, 1); }, 1590},
         {"a spouse who came in the year",
          [](Worker& worker) { worker.addSpouse().the<T1Return>().fld_DOEntry = QDate(2024, 2, 1); }, 1590},
+        {"a spouse abroad", [](Worker& worker) { worker.addSpouse(); worker.t1.fld_bSpouseNonResident = true; }, 1590},
+        {"in prison", [](Worker& worker) { worker.schedule.fld_inprison = Yes; }, 0},
         {"a spouse in prison",
          [](Worker& worker) { addForm<Form>(worker.addSpouse(), Sch6).fld_inprison = Yes; }, 1590},
     };
@@ -310,20 +355,24 @@ TEST(Sch6, PaysNobodyWhoCanNotClaim)
         change(worker);
         updateReturns(worker.household);
         EXPECT_EQ(worker.t1.fld_453, benefit) << what;
-        EXPECT_EQ(isTold(worker.household, "There is no workers benefit for you"), benefit == 0) << what;
+        EXPECT_EQ(isTold(worker.household, "There is no workers benefit for"), benefit == 0) << what;
     }
 }
 
 TEST(Sch6, LeavesTheBenefitOfQuebecToPeople)
 {
     Worker worker;
+    worker.own.remove(worker.schedule);
     worker.own.info.province = Quebec;
-    worker.t1.fld_453 = 1200;
     addSlip(worker.own, 500);
+    updateReturns(worker.household);
+    EXPECT_TRUE(worker.own.all<Form>().empty());
+    EXPECT_TRUE(isLedTo(worker.household, worker.t1.fld_453));
+    worker.t1.fld_453 = 1200;
     updateReturns(worker.household);
     EXPECT_EQ(worker.t1.fld_453, 1200);
     EXPECT_EQ(worker.t1.fld_41500, 500);
-    EXPECT_TRUE(isTold(worker.household, "Schedule 6 lacks the amounts of Quebec"));
+    EXPECT_FALSE(isLedTo(worker.household, worker.t1.fld_453));
 }
 
 TEST(Sch6, IsOfferedToThoseWhoGainByIt)
@@ -337,7 +386,9 @@ TEST(Sch6, IsOfferedToThoseWhoGainByIt)
     EXPECT_TRUE(isOffered());
     worker.t1.fld_ws_101 = 40000;               // too much, but for a family
     EXPECT_FALSE(isOffered());
-    worker.own.the<CWizData_Dependant>().table.dependants[1].firstName = QString("Ann");
+    auto& dependant = worker.own.the<CWizData_Dependant>().table.dependants[1];
+    dependant.birthDate = QDate(2006, 5, 1);
+    dependant.relationship = Daughter;
     EXPECT_TRUE(isOffered());
     worker.t1.fld_453 = 0;
     worker.t1.fld_453.enter();
