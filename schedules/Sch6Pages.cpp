@@ -161,7 +161,7 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
 void steps2And3(LineLayout& page, TaxData_Sch6& f)
 {
     const Wording& words = wordingFor(f.getMainTaxProvince());
-    const auto& [family, single] = std::tie(words.amounts.family, words.amounts.single);
+    const Tax::WorkersBenefit::Limits &family = words.amounts.family, &single = words.amounts.single;
     const char* const familyAmount = "If you had an eligible spouse or an eligible dependant, enter $%1. If not, enter $%2.";
 
     page.title("Step 2 - Calculating your basic CWB");

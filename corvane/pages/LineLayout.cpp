@@ -70,16 +70,13 @@ void LineLayout::finishRow()
 void LineLayout::placeCode(Column column, const char* code)
 {
     if (*code)
-        m_grid->addWidget(makeCode(code, !digitsOf(code).isEmpty()), m_row.number, cell(column, Code));
+        m_grid->addWidget(makeCode(code), m_row.number, cell(column, Code));
 }
 
 void LineLayout::placeItem(Column column, const char* item)
 {
-    if (!*item)
-        return;
-    auto* shown = new TextLabel(m_page);
-    shown->setText(QString::fromUtf8(item));
-    m_grid->addWidget(shown, m_row.number, cell(column, Item));
+    if (*item)
+        m_grid->addWidget(makeItem(QString::fromUtf8(item)), m_row.number, cell(column, Item));
 }
 
 LineLayout& LineLayout::line(Column column, const char* code, const char* caption, const char* item)

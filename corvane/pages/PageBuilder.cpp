@@ -14,8 +14,7 @@ PageBuilder::PageBuilder(QWidget* page, BaseTaxPage* formPage, PageContents& con
 
 TextLabel* PageBuilder::makeCode(const char* code, bool isNumber)
 {
-    auto* shown = new TextLabel(m_page);
-    shown->setText(QString::fromUtf8(code));
+    TextLabel* shown = makeItem(QString::fromUtf8(code));
     shown->setAlignment(Qt::AlignCenter);
     shown->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
     if (isNumber) {
@@ -34,6 +33,13 @@ QString PageBuilder::digitsOf(const char* code)
     QString digits;
     std::copy_if(code, code + qstrlen(code), std::back_inserter(digits), [](char each) { return each >= '0' && each <= '9'; });
     return digits;
+}
+
+TextLabel* PageBuilder::makeItem(const QString& item)
+{
+    auto* shown = new TextLabel(m_page);
+    shown->setText(item);
+    return shown;
 }
 
 TextLabel* PageBuilder::makeFixed(const char* text)

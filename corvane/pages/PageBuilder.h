@@ -29,7 +29,10 @@ protected:
     }
     /** A line code or box number stands white on black, a sign plain. */
     TextLabel* makeCode(const char* code, bool isNumber);
+    TextLabel* makeCode(const char* code) { return makeCode(code, !digitsOf(code).isEmpty()); }
     static QString digitsOf(const char* code);          // "12700+" is line 12700
+    /** The form's own number of a line, or a sign in its place. */
+    TextLabel* makeItem(const QString& item);
     /** A text that stands as an amount does. */
     TextLabel* makeFixed(const char* text);
     /** Screen readers tell the captions and the line. */

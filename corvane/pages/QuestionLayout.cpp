@@ -103,7 +103,7 @@ QuestionLayout& QuestionLayout::note(const char* text) { return row({m_grid->col
 
 QuestionLayout& QuestionLayout::code(const char* line)
 {
-    placeInCell(makeCode(line, true));
+    placeInCell(makeCode(line));
     return *this;
 }
 

@@ -173,17 +173,19 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 std::vector<TaxReturn::Message> adviceOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse)
 {
     std::vector<TaxReturn::Message> advice;
-    for (const TaxData_Sch6* schedule : own.info.province == Quebec ? std::vector<TaxData_Sch6*>() : own.all<TaxData_Sch6>())
-        checkClaims(own, spouse, *schedule, advice);
-
     const auto& t1 = own.the<TaxData_T1New>();
     const auto askForLine = [&](const QString& text) { advice.push_back({&t1, &t1.fld_453, text, false}); };
+    if (own.info.province == Quebec) {
+        if (t1.fld_453.isBlank() && (knowsOfBenefit(own) || hasAdvancePayments(own)))
+            askForLine("Please type the workers benefit on line 45300: this program doesn't know its amounts for Quebec.");
+        return advice;
+    }
+    for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
+        checkClaims(own, spouse, *schedule, advice);
     const bool mayNotKnow = !knowsOfBenefit(own) && !(spouse && knowsOfBenefit(*spouse));
     const double possible = mayNotKnow ? possibleBenefit(own, spouse) : 0;
     if (isPresent(possible))
         askForLine(QString("You may get a workers benefit of %1: please open Schedule 6 with the arrow of line 45300, or enter 0 there.")
                        .arg(dollars(possible)));
-    if (own.info.province == Quebec && t1.fld_453.isBlank() && (knowsOfBenefit(own) || hasAdvancePayments(own)))
-        askForLine("Please type the workers benefit on line 45300: this program doesn't know its amounts for Quebec.");
     return advice;
 }
