@@ -34,7 +34,8 @@ double DataWST1F32400::CalculateClaim(double partOfYear)
 
 int DataWST1F41300::Calculate()
 {
-    fld_total = atLeastZero(fld_413_fromT5006 + fld_413_other);
+    SlipsAndOther::Calculate();
+    fld_total.atLeast(0);
     return 0;
 }
 

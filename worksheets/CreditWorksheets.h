@@ -1,6 +1,5 @@
 #pragma once
-#include "core/Export.h"
-#include "corvane/Worksheet.h"
+#include "worksheets/SlipsAndOther.h"
 
 // The working behind the credits, and behind the tax already paid.
 
@@ -47,9 +46,9 @@ public:
 };
 
 /** Shares of labour-sponsored funds: their net cost. */
-class WRENFOLD_API DataWST1F41300 : public CWSBaseData {
+class WRENFOLD_API DataWST1F41300 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
+    using SlipsAndOther::SlipsAndOther;
     int Calculate() override;
 
     FIELD(CFloatField, fld_413_fromT5006);

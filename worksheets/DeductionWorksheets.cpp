@@ -10,14 +10,7 @@ int DataWST1F20700::Calculate()
 int DataWST1F21200::Calculate()
 {
     fld_ws_212fromother.atLeast(0);
-    fld_ws_212 = fld_ws_212fromother + fld_ws_212fromT4;
-    return 0;
-}
-
-int DataWST1F21300::Calculate()
-{
-    fld_ws_213 = fld_ws_213_rc62 + fld_ws_213_other;
-    return 0;
+    return SlipsAndOther::Calculate();
 }
 
 int DataWST1F21700::Calculate()
@@ -40,12 +33,6 @@ int DataWST1F23200::Calculate()
     fld_ws_232_5351_total = fld_ws_232_5351 + fld_ws_232_5351_other;
     fld_ws_23200 = fld_ws232_RDSP_repayment + fld_ws_232_other + fld_ws_232_5351_total + fld_ws_232_5479_total + fld_ws_232_6836
                    + fld_ws_232_5359 + fld_ws_232_5337 + fld_ws_232_unusedForeignNonBusiTax + fld_ws_232_otherslips_forms;
-    return 0;
-}
-
-int DataWST1F23210::Calculate()
-{
-    fld_ws_23210_total = fld_ws_23210_fromslip + fld_ws_23210_other;
     return 0;
 }
 

@@ -1,6 +1,5 @@
 #pragma once
-#include "core/Export.h"
-#include "corvane/Worksheet.h"
+#include "worksheets/SlipsAndOther.h"
 
 // The supporting amounts behind the deductions from total and from net income. What comes from slips and other forms is the
 // host's to fill; the rest people type.
@@ -20,9 +19,9 @@ public:
 };
 
 /** Union and professional dues. */
-class WRENFOLD_API DataWST1F21200 : public CWSBaseData {
+class WRENFOLD_API DataWST1F21200 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
+    using SlipsAndOther::SlipsAndOther;
     int Calculate() override;
 
     FIELD(CFloatField, fld_ws_212fromT4);
@@ -31,10 +30,9 @@ public:
 };
 
 /** Repayment of the universal child care benefit. */
-class WRENFOLD_API DataWST1F21300 : public CWSBaseData {
+class WRENFOLD_API DataWST1F21300 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
-    int Calculate() override;
+    using SlipsAndOther::SlipsAndOther;
 
     FIELD(CFloatField, fld_ws_213_rc62);
     FIELD(CFloatField, fld_ws_213_other);
@@ -88,10 +86,9 @@ public:
 };
 
 /** Repayment of COVID-19 benefits. No line of the return takes it this year. */
-class WRENFOLD_API DataWST1F23210 : public CWSBaseData {
+class WRENFOLD_API DataWST1F23210 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
-    int Calculate() override;
+    using SlipsAndOther::SlipsAndOther;
 
     FIELD(CFloatField, fld_ws_23210_fromslip);
     FIELD(CFloatField, fld_ws_23210_other);

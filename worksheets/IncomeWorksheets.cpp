@@ -15,12 +15,6 @@ int DataWST1F11500::Calculate()
     return 0;
 }
 
-int DataWST1F11700::Calculate()
-{
-    fld_ws_11700 = fld_UCCB_FromRC62 + fld_UCCB_Other;
-    return 0;
-}
-
 int DataWST1F12200::Calculate()
 {
     fld_ws_12200 = 0;
@@ -46,13 +40,11 @@ int DataWST1F13000::Calculate()
 int DataWST1F14400::Calculate()
 {
     fld_ws_144_other.atLeast(0);
-    fld_ws_144_total = fld_ws_144_other + fld_ws_144_slip;
-    return 0;
+    return SlipsAndOther::Calculate();
 }
 
 int DataWST1F14500::Calculate()
 {
     fld_ws_145_other.atLeast(0);
-    fld_ws_145_total = fld_ws_145_other + fld_ws_145_slip;
-    return 0;
+    return SlipsAndOther::Calculate();
 }

@@ -1,6 +1,5 @@
 #pragma once
-#include "core/Export.h"
-#include "corvane/Worksheet.h"
+#include "worksheets/SlipsAndOther.h"
 
 // The supporting amounts behind the lines of total income. What comes from slips and other forms is the host's to fill; the rest
 // people type. Each worksheet says which fields only serve to be stored.
@@ -37,10 +36,9 @@ public:
 };
 
 /** Universal child care benefit (UCCB). */
-class WRENFOLD_API DataWST1F11700 : public CWSBaseData {
+class WRENFOLD_API DataWST1F11700 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
-    int Calculate() override;
+    using SlipsAndOther::SlipsAndOther;
 
     FIELD(CFloatField, fld_UCCB_FromRC62);
     FIELD(CFloatField, fld_UCCB_Other);
@@ -103,9 +101,9 @@ public:
 };
 
 /** Workers' compensation benefits. */
-class WRENFOLD_API DataWST1F14400 : public CWSBaseData {
+class WRENFOLD_API DataWST1F14400 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
+    using SlipsAndOther::SlipsAndOther;
     int Calculate() override;
 
     FIELD(CFloatField, fld_ws_144_slip);
@@ -114,9 +112,9 @@ public:
 };
 
 /** Social assistance payments. */
-class WRENFOLD_API DataWST1F14500 : public CWSBaseData {
+class WRENFOLD_API DataWST1F14500 : public SlipsAndOther {
 public:
-    using CWSBaseData::CWSBaseData;
+    using SlipsAndOther::SlipsAndOther;
     int Calculate() override;
 
     FIELD(CFloatField, fld_ws_145_slip);

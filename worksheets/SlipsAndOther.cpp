@@ -1,0 +1,7 @@
+#include "worksheets/SlipsAndOther.h"
+
+int SlipsAndOther::Calculate()
+{
+    total() = fromSlips() + other();
+    return 0;
+}
