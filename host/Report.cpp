@@ -31,8 +31,10 @@ QString linesAsTable(const TaxReturn& taxReturn)
         return text && numbers.count(text->value);
     };
     QString table;
+    const std::vector<QString> captions = taxReturn.captions();
+    auto caption = captions.begin();
     for (const TaxReturn::Entry* entry : taxReturn.formsWithPages()) {
-        table += onOneLine(entry->caption()) + '\n';
+        table += onOneLine(*caption++) + '\n';
         QWidget window;
         std::list<BaseTaxPage*> pages;
         entry->form->getUIPages(pages, &window);

@@ -44,6 +44,20 @@ std::vector<const TaxReturn::Entry*> TaxReturn::formsWithPages() const
     return shown;
 }
 
+std::vector<QString> TaxReturn::captions() const
+{
+    std::vector<QString> captions;
+    std::map<QString, int> count;
+    for (const Entry* entry : formsWithPages())
+        ++count[captions.emplace_back(entry->caption())];
+    std::map<QString, int> number;
+    for (QString& caption : captions) {
+        if (count[caption] > 1)
+            caption += QString(" (%1)").arg(++number[caption]);
+    }
+    return captions;
+}
+
 TaxReturn::Entry* TaxReturn::entryOf(const CTaxData_Form& form)
 {
     const auto found = std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; });
@@ -245,27 +259,29 @@ void TaxReturn::keep(const CTaxData_Form& form)
 
 void TaxReturn::putBack(CTaxData_Form& form) { form = *entryOf(form)->kept; }
 
-void TaxReturn::supply(CFloatField& field, std::optional<double> amount, const CTaxData_Form* source)
+void TaxReturn::supply(CFloatField& field, std::optional<double> amount, const CTaxData_Form* source, Inputs inputs)
 {
     if (!amount)
         return;
     field = *amount;
-    m_sources[&field] = source;
+    m_sources[&field] = {source, std::move(inputs)};
 }
 
 const CTaxData_Form* TaxReturn::sourceOf(const CField& field) const
 {
     const auto found = m_sources.find(&field);
-    return found == m_sources.end() ? nullptr : found->second;
+    return found == m_sources.end() ? nullptr : found->second.form;
 }
 
 std::optional<double> TaxReturn::displaced(const CFloatField& field) const
 {
-    const CTaxData_Form* source = sourceOf(field);
-    if (!source || isZero(field.entry()))
+    const auto source = m_sources.find(&field);
+    if (source == m_sources.end() || !source->second.form || isZero(field.entry()))
         return {};
-    bool isFilledIn = false;
-    source->eachField([&](CField& its, const std::string&) { isFilledIn = isFilledIn || its.isEntered(); });
+    Inputs inputs = source->second.inputs;
+    if (inputs.empty())
+        source->second.form->eachField([&](const CField& input, const std::string&) { inputs.push_back(&input); });
+    const bool isFilledIn = std::any_of(inputs.begin(), inputs.end(), [](const CField* input) { return input->isEntered(); });
     const bool isLost = field.isZero() || (exceeds(field.entry(), field) && !isFilledIn);
     return isLost ? std::optional(field.entry()) : std::nullopt;
 }

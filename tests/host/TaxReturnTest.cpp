@@ -207,6 +207,9 @@ TEST(TaxReturn, ListsItsFormsByKindAndName)
     slip.box_name = CString("Birch Ltd");
     EXPECT_EQ(taxReturn.forms()[0].caption(), "T4 – Birch Ltd");
     EXPECT_EQ(taxReturn.forms()[1].caption(), "T1 – A form");
+    EXPECT_EQ(taxReturn.captions(), (std::vector<QString>{"T4 – Birch Ltd", "T1 – A form"}));
+    static_cast<SampleSlip&>(taxReturn.add(kinds[0])).box_name = CString("Birch Ltd");
+    EXPECT_EQ(taxReturn.captions(), (std::vector<QString>{"T4 – Birch Ltd (1)", "T4 – Birch Ltd (2)", "T1 – A form"}));
 }
 
 TEST(TaxReturn, TellsItsFormsWhoseTheyAre)
