@@ -57,6 +57,10 @@ constexpr double AttendantCareInYearOfDeath = 20000;
 constexpr double VanAdaptation = 5000;
 constexpr double MovingToAccessibleHousing = 2000;
 
+// Lines 12000 and 12010: the taxable amount of dividends, for each dollar received
+constexpr double DividendGrossUp = 1.38;
+constexpr double OtherDividendGrossUp = 1.15;
+
 // Lines 40425 to 41400
 constexpr double DividendCredit = 0.150198;             // of eligible dividends, as their taxable amount
 constexpr double OtherDividendCredit = 0.090301;
@@ -70,10 +74,13 @@ constexpr double PoliticalCredit = 650;
 constexpr double LabourFundsRate = 0.15;
 constexpr double LabourFundsCredit = toCent(LabourFundsRate * 5000);        // of the largest cost that counts
 
+constexpr double ForeignPropertyTaxRate = 0.15;         // of income from property abroad: more tax there is no credit but a deduction
+
 constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
 
-// Line 25000
-constexpr double SocialBenefitsIncome = 90997;          // above it, benefits are paid back
+// Lines 23500 and 25000
+constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back
+constexpr double SocialBenefitsRepayment = 0.15;        // ... at this rate
 
 // Line 25600: what is deducted of United States social security
 constexpr double SocialSecurityDeduction = 0.15;
@@ -135,6 +142,7 @@ constexpr double ClimateShareOfChild = 0.25;
 // Employment insurance, and Quebec's parental insurance: the earnings that they cover at most, what an employee pays of them, and the
 // largest premiums
 constexpr double InsurableEarnings = 63200;
+constexpr double InsuranceRepaymentIncome = 1.25 * InsurableEarnings;   // above it, benefits are paid back
 constexpr double EarningsWithoutPremium = 2000;         // whoever earns no more gets every premium back
 constexpr double InsuranceRate = 0.0166;
 constexpr double InsuranceRateInQuebec = 0.0132;

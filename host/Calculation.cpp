@@ -10,6 +10,7 @@ const std::vector<Step>& calculation()
         slips, carrySlips,
         medicalExpenses,
         schedule7, missedRepayments,
+        investments, foreignTax,
         keepForSecondRun, totalIncome,
         contributions,
         netIncome,

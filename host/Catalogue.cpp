@@ -3,6 +3,9 @@
 #include "forms/CPT20.h"
 #include "forms/RC381.h"
 #include "forms/T2204.h"
+#include "forms/T2209.h"
+#include "forms/T626.h"
+#include "forms/WS_D1.h"
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
@@ -90,6 +93,7 @@ const Catalogue& catalogue()
         slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", ""),
         slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "Income of non-residents"),
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
+        {WS_D1, "WS_D1", "Investments and benefits", Occurs::Always, make<TaxData_WS_D1>},
         {Sch2, "Sch2", "Spouse's credits", Occurs::Once, make<TaxData_Sch2>},
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch6, "Sch6", "Workers benefit", Occurs::Once, make<TaxData_Sch6>},
@@ -100,9 +104,11 @@ const Catalogue& catalogue()
         {RC381, "RC381", "CPP/QPP contributions", Occurs::Once, make<TaxData_RC381>},
         {CPT20, "CPT20", "More CPP contributions", Occurs::Once, make<TaxData_CPT20_New>},
         {T2204, "T2204", "Employment insurance", Occurs::Once, make<TaxData_T2204_New>},
+        {T2209, "T2209", "Foreign tax credit", Occurs::Repeatedly, make<TaxData_T2209_2036>},
         {Sch8_Old, "FormerSch8", nullptr, Occurs::Once, make<TaxData_Sch8>},
         {Sch10, "Sch10", nullptr, Occurs::Once, make<TaxData_Sch10>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
+        {T626, "T626", nullptr, Occurs::Once, make<TaxData_T626_New>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
         {TaxNote, "TaxNote", "", Occurs::Repeatedly, make<TaxData_TaxNote>},
         {T1DD, "T1DD", "", Occurs::Always, make<CTaxData_T1DD>},

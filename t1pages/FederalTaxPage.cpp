@@ -78,7 +78,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .word("Basic federal tax").bold(8);
     page.outer("+", "Federal surtax on income earned outside Canada (Form T2203)", "132").total(f.fld_nonresi_surtax);
     page.outer("=", "Line 131 plus line 132", "133").total(f.fld_nonresi_surtax_after);
-    page.outer("40500-", "Federal foreign tax credit (complete Form T2209) ", "134").amount(f.fld_405);
+    page.outer("40500-", "Federal foreign tax credit (complete Form T2209) ", "134").amount(f.fld_405).from(T2209);
     page.outer("=", "Line 133 minus line 134 (if negative, enter '0')", "135").total(f.fld_after_40500);
     page.outer("+", "Recapture of investment tax credit (Form T2038(IND))", "136").amount(f.fld_RecapITC);
     page.outer("=", "Line 135 plus line 136", "137").total(f.fld_after_RecapITC);

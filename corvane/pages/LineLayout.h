@@ -33,6 +33,12 @@ public:
     /** A further amount in the row, left of its own: the next `amount` or `total` fills it. */
     LineLayout& beside(const char* word, const char* code);
 
+    /**
+     * The bar of a fraction: the rows above and below have its parts as their amounts `aside`. Multiplied by the first amount of this
+     * row, which is the whole of something, it gives the second.
+     */
+    LineLayout& fraction(const char* whole, const char* item);
+
     /** A text between the caption and the code, where the inputs of every layout also go. */
     LineLayout& word(const char* text);
     using PageWords::check;

@@ -1,10 +1,12 @@
 #include "host/calculation/SlipAmounts.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/WS_D1.h"
 #include "host/calculation/SlipTable.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4E.h"
+#include "slips/SlipT5.h"
 #include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
 #include <map>
@@ -50,6 +52,15 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
     t1.fld_ws_ei_repay_rate = 0;
     for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>())
         t1.fld_ws_ei_repay_rate.atLeast(slip->box_7);
+
+    auto& investments = own.the<TaxData_WS_D1>();
+    investments.m_dBankInterest = investments.m_dBondInterest = investments.m_dTrustInterest = investments.m_dMortgageInterest = 0;
+    for (const TaxData_Slip_T5* slip : own.all<TaxData_Slip_T5>()) {
+        investments.m_dBankInterest += slip->box_9909.claimed;
+        investments.m_dBondInterest += slip->box_9910.claimed;
+        investments.m_dTrustInterest += slip->box_9911.claimed;
+        investments.m_dMortgageInterest += slip->box_9912.claimed;
+    }
 
     t1.m_dSupport53450 = t1.m_dSupport53650 = 0;
     for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())

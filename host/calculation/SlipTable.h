@@ -12,9 +12,9 @@ struct SlipLine {
     SlipLine(CFloatField& field, Use use = Filled) : field(&field), use(use) {}
     /** An open line, and what people are asked to type there. */
     SlipLine(CFloatField& field, const char* wanted) : field(&field), use(Open), wanted(wanted) {}
-    /** Of another form. */
-    template <class Form> SlipLine(const std::vector<Form*>& forms, FormKind kind, CFloatField Form::*member, Use use = Filled)
-        : field(forms.empty() ? nullptr : &(forms[0]->*member)), use(use), kind(kind), form(forms.empty() ? nullptr : forms[0]) {}
+    /** Of another form, the first of its kind: a member of it, or what a function finds there. */
+    template <class Form, class Member> SlipLine(const std::vector<Form*>& forms, FormKind kind, const Member& member, Use use = Filled)
+        : field(forms.empty() ? nullptr : &std::invoke(member, *forms[0])), use(use), kind(kind), form(forms.empty() ? nullptr : forms[0]) {}
 
     CFloatField* field;         // null if the return lacks the form
     Use use = Filled;

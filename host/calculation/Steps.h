@@ -15,6 +15,7 @@ void missedRepayments(TaxReturn& own, const TaxReturn* spouse);
 
 // Income.cpp
 void slips(TaxReturn& own, const TaxReturn* spouse);
+void investments(TaxReturn& own, const TaxReturn* spouse);                  // before total income, and their charges
 void keepForSecondRun(TaxReturn& own, const TaxReturn* spouse);             // of total and net income
 void totalIncome(TaxReturn& own, const TaxReturn* spouse);
 void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
@@ -30,6 +31,9 @@ void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
 // WorkersBenefit.cpp
 void workersBenefit(TaxReturn& own, const TaxReturn* spouse);
+
+// ForeignTax.cpp
+void foreignTax(TaxReturn& own, const TaxReturn* spouse);                   // what of it is deducted from income
 
 // Credits.cpp
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);

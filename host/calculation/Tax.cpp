@@ -1,6 +1,19 @@
 // Step 5 of the return, Parts A and C: federal tax.
 #include "core/T1.h"
+#include "host/calculation/ForeignTax.h"
 #include "host/calculation/Steps.h"
+
+/** What the federal government leaves of its tax to Quebec, and to Yukon's First Nations. */
+static void abatements(TaxReturn& own)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    if (own.info.province == Quebec)
+        own.propose(t1.fld_440, Tax::QuebecAbatement * t1.fld_429);
+    else
+        t1.fld_440 = 0;
+    if (own.info.province != Yukon)
+        t1.fld_441 = 0;
+}
 
 void federalTax(TaxReturn& own, const TaxReturn*)
 {
@@ -12,6 +25,8 @@ void federalTax(TaxReturn& own, const TaxReturn*)
     t1.CalculateFedTax1stStep();
     t1.CalculateField404();
     t1.CalculateField429AndNonResiSurTax();
+    abatements(own);
+    creditForeignTax(own);
     t1.CalculateField406();
     t1.CalculateField417(false);
     t1.CalculateFedTax();

@@ -146,7 +146,8 @@ void typeEverywhere(QWidget& page, const PageContents& contents)
         const CField* field = contents.fieldOf(input);
         ASSERT_TRUE(field);
         const bool isOneOfManyTotals = field->name == "fld_total";          // each of a worksheet
-        EXPECT_TRUE(isOneOfManyTotals || input->objectName().startsWith(QString::fromStdString(field->name)));
+        const QString name = input->objectName().replace("fld_ws235_", "fld_F235_");        // the inputs of one chart have names of their own
+        EXPECT_TRUE(isOneOfManyTotals || name.startsWith(QString::fromStdString(field->name)));
         EXPECT_FALSE(input->accessibleName().isEmpty());
         if (input->isReadOnly()) {
             QTest::keyClick(input, Qt::Key_F2);

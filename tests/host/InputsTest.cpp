@@ -26,13 +26,13 @@ void findInputs(QWidget& page, const PageContents& contents, bool opensWorksheet
     }
 }
 
-/** A return with one of every form. */
+/** A return with one of every form that people can add. */
 struct Return {
     explicit Return(ENUMTYPE_PROVINCE province)
     {
         own.info.province = province;
         for (const FormEntry& kind : own.kinds()) {
-            if (!own.has(kind))
+            if (kind.title && !own.has(kind))
                 own.add(kind);
         }
         for (const TaxReturn::Entry& entry : own.forms())
@@ -112,11 +112,10 @@ TEST(Inputs, AreThereForAllThatCounts)
         // What the spouse's return tells and others only show
         "T1.fld_LastNameOfSpouse",
         // Amounts of other forms and of provincial returns
-        "T1.fld_235", "T1.fld_308_rc269", "T1.fld_431", "T1.fld_433", "T1.fld_434", "T1.fld_439", "T1.fld_450_after", "T1.fld_6820",
-        "T1.fld_ws_5347",
+        "T1.fld_308_rc269", "T1.fld_450_after", "T1.fld_6820", "T1.fld_ws_5347", "T2209.fld_t2036_4c",
         "T1.fld_ws_10400.fld_ws_104_box30_t4", "T1.fld_ws_11500.fld_ws_115_T2205", "T1.fld_ws_129.fld_ws_129_fromT2205",
         "T1.fld_ws_13000.fld_ws_130_T2205", "T1.fld_ws_207.fld_ws_207_RC267", "T1.fld_ws_207.fld_ws_207_RC268",
-        "T1.fld_ws_207.fld_ws_207_RC269", "T1.fld_ws_23200.fld_ws_232_6836", "T1.fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax",
+        "T1.fld_ws_207.fld_ws_207_RC269", "T1.fld_ws_23200.fld_ws_232_6836",
         "T1.fld_ws_24900.fld_ws_249_from_T1212", "T1.fld_ws_43700.fld_ws437_T1032",
         "T1KS.fld_cai_quarter", "T1.fld_ws_PlacementAgency_Income",
         // Slips from Quebec fill these where there are others as well, which a return here lacks

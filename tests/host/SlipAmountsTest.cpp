@@ -5,6 +5,7 @@
 #include "host/Sharing.h"
 #include "schedules/Sch6.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT3.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
@@ -128,19 +129,19 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
 TEST(SlipAmounts, AreNamedBesideATypedTotal)
 {
     Household household = newReturn(1980);
-    auto& interest = household[0]->the<TaxData_T1New>().fld_121;
-    addForm<TaxData_Slip_T5>(*household[0], Kind::T5).box_9909 = 1300;
+    auto& credit = household[0]->the<TaxData_T1New>().fld_456;
+    addForm<TaxData_Slip_T3>(*household[0], Kind::T3).box_38 = 1300;
     const auto isNamed = [&] {
         calculate(household);
-        return isTold(household, "Please confirm that line 12100 includes the $1,300.00 of your slips.");
+        return isTold(household, "Please confirm that line 45600 includes the $1,300.00 of your slips.");
     };
     EXPECT_FALSE(isNamed());
-    interest = 1320;                                // with what no slip tells
+    credit = 1320;                                  // with what no slip tells
     EXPECT_TRUE(isNamed());
-    EXPECT_EQ(interest, 1320);
-    interest.forgetEntry();
+    EXPECT_EQ(credit, 1320);
+    credit.forgetEntry();
     EXPECT_FALSE(isNamed());
-    EXPECT_EQ(interest, 1300);
+    EXPECT_EQ(credit, 1300);
 }
 
 TEST(SlipAmounts, AddUpInAnyOrder)
@@ -347,7 +348,7 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         Household household = newReturn(1980);
         TaxReturn& own = *household[0];
         for (const FormEntry& form : catalogue()) {
-            if (form.occurs == Occurs::Once)        // and may take boxes
+            if (form.occurs != Occurs::Always && form.kind.family == FormKind::Form)        // and may take boxes
                 own.add(form);
         }
         for (TaxData_Sch6* schedule : own.all<TaxData_Sch6>())

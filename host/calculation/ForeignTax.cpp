@@ -1,0 +1,52 @@
+// Tax paid abroad: a form T2209 for each country.
+#include "host/calculation/ForeignTax.h"
+#include "core/T1.h"
+#include "forms/T2209.h"
+#include "host/calculation/Steps.h"
+
+using Country = TaxData_T2209_2036;
+
+double incomeForForeignTax(const TaxData_T1New& t1)
+{
+    const double exempt = t1.fld_256 - t1.fld_ws_25600.fld_ws256_other;
+    return atLeastZero(t1.fld_236 - t1.fld_244 - t1.fld_249 - t1.fld_24901 - t1.fld_250 - t1.fld_253 - t1.fld_25395 - t1.fld_254 - exempt);
+}
+
+double taxForForeignTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_429 + t1.fld_40425 - t1.fld_440 - t1.fld_441); }
+
+void foreignTax(TaxReturn& own, const TaxReturn*)
+{
+    double deducted = 0;
+    for (Country* country : own.all<Country>()) {
+        country->Adjust15Percent();
+        deducted += country->m_dExcess15Percent;
+    }
+    own.the<TaxData_T1New>().fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax = deducted;
+}
+
+void creditForeignTax(TaxReturn& own)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const std::vector<Country*> countries = own.all<Country>();
+    const double income = incomeForForeignTax(t1), tax = taxForForeignTax(t1);
+    for (Country* country : countries) {
+        country->m_dT1Line42900 = t1.fld_429;
+        country->fld_2c = country->fld_5c = tax;
+        if (!country->fld_overwrite_2b || country->fld_2b.isBlank())
+            country->fld_2b = income;
+        own.propose(country->fld_5b, income);
+        country->Calculate01();
+
+        country->fld_t2036_1 = country->fld_1;
+        country->fld_t2036_2 = country->fld_3;
+        own.propose(country->fld_t2036_4a, country->fld_2a);
+        own.propose(country->fld_t2036_4b, income);
+        country->CalculateT2036Part();
+    }
+    if (!countries.empty())
+        own.supply(t1.fld_405, std::optional(std::min(own.total(&Country::fld_ForeignTC), t1.fld_429.value)), countries[0]);
+    t1.fld_431 = own.total(&Country::fld_1);
+    t1.fld_433 = own.total(&Country::fld_2a);
+    t1.fld_434 = own.total(&Country::fld_4);
+    t1.fld_439 = own.total(&Country::fld_5a);
+}
