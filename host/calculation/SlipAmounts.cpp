@@ -115,17 +115,18 @@ std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
     std::vector<TaxReturn::Message> messages;
     auto& t1 = own.the<TaxData_T1New>();
     for (const auto& [field, sum] : sums(own, nullptr)) {
-        if (isZero(sum.amount) || !field->line)
+        const SlipLine& line = sum.line;
+        if (isZero(sum.amount) || (!field->line && !*line.text))
             continue;
-        const QString line = QString::number(field->line);
-        const auto ask = [&](const QString& text) {
-            messages.push_back({sum.line.form ? sum.line.form : &t1, field, text.arg(line, dollars(sum.amount)), false});
+        const QString number = QString::number(field->line), amount = dollars(sum.amount);
+        const auto ask = [&, field = field](const QString& text) {
+            messages.push_back({line.form ? line.form : &t1, field, text, false});
         };
-        if (sum.line.use == SlipLine::Open && !field->isEntered())
-            ask(QString("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please"
-                        " type ") + sum.line.wanted + '.');
-        else if (sum.line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
-            ask("Please confirm that line %1 includes the %2 of your slips.");
+        if (line.use == SlipLine::Open && !field->isEntered())
+            ask(QString("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please type %3.")
+                    .arg(number, amount, line.text));
+        else if (line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
+            ask(QString("Please confirm that %1 includes the %2 of your slips.").arg(field->line ? "line " + number : line.text, amount));
     }
     return messages;
 }

@@ -261,7 +261,7 @@ SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
         {s.box_11.claimed, investments.fld_Box11T5},
         {s.box_13.claimed + s.box_14.claimed + s.box_15.claimed, investments.fld_12100_T5},
         {s.box_17.claimed, p.employment, s.box_17_workorinvention},
-        {s.box_17.claimed, {investments.fld_interest_Royalty, SlipLine::Proposed}, !s.box_17_workorinvention},
+        {s.box_17.claimed, {investments.fld_interest_Royalty, investments, "the line for royalties on the Federal Worksheet"}, !s.box_17_workorinvention},
         {s.box_18.claimed * TaxableShare, p.taxableGains},      // box 34 is part of it
         {s.box_19.claimed, p.annuities, isPension},
         {s.box_19.claimed, investments.fld_12100_T5, !isPension},

@@ -10,17 +10,20 @@ struct SlipLine {
     };
 
     SlipLine(CFloatField& field, Use use = Filled) : field(&field), use(use) {}
+    /** Proposed in a field without a line number, which messages call by this name. */
+    SlipLine(CFloatField& field, const CTaxData_Form& form, const char* name)
+        : field(&field), use(Proposed), text(name), kind(form.kind), form(&form) {}
     /** An open line, and what people are asked to type there. */
-    SlipLine(CFloatField& field, const char* wanted) : field(&field), use(Open), wanted(wanted) {}
+    SlipLine(CFloatField& field, const char* wanted) : field(&field), use(Open), text(wanted) {}
     /** Of another form, the first of its kind: a member of it, or what a function finds there. */
     template <class Form, class Member> SlipLine(const std::vector<Form*>& forms, FormKind kind, const Member& member, Use use = Filled)
         : field(forms.empty() ? nullptr : &std::invoke(member, *forms[0])), use(use), kind(kind), form(forms.empty() ? nullptr : forms[0]) {}
 
     CFloatField* field;         // null if the return lacks the form
     Use use = Filled;
-    const char* wanted = "";
+    const char* text = "";      // in messages
     FormKind kind = T1;
-    CTaxData_Form* form = nullptr;      // null for the T1 as well
+    const CTaxData_Form* form = nullptr;      // null for the T1 as well
 };
 
 /** A box of a slip, the line where it counts, and whether it does. */

@@ -84,6 +84,20 @@ TEST(Investments, KeepATypedLineUntilAFormFillsIt)
     EXPECT_EQ(t1.fld_121, 290);
 }
 
+TEST(Investments, AskForRoyaltiesBesideTypedOnes)
+{
+    Investor person;
+    auto& royalties = person.own.the<TaxData_WS_D1>().fld_interest_Royalty;
+    royalties = 100;
+    addForm<TaxData_Slip_T5>(person.own, Kind::T5).box_17 = 50;
+    calculate(person.household);
+    EXPECT_EQ(person.t1.fld_121, 100);
+    EXPECT_TRUE(isTold(person.household, "the line for royalties on the Federal Worksheet includes the $50.00 of your slips"));
+    royalties.forgetEntry();
+    calculate(person.household);
+    EXPECT_EQ(person.t1.fld_121, 50);
+}
+
 TEST(Investments, PayBackBenefits)
 {
     {
