@@ -30,6 +30,9 @@ public:
     /** Appends new pages to the list, in the order of their tabs. The parent owns them. */
     virtual bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent);
 
+    /** Where people enter, or otherwise see, what a line of the return comes from. Null for the beginning of the form. */
+    virtual const CField* placeOf(int line) const;
+
     /** Whether a couple shares this form. Then each spouse has a copy. */
     virtual bool IsShared() const { return false; }
     /** Whether this person claims any of what a couple shares. */

@@ -61,7 +61,7 @@ public:
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
 
     FIELD(CStringField, fld_Country, .maxLength = 40);
-    FIELD(CBoolField, fld_bFromNonRealProperty, .since = 65712);    // the tax was on income of property other than real property
+    FIELD(CBoolField, fld_bFromNonRealProperty, .yearly = true, .since = 65712);    // the tax was on dividends, interest and the like
 
     // Not from a business
     FIELD(CFloatField, fld_1, .line = 1);                           // 1: line 43100, tax paid there

@@ -27,7 +27,8 @@ int TaxData_T626_New::Validate(unsigned char, std::list<CString>& messages)
     const bool isComplete = there == 3;
     reportIf(fld_6769 < 0, fld_6769, "Please answer question for field 6769 on page 2.");
     reportIf(fld_6769 == Yes && !isComplete, fld_6770, "Field 6769 requires amounts in all 3 fields of 6770, 6772, and 6774.");
-    reportIf(exceeds(fld_6772, m_dT1Line101 + m_dT1Line104), fld_6772, "Field 6772 can't be greater than the total of field 101 and 104 of T1.");
+    reportIf(exceeds(fld_6772, m_dT1Line101 + m_dT1Line104), fld_6772,
+             "Field 6772 can't be greater than the total of field 101 and 104 of T1.");
     reportIf(there > 0 && !isComplete, fld_6770, "Fields 6770, 6772 and 6774 should exist at the same time.");
     reportIf(fld_6773.isPresent() && !isComplete, fld_6773, "Field 6773 requires an amount in all of fields of 6770, 6772 and 6774.");
     return reportIf.count();

@@ -11,6 +11,18 @@ int DataWSOtherInterest::Calculate()
 
 TaxData_WS_D1::TaxData_WS_D1() : CTaxData_Form(WS_D1) {}
 
+const CField* TaxData_WS_D1::placeOf(int line) const
+{
+    switch (line) {
+    case 12010: return &fld_OtherNonElgDiv;
+    case 12100: return &fld_interest_2;
+    case 22100: return &fld_charge_1;
+    case 23500: return &fld_F235_line21;
+    case 24901: return &fld_65210;
+    default: return nullptr;
+    }
+}
+
 int TaxData_WS_D1::Calculate01()
 {
     calculateDividends();

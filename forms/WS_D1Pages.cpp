@@ -65,7 +65,8 @@ void interest(LineLayout& page, TaxData_WS_D1& f)
     page.outer("+", "Interest on any tax refund you received as shown on your notice of assessment or reassessment", "5")
         .amount(f.fld_12100_FromNOA);
     page.outer("+", "Income from foreign sources, including foreign dividends, in CAD", "6").amount(f.fld_foreign_source)
-        .opens(f.fld_ws_foreign_source, "Other Interest Worksheet");
+        .opens(f.fld_ws_foreign_source, "Other Interest Worksheet")
+        .tip("The foreign income of T3, T5 and T5013 slips is in the lines above already.");
     page.outer("+", "Income or income earned, not reported on any information slip", "7").amount(f.fld_interest_2)
         .opens(f.fld_ws_interest_2, "Other Interest Worksheet");
     page.outer("+", "Royalties not included on line 10400 or line 13500 of the return", "8").amount(f.fld_interest_Royalty);
@@ -92,7 +93,8 @@ void carryingCharges(LineLayout& page, TaxData_WS_D1& f)
     page.outer("22100=", "Total carrying charges and interest expenses (enter on line 22100)").total(f.fld_22100);
     page.gap();
     page.outer("", "Check this box to indicate that you reviewed above supporting fields for field 22100.").check(f.fld_review_221);
-    page.outer("67820", "Amount of loss created or increased by CCA and carrying charges on certified film property").amount(f.fld_221_6782);
+    page.outer("67820", "Amount of loss created or increased by CCA and carrying charges on certified film property")
+        .amount(f.fld_221_6782);
     page.outer("67840", "Amount of loss created or increased by specified carrying charges, limited partnership and tax shelter losses")
         .amount(f.fld_221_6784);
     page.outer("67860", "Net resource property/flow-through shares expenditures, depletion allowances and carrying charges")
@@ -117,7 +119,9 @@ void benefitsRepayment(LineLayout& page, TaxData_WS_D1& f)
     total(page.outer("=", "Line 3 minus line 4", "5"), f.fld_F235_5);
     page.gap();
     total(page.outer("", "Field 23400 of return", "6"), f.fld_F235_F23400);
-    total(page.inner("", "EI benefits repayment from line 4 of the chart on T4E slip", "7"), f.fld_F235_8_T4E);
+    total(page.inner("", "EI benefits repayment from line 4 of the chart on T4E slip", "7"), f.fld_F235_8_T4E)
+        .tip(filled("The benefits in box 15, or the income above $%1 if that is less, at the rate of box 7",
+                    Tax::InsuranceRepaymentIncome));
     total(page.inner("", "UCCB amount (field 11700 of return)", "8"), f.fld_F235_F11700);
     total(page.inner("", "RDSP income (field 12500 of return", "9"), f.fld_F235_RDSP_income);
     carry(page.inner("", "Add lines 7, 8 and 9"), f.fld_F235_UUCB_after, "-", "10");

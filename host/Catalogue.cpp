@@ -93,7 +93,7 @@ const Catalogue& catalogue()
         slip<TaxData_Slip_MBShelterAssist>(Kind::MBShelterAssist, "MBShelterAssist", ""),
         slip<TaxData_Slip_NR4>(Kind::NR4, "NR4", "Income of non-residents"),
         slip<CSlipData_T5003>(Kind::T5003, "T5003", nullptr),
-        {WS_D1, "WS_D1", "Investments and benefits", Occurs::Always, make<TaxData_WS_D1>},
+        {WS_D1, "WS_D1", "", Occurs::Always, make<TaxData_WS_D1>},
         {Sch2, "Sch2", "Spouse's credits", Occurs::Once, make<TaxData_Sch2>},
         {Sch5, "Sch5", "Family credits", Occurs::Once, make<TaxData_Sch5>},
         {Sch6, "Sch6", "Workers benefit", Occurs::Once, make<TaxData_Sch6>},

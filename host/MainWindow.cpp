@@ -596,7 +596,7 @@ const FormEntry* MainWindow::sourceOfLines(FormKind named) const
     return kind ? person().entryOfKind(*kind) : nullptr;
 }
 
-void MainWindow::goToForm(FormKind named)
+void MainWindow::goToForm(FormKind named, const CField* line)
 {
     const FormEntry* kind = sourceOfLines(named);
     if (!kind)
@@ -604,7 +604,10 @@ void MainWindow::goToForm(FormKind named)
     for (const TaxReturn::Entry& entry : person().forms()) {
         if (entry.kind == kind) {
             selectForm(entry.form.get());
-            if (m_pages->form() == entry.form.get())        // no refused entry keeps the user elsewhere
+            if (m_pages->form() != entry.form.get())        // a refused entry keeps the user elsewhere
+                return;
+            const CField* place = line ? entry.form->placeOf(line->line) : nullptr;
+            if (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place)))
                 m_pages->startTyping();
             return;
         }

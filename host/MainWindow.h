@@ -65,7 +65,7 @@ private:
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen);
     const FormEntry* sourceOfLines(FormKind named) const;   // null where nothing fills them
-    void goToForm(FormKind named);
+    void goToForm(FormKind named, const CField* line = nullptr);       // and there to where the line comes from
     void goToMessage(const QListWidgetItem* item);          // to where people do what it asks
 
     void takeEdit();                                        // which changes the return

@@ -137,6 +137,18 @@ void PageTabs::turnTo(int tab)
     static_cast<PageView*>(widget(tab))->layOut();
 }
 
+bool PageTabs::goToResult(const CField& result)
+{
+    for (int tab = 0; tab < count(); ++tab) {
+        if (QWidget* widget = page(tab)->contents.resultOf(result)) {
+            turnTo(tab);
+            enterInput(*widget);
+            return true;
+        }
+    }
+    return false;
+}
+
 bool PageTabs::goTo(const CField& field)
 {
     for (int tab = 0; tab < count(); ++tab) {

@@ -24,13 +24,15 @@ public:
 
     /** Sets the cursor where people enter the field. False if that is nowhere at the moment. */
     bool goTo(const CField& field);
+    /** The same for a result, which is only shown. */
+    bool goToResult(const CField& result);
 
 protected:
     void keyPressEvent(QKeyEvent* event) override;
 
 signals:
     void edited(CField* field);
-    void formWanted(FormKind kind);
+    void formWanted(FormKind kind, const CField* line);
     void removalWanted();
 
 private:

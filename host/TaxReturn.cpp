@@ -259,29 +259,29 @@ void TaxReturn::keep(const CTaxData_Form& form)
 
 void TaxReturn::putBack(CTaxData_Form& form) { form = *entryOf(form)->kept; }
 
-void TaxReturn::supply(CFloatField& field, std::optional<double> amount, const CTaxData_Form* source, Inputs inputs)
+void TaxReturn::supply(CFloatField& field, std::optional<double> amount, const CTaxData_Form* source)
 {
     if (!amount)
         return;
     field = *amount;
-    m_sources[&field] = {source, std::move(inputs)};
+    m_sources[&field] = source;
 }
 
 const CTaxData_Form* TaxReturn::sourceOf(const CField& field) const
 {
     const auto found = m_sources.find(&field);
-    return found == m_sources.end() ? nullptr : found->second.form;
+    return found == m_sources.end() ? nullptr : found->second;
 }
 
 std::optional<double> TaxReturn::displaced(const CFloatField& field) const
 {
-    const auto source = m_sources.find(&field);
-    if (source == m_sources.end() || !source->second.form || isZero(field.entry()))
+    const CTaxData_Form* source = sourceOf(field);
+    if (!source || isZero(field.entry()))
         return {};
-    Inputs inputs = source->second.inputs;
-    if (inputs.empty())
-        source->second.form->eachField([&](const CField& input, const std::string&) { inputs.push_back(&input); });
-    const bool isFilledIn = std::any_of(inputs.begin(), inputs.end(), [](const CField* input) { return input->isEntered(); });
+    bool isFilledIn = false;
+    source->eachField([&](CField& its, const std::string&) {
+        isFilledIn = isFilledIn || (its.isEntered() && !dynamic_cast<CStringField*>(&its));        // a name explains no amount
+    });
     const bool isLost = field.isZero() || (exceeds(field.entry(), field) && !isFilledIn);
     return isLost ? std::optional(field.entry()) : std::nullopt;
 }

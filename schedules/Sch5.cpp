@@ -8,6 +8,15 @@ static QString nameIn(const std::vector<QString>& names, int number)
 
 TaxData_Sch5::TaxData_Sch5() : CTaxData_Form(Sch5) {}
 
+const CField* TaxData_Sch5::placeOf(int line) const
+{
+    switch (line) {
+    case 30400: return &fld_idxDep;
+    case 30450: return &infirmDependants[1].fld_idxInfirmDep;
+    default: return nullptr;
+    }
+}
+
 int TaxData_Sch5::Calculate01()
 {
     settleClaims();

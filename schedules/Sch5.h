@@ -23,6 +23,7 @@ public:
     TaxData_Sch5();
 
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
+    const CField* placeOf(int line) const override;
     int Calculate01();
     void Warning(std::list<CString>& messages) override;
     int Validate(unsigned char mode, std::list<CString>& messages) override;

@@ -7,12 +7,6 @@ int DataWST1F20700::Calculate()
     return 0;
 }
 
-int DataWST1F21200::Calculate()
-{
-    fld_ws_212fromother.atLeast(0);
-    return SlipsAndOther::Calculate();
-}
-
 int DataWST1F21700::Calculate()
 {
     fld_ws217_TotalLoss = atLeastZero(fld_21698 + fld_21699);

@@ -19,10 +19,9 @@ public:
 };
 
 /** Union and professional dues. */
-class WRENFOLD_API DataWST1F21200 : public SlipsAndOther {
+class WRENFOLD_API DataWST1F21200 : public SlipsAndMore {
 public:
-    using SlipsAndOther::SlipsAndOther;
-    int Calculate() override;
+    using SlipsAndMore::SlipsAndMore;
 
     FIELD(CFloatField, fld_ws_212fromT4);
     FIELD(CFloatField, fld_ws_212fromother);

@@ -36,15 +36,3 @@ int DataWST1F13000::Calculate()
     fld_ws_130_total = fld_ws_other_130 + fld_ws_130_T2205 + fld_ws_fromslip_130;
     return 0;
 }
-
-int DataWST1F14400::Calculate()
-{
-    fld_ws_144_other.atLeast(0);
-    return SlipsAndOther::Calculate();
-}
-
-int DataWST1F14500::Calculate()
-{
-    fld_ws_145_other.atLeast(0);
-    return SlipsAndOther::Calculate();
-}

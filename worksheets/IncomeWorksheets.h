@@ -101,10 +101,9 @@ public:
 };
 
 /** Workers' compensation benefits. */
-class WRENFOLD_API DataWST1F14400 : public SlipsAndOther {
+class WRENFOLD_API DataWST1F14400 : public SlipsAndMore {
 public:
-    using SlipsAndOther::SlipsAndOther;
-    int Calculate() override;
+    using SlipsAndMore::SlipsAndMore;
 
     FIELD(CFloatField, fld_ws_144_slip);
     FIELD(CFloatField, fld_ws_144_other);
@@ -112,10 +111,9 @@ public:
 };
 
 /** Social assistance payments. */
-class WRENFOLD_API DataWST1F14500 : public SlipsAndOther {
+class WRENFOLD_API DataWST1F14500 : public SlipsAndMore {
 public:
-    using SlipsAndOther::SlipsAndOther;
-    int Calculate() override;
+    using SlipsAndMore::SlipsAndMore;
 
     FIELD(CFloatField, fld_ws_145_slip);
     FIELD(CFloatField, fld_ws_145_other);

@@ -5,3 +5,9 @@ int SlipsAndOther::Calculate()
     total() = fromSlips() + other();
     return 0;
 }
+
+int SlipsAndMore::Calculate()
+{
+    other().atLeast(0);
+    return SlipsAndOther::Calculate();
+}

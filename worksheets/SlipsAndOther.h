@@ -21,6 +21,16 @@ private:
     CFloatField& amount(int place) const { return static_cast<CFloatField&>(*fields()[place]); }
 };
 
+/** The same where the other amount can't be negative. */
+class WRENFOLD_API SlipsAndMore : public SlipsAndOther {
+public:
+    using SlipsAndOther::SlipsAndOther;
+    int Calculate() override;
+
+protected:
+    ~SlipsAndMore() = default;
+};
+
 /** What slips have is only shown, or typed while there are none. */
 enum class FromSlips { Shown, Typed };
 

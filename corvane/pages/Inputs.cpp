@@ -321,6 +321,7 @@ void StringLineEdit::setSupplied(bool isSupplied)
     m_isSupplied = isSupplied;
     setReadOnly(isSupplied);
     setGrey(isSupplied);
+    setCursor(isSupplied && m_openSource ? Qt::PointingHandCursor : Qt::IBeamCursor);
 }
 
 QSize StringLineEdit::sizeFor(const char* text) const
@@ -349,7 +350,7 @@ void StringLineEdit::paintEvent(QPaintEvent* event)
 
 void StringLineEdit::mousePressEvent(QMouseEvent* event)
 {
-    if (m_openSource && event->button() == Qt::LeftButton && (m_opensInsteadOfTyping || event->x() < arrowWidth() + 3))
+    if (m_openSource && event->button() == Qt::LeftButton && (opensInsteadOfTyping() || event->x() < arrowWidth() + 3))
         m_openSource();
     else
         QLineEdit::mousePressEvent(event);
@@ -357,11 +358,12 @@ void StringLineEdit::mousePressEvent(QMouseEvent* event)
 
 void StringLineEdit::keyPressEvent(QKeyEvent* event)
 {
-    const bool opensHere = m_openSource && m_opensInsteadOfTyping;
+    const bool opensHere = m_openSource && opensInsteadOfTyping();
     if ((m_openSource && event->key() == Qt::Key_F2) || (opensHere && event->key() == Qt::Key_Space))
         m_openSource();
     else if (opensHere && !event->text().isEmpty() && event->text()[0].isPrint())
-        QToolTip::showText(mapToGlobal(rect().bottomLeft()), tr("Please press the space bar to open the worksheet."), this);
+        QToolTip::showText(mapToGlobal(rect().bottomLeft()),
+                           m_isSupplied ? toolTip() : tr("Please press the space bar to open the worksheet."), this);
     else
         QLineEdit::keyPressEvent(event);
 }

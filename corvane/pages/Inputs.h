@@ -92,7 +92,10 @@ public:
     /** Closes it for typing while its value comes from elsewhere. */
     void setSupplied(bool isSupplied);
 
-    /** An arrow in the input opens where its value comes from, as does F2. With `insteadOfTyping` so do any click and a blank. */
+    /**
+     * An arrow in the input opens where its value comes from, as does F2. So do any click and a blank with `insteadOfTyping`, or while
+     * the value is supplied.
+     */
     void setSource(std::function<void()> open, bool insteadOfTyping);
 
 protected:
@@ -106,6 +109,7 @@ protected:
     bool focusNextPrevChild(bool next) override;
 
 private:
+    bool opensInsteadOfTyping() const { return m_opensInsteadOfTyping || m_isSupplied; }
     void setGrey(bool isGrey);
     void acceptText();
     void cutToLength();

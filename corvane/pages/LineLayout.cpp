@@ -210,20 +210,14 @@ LineLayout& LineLayout::beside(const char* word, const char* code)
 
 LineLayout& LineLayout::fraction(const char* whole, const char* item)
 {
-    startRow(Outer);
-    m_captions = {whole};
-    m_line = item;
-    auto* bar = makeLabel<TextLabel>("-----------------------------");
-    bar->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);               // however narrow the captions above and below are
-    m_row.lead.push_back(bar);
+    const std::vector<const char*> part = m_captions;                           // names this row and the next one as well
+    line(Outer, "=", "-----------------------------", item);
+    m_captions = m_notes = part;
+    m_captions.push_back(whole);
     m_grid->addWidget(makeFixed("-----------"), m_row.number, cell(Aside, Amount));
     placeItem(Aside, " x");
-    placeCode(Outer, "=");
-    placeItem(Outer, item);
-    m_row.firstBeside = Aside;
-    m_row.lastBeside = m_row.next = Inner;
-    m_grid->addWidget(makeLabel<TextLabel>(whole), m_row.number, cell(Inner, Word), 1, 2);
-    return *this;
+    m_row.firstBeside = m_row.lastBeside = Aside;
+    return beside(whole, "");
 }
 
 LineLayout& LineLayout::word(const char* text)

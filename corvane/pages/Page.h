@@ -52,7 +52,7 @@ public:
 
 signals:
     void edited(CField* field);
-    void formWanted(FormKind kind);
+    void formWanted(FormKind kind, const CField* line);
     void lastInputDone();
     void removalWanted();
 

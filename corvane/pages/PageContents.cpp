@@ -273,6 +273,12 @@ QWidget* PageContents::inputOf(const CField& field) const
     return nullptr;
 }
 
+QWidget* PageContents::resultOf(const CField& field) const
+{
+    const std::vector<QWidget*> widgets = widgetsOf(field);
+    return widgets.empty() ? nullptr : widgets[0];
+}
+
 void PageContents::goTo(const CField& field)
 {
     QWidget* input = inputOf(field);
@@ -326,7 +332,7 @@ void PageContents::setForms(const std::function<Presence(FormKind)>& presence)
             if (*source.notice && presence(source.form) != Presence::Present)
                 sayNotice(source);
             else
-                emit formWanted(source.form);
+                emit formWanted(source.form, fieldOf(source.input));
         }, false);
     }
 }
@@ -335,7 +341,7 @@ void PageContents::sayNotice(const Source& source)
 {
     QMessageBox* message = showMessage(m_page, translated(source.title), translated(source.notice));
     const auto* add = message->addButton(tr("&Add %1").arg(nameOf(source.form)), QMessageBox::AcceptRole);
-    connect(add, &QPushButton::clicked, this, [this, form = source.form] { emit formWanted(form); },
+    connect(add, &QPushButton::clicked, this, [this, source] { emit formWanted(source.form, fieldOf(source.input)); },
             Qt::QueuedConnection);              // once the message is closed, since this page may go
 }
 

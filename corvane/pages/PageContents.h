@@ -45,6 +45,8 @@ public:
     }
     /** Where people enter the field at the moment: an input for it, or the one that opens its worksheet. Null if nowhere here. */
     QWidget* inputOf(const CField& field) const;
+    /** What shows a result; null if nothing here does. */
+    QWidget* resultOf(const CField& field) const;
     /** Sets the cursor there, in the worksheet if it has one. */
     void goTo(const CField& field);
 
@@ -94,7 +96,7 @@ public:
 
 signals:
     void edited(CField* field);
-    void formWanted(FormKind kind);
+    void formWanted(FormKind kind, const CField* line);     // which comes from there
     void lastInputDone();                           // Return was pressed in the last input to fill
     void released();
 

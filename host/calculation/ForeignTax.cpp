@@ -18,6 +18,8 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
 {
     double deducted = 0;
     for (Country* country : own.all<Country>()) {
+        if (country->fld_ws431.fld_ws_1_fromslip.isPresent())           // slips have no income of real property
+            own.propose(country->fld_bFromNonRealProperty, true);
         country->Adjust15Percent();
         deducted += country->m_dExcess15Percent;
     }
@@ -31,7 +33,8 @@ void creditForeignTax(TaxReturn& own)
     const double income = incomeForForeignTax(t1), tax = taxForForeignTax(t1);
     for (Country* country : countries) {
         country->m_dT1Line42900 = t1.fld_429;
-        country->fld_2c = country->fld_5c = tax;
+        country->fld_2c = tax;
+        country->fld_5c = t1.fld_429 + t1.fld_40425;                    // abatements don't count beside a business abroad
         if (!country->fld_overwrite_2b || country->fld_2b.isBlank())
             country->fld_2b = income;
         own.propose(country->fld_5b, income);

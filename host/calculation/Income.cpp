@@ -1,6 +1,5 @@
 // Steps 1 and 2 of the return: the slips, and total income.
 #include "core/T1.h"
-#include "forms/WS_D1.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4AP.h"
@@ -13,25 +12,6 @@ void slips(TaxReturn& own, const TaxReturn*)
         if (auto* slip = dynamic_cast<Slip*>(entry.form.get()))
             slip->Calculate02();
     }
-}
-
-/** The Federal Worksheet is always there. While it has nothing for a line, people may type the line itself. */
-void investments(TaxReturn& own, const TaxReturn*)
-{
-    auto& t1 = own.the<TaxData_T1New>();
-    auto& form = own.the<TaxData_WS_D1>();
-    form.Calculate01();
-    if (!isZero(form.getF12000())) {
-        own.supply(t1.fld_12000, std::optional(form.getF12000()), &form, {&form.fld_OtherElgDiv, &form.fld_OtherNonElgDiv});
-        own.supply(t1.fld_12010, std::optional(form.getF12010()), &form, {&form.fld_OtherNonElgDiv});
-    }
-    const DataWSOtherInterest& interest = form.fld_ws_interest_2;
-    own.supply(t1.fld_121, form.fld_interest.value, &form,
-               {&form.fld_12100_Credit, &form.fld_12100_FromNOA, &form.fld_ws_foreign_source.fld_foreginsource_other,
-                &interest.fld_ws_9909_2, &interest.fld_ws_9910_2, &interest.fld_ws_9911_2, &interest.fld_ws_9912_2,
-                &form.fld_interest_Royalty, &form.fld_interest_LastYear});
-    own.supply(t1.fld_221, form.fld_22100.value, &form,
-               {&form.fld_ws_charge_1.fld_carrycharge_other, &form.fld_charge_2, &form.fld_charge_3});
 }
 
 void keepForSecondRun(TaxReturn& own, const TaxReturn*) { own.keep(own.the<TaxData_T1New>()); }

@@ -110,17 +110,24 @@ std::vector<FormKind> formsForSlips(const TaxReturn& own)
     return kinds;
 }
 
+static const CTaxData_Form* formWith(const TaxReturn& own, const CField* field)
+{
+    const CTaxData_Form* found = nullptr;
+    for (const TaxReturn::Entry& entry : own.forms())
+        entry.form->eachField([&](const CField& its, const std::string&) { found = &its == field ? entry.form.get() : found; });
+    return found;
+}
+
 std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own)
 {
     std::vector<TaxReturn::Message> messages;
-    auto& t1 = own.the<TaxData_T1New>();
     for (const auto& [field, sum] : sums(own, nullptr)) {
         const SlipLine& line = sum.line;
         if (isZero(sum.amount) || (!field->line && !*line.text))
             continue;
         const QString number = QString::number(field->line), amount = dollars(sum.amount);
         const auto ask = [&, field = field](const QString& text) {
-            messages.push_back({line.form ? line.form : &t1, field, text, false});
+            messages.push_back({formWith(own, field), field, text, false});
         };
         if (line.use == SlipLine::Open && !field->isEntered())
             ask(QString("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please type %3.")

@@ -67,33 +67,27 @@ struct Person {
     const SlipLine quebecTax = t1.fld_ws_43700.fld_ws_5349;
     const SlipLine quebecTaxedIncome = t1.fld_ws_43700.fld_ws_5350;
 
+    // Of the first country: people whose slips are from several divide the amounts of its form
+    using Country = TaxData_T2209_2036;
+    const SlipLine foreignIncome = {t2209, T2209, &Country::fld_ws433, &DataWST2209F433::fld_ws_nbincome_fromslip};
+    const SlipLine foreignTax = {t2209, T2209, &Country::fld_ws431, &DataWST2209F431::fld_ws_1_fromslip};
+    const SlipLine foreignBusinessIncome = {t2209, T2209, &Country::fld_ws_439, &DataWST2209F439::fld_ws_bsincome_fromslip};
+    const SlipLine foreignBusinessTax = {t2209, T2209, &Country::fld_ws_434, &DataWST2209F434::fld_ws_4_fromslip};
+
+    // People may have more of it than slips tell
+    const SlipLine royalties = {investments.fld_interest_Royalty, SlipLine::Proposed, "the line for royalties on the Federal Worksheet"};
+
     // Worked out or completed by forms to come
     const SlipLine taxableGains = {t1.fld_127, SlipLine::Proposed};
-    const SlipLine donations = {t1.fld_349, "the tax credit from Schedule 9, not the donations themselves"};
+    const SlipLine donations = {t1.fld_349, SlipLine::Open, "the tax credit from Schedule 9, not the donations themselves"};
 };
 
 constexpr double TaxableShare = Tax::InclusionRate / 100;       // of a capital gain
 
-/**
- * Tax paid abroad, and the income that it was paid on. Without tax the income needs no form T2209. People whose slips are from several
- * countries divide the amounts of the first form.
- */
-SlipRows taxedAbroad(const Person& p, double income, double tax)
+/** Tax paid abroad, and the income that it was paid on: without tax, the income needs no form T2209. */
+SlipRows taxedAbroad(double income, const SlipLine& incomeThere, double tax, const SlipLine& taxThere)
 {
-    using Country = TaxData_T2209_2036;
-    return {
-        {income, {p.t2209, T2209, [](Country& of) -> CFloatField& { return of.fld_ws433.fld_ws_nbincome_fromslip; }}, !isZero(tax)},
-        {tax, {p.t2209, T2209, [](Country& of) -> CFloatField& { return of.fld_ws431.fld_ws_1_fromslip; }}},
-    };
-}
-
-SlipRows businessTaxedAbroad(const Person& p, double income, double tax)
-{
-    using Country = TaxData_T2209_2036;
-    return {
-        {income, {p.t2209, T2209, [](Country& of) -> CFloatField& { return of.fld_ws_439.fld_ws_bsincome_fromslip; }}, !isZero(tax)},
-        {tax, {p.t2209, T2209, [](Country& of) -> CFloatField& { return of.fld_ws_434.fld_ws_4_fromslip; }}},
-    };
+    return {{income, incomeThere, !isZero(tax)}, {tax, taxThere}};
 }
 
 /** The tax that a slip has deducted for Quebec, and the income that it was deducted from. */
@@ -231,7 +225,7 @@ SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
         {s.box_35, p.employment},
         {s.box_36, p.t1.fld_ws_229_fromslip},
         {s.box_37, p.investments.fld_ws_foreign_source.fld_foreginsource_fromslip},
-    } + taxedAbroad(p, s.box_37, s.box_39);
+    } + taxedAbroad(s.box_37, p.foreignIncome, s.box_39, p.foreignTax);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
@@ -249,7 +243,8 @@ SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
         {s.box_26.claimed, p.otherIncome, !s.box_26_T2125},
         {s.box_35.claimed, p.otherIncome},                      // part of it is exempt
         {s.box_38.claimed, {p.t1.fld_456, SlipLine::Proposed}},     // box 209 of a T5013 as well
-    } + taxedAbroad(p, s.box_25.claimed, s.box_34.claimed) + businessTaxedAbroad(p, s.box_24.claimed, s.box_33.claimed);
+    } + taxedAbroad(s.box_25.claimed, p.foreignIncome, s.box_34.claimed, p.foreignTax)
+      + taxedAbroad(s.box_24.claimed, p.foreignBusinessIncome, s.box_33.claimed, p.foreignBusinessTax);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
@@ -261,11 +256,11 @@ SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
         {s.box_11.claimed, investments.fld_Box11T5},
         {s.box_13.claimed + s.box_14.claimed + s.box_15.claimed, investments.fld_12100_T5},
         {s.box_17.claimed, p.employment, s.box_17_workorinvention},
-        {s.box_17.claimed, {investments.fld_interest_Royalty, investments, "the line for royalties on the Federal Worksheet"}, !s.box_17_workorinvention},
+        {s.box_17.claimed, p.royalties, !s.box_17_workorinvention},
         {s.box_18.claimed * TaxableShare, p.taxableGains},      // box 34 is part of it
         {s.box_19.claimed, p.annuities, isPension},
         {s.box_19.claimed, investments.fld_12100_T5, !isPension},
-    } + taxedAbroad(p, s.box_15.claimed, s.box_16.claimed);
+    } + taxedAbroad(s.box_15.claimed, p.foreignIncome, s.box_16.claimed, p.foreignTax);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
@@ -284,9 +279,10 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_137, {t1.fld_21699, SlipLine::Proposed}},
         {s.box_210, p.investments.fld_ws_charge_1.fld_carrycharge_slip},
         {s.box_109, t1.fld_ws_25100.fld_251_fromslip},
+        {s.box_172, p.foreignBusinessTax},                      // whose income is in a business statement
         {s.box_236, t1.fld_47555},
         {s.box_168, p.tax},
-    } + taxedAbroad(p, s.box_135, s.box_171) + businessTaxedAbroad(p, 0, s.box_172);        // whose income is in a business statement
+    } + taxedAbroad(s.box_135, p.foreignIncome, s.box_171, p.foreignTax);
     for (SlipRow& row : rows)
         row.box *= s.box_percent / 100;
     return rows;
@@ -332,7 +328,7 @@ SlipRows rowsOf(const TaxData_Slip_T4FHSA& s, const Person& p)
         {s.box_24 + s.box_28, t1.fld_12906},
         {s.box_26, t1.fld_12905, !s.box_26_is_bene},
         {s.box_26, t1.fld_12906, s.box_26_is_bene},
-        {s.box_18, {t1.fld_20805, "the deduction from Schedule 15"}},
+        {s.box_18, {t1.fld_20805, SlipLine::Open, "the deduction from Schedule 15"}},
         {s.box_30, p.tax},
     };
 }

@@ -9,21 +9,19 @@ struct SlipLine {
         Open                    // people type it: a form that this program lacks would work it out from the slips
     };
 
-    SlipLine(CFloatField& field, Use use = Filled) : field(&field), use(use) {}
-    /** Proposed in a field without a line number, which messages call by this name. */
-    SlipLine(CFloatField& field, const CTaxData_Form& form, const char* name)
-        : field(&field), use(Proposed), text(name), kind(form.kind), form(&form) {}
-    /** An open line, and what people are asked to type there. */
-    SlipLine(CFloatField& field, const char* wanted) : field(&field), use(Open), text(wanted) {}
-    /** Of another form, the first of its kind: a member of it, or what a function finds there. */
-    template <class Form, class Member> SlipLine(const std::vector<Form*>& forms, FormKind kind, const Member& member, Use use = Filled)
-        : field(forms.empty() ? nullptr : &std::invoke(member, *forms[0])), use(use), kind(kind), form(forms.empty() ? nullptr : forms[0]) {}
+    /** The text is for messages: what people are asked to type in an open line, or the name of a proposed one without a number. */
+    SlipLine(CFloatField& field, Use use = Filled, const char* text = "") : field(&field), use(use), text(text) {}
+    /** Of a form that joins the return when it is needed, and of a worksheet there. Where there are several forms, slips fill the first. */
+    template <class Form> SlipLine(const std::vector<Form*>& forms, FormKind kind, CFloatField Form::*member, Use use = Filled)
+        : field(forms.empty() ? nullptr : &(forms[0]->*member)), use(use), kind(kind) {}
+    template <class Form, class Worksheet>
+    SlipLine(const std::vector<Form*>& forms, FormKind kind, Worksheet Form::*worksheet, CFloatField Worksheet::*member)
+        : field(forms.empty() ? nullptr : &(forms[0]->*worksheet.*member)), kind(kind) {}
 
     CFloatField* field;         // null if the return lacks the form
     Use use = Filled;
-    const char* text = "";      // in messages
-    FormKind kind = T1;
-    const CTaxData_Form* form = nullptr;      // null for the T1 as well
+    const char* text = "";
+    FormKind kind = T1;         // of the form that joins; every return has the others
 };
 
 /** A box of a slip, the line where it counts, and whether it does. */

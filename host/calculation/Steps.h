@@ -15,7 +15,6 @@ void missedRepayments(TaxReturn& own, const TaxReturn* spouse);
 
 // Income.cpp
 void slips(TaxReturn& own, const TaxReturn* spouse);
-void investments(TaxReturn& own, const TaxReturn* spouse);                  // before total income, and their charges
 void keepForSecondRun(TaxReturn& own, const TaxReturn* spouse);             // of total and net income
 void totalIncome(TaxReturn& own, const TaxReturn* spouse);
 void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
@@ -31,6 +30,9 @@ void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
 // WorkersBenefit.cpp
 void workersBenefit(TaxReturn& own, const TaxReturn* spouse);
+
+// FederalWorksheet.cpp
+void investments(TaxReturn& own, const TaxReturn* spouse);                  // and the additional deduction for security options
 
 // ForeignTax.cpp
 void foreignTax(TaxReturn& own, const TaxReturn* spouse);                   // what of it is deducted from income

@@ -27,13 +27,16 @@ TEST(T2209, CreditsForeignTaxUpToTheTaxHere)
         bool isFromProperty;
         Amounts lines;
     } cases[] = {
-        {"less than here", 100, 1000, 0, 0, 0, 50000, 6000, 5500, false, {{&Form::fld_2, 120}, {&Form::fld_3, 100}, {&Form::fld_ForeignTC, 100}}},
+        {"less than here", 100, 1000, 0, 0, 0, 50000, 6000, 5500, false,
+         {{&Form::fld_2, 120}, {&Form::fld_3, 100}, {&Form::fld_ForeignTC, 100}}},
         {"more than here", 300, 1000, 0, 0, 0, 50000, 6000, 5500, false, {{&Form::fld_3, 120}, {&Form::fld_ForeignTC, 120}}},
         {"more than all federal tax", 300, 1000, 0, 0, 0, 50000, 6000, 50, false, {{&Form::fld_3, 50}, {&Form::fld_ForeignTC, 50}}},
         {"more than 15% of dividends", 300, 1000, 0, 0, 0, 50000, 6000, 5500, true,
          {{&Form::fld_1, 150}, {&Form::fld_2a, 850}, {&Form::fld_2, 102}, {&Form::fld_ForeignTC, 102}}},
-        {"15% of dividends", 150, 1000, 0, 0, 0, 50000, 9000, 8000, true, {{&Form::fld_1, 150}, {&Form::fld_2a, 1000}, {&Form::fld_ForeignTC, 150}}},
-        {"a loss here beside the income there", 10000, 50000, 0, 0, 0, 40000, 6680, 8000, false, {{&Form::fld_2, 6680}, {&Form::fld_ForeignTC, 6680}}},
+        {"15% of dividends", 150, 1000, 0, 0, 0, 50000, 9000, 8000, true,
+         {{&Form::fld_1, 150}, {&Form::fld_2a, 1000}, {&Form::fld_ForeignTC, 150}}},
+        {"a loss here beside the income there", 10000, 50000, 0, 0, 0, 40000, 6680, 8000, false,
+         {{&Form::fld_2, 6680}, {&Form::fld_ForeignTC, 6680}}},
         {"no income left", 100, 1000, 0, 0, 0, 0, 0, 0, false, {{&Form::fld_2, 0}, {&Form::fld_ForeignTC, 0}}},
         {"tax paid back there", -150, 1000, 0, 0, -40, 50000, 6000, 5500, false,
          {{&Form::fld_1, -150}, {&Form::fld_3, 0}, {&Form::fld_7, 0}, {&Form::fld_ForeignBusiTC, 0}, {&Form::fld_ForeignTC, 0}}},
@@ -102,8 +105,10 @@ TEST(T2209, FilesThreeCountries)
     fill(form, 12.34, 0.5, 7, 90);
     form.Adjust15Percent();
     form.Calculate01();
-    const char* const expected[] = {"52770 12.34\n52730 1\n52760 7.00\n52800 90\n", "52780 12.34\n52740 1\n52830 7.00\n52810 90\n",
-                                    "52790 12.34\n52750 1\n52840 7.00\n52820 90\n", ""};
+    const char* const expected[] = {
+        "52770 12.34\n52730 1\n52760 7.00\n52800 90\n", "52780 12.34\n52740 1\n52830 7.00\n52810 90\n",
+        "52790 12.34\n52750 1\n52840 7.00\n52820 90\n", "",
+    };
     for (int country = 0; country < 4; ++country) {
         NetfileGenObjParamStru filing;
         filing.instance = country;

@@ -146,7 +146,7 @@ void typeEverywhere(QWidget& page, const PageContents& contents)
         const CField* field = contents.fieldOf(input);
         ASSERT_TRUE(field);
         const bool isOneOfManyTotals = field->name == "fld_total";          // each of a worksheet
-        const QString name = input->objectName().replace("fld_ws235_", "fld_F235_");        // the inputs of one chart have names of their own
+        const QString name = input->objectName().replace("fld_ws235_", "fld_F235_");        // one chart has names of its own
         EXPECT_TRUE(isOneOfManyTotals || name.startsWith(QString::fromStdString(field->name)));
         EXPECT_FALSE(input->accessibleName().isEmpty());
         if (input->isReadOnly()) {

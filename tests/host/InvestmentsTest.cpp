@@ -4,6 +4,7 @@
 #include "forms/WS_D1.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
+#include "host/calculation/ForeignTax.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4E.h"
@@ -63,25 +64,25 @@ TEST(Investments, FollowASlipAndGoWithIt)
     EXPECT_TRUE(own.all<Country>().empty());
 }
 
-TEST(Investments, KeepATypedLineUntilAFormFillsIt)
+/** As in files from before the Federal Worksheet came. */
+TEST(Investments, KeepALineThatIsTyped)
 {
     Investor person;
     auto& [household, own, t1] = person;
-    const auto isNamed = [&] {
+    const auto isAsked = [&] {
         calculate(household);
-        return isTold(household, "Line 12100 was $300.00 as you typed it.");
+        return isTold(household, "Please confirm that line 12100 includes the $50.00 of the Federal Worksheet");
     };
     t1.fld_121 = 300;
-    EXPECT_FALSE(isNamed());
-    EXPECT_EQ(t1.fld_121, 300);
-    auto& form = own.the<TaxData_WS_D1>();
-    form.fld_charge_2 = 70;                             // has nothing to do with it
+    EXPECT_FALSE(isAsked());
     addForm<TaxData_Slip_T5>(own, Kind::T5).box_9909 = 50;
-    EXPECT_TRUE(isNamed());
+    EXPECT_TRUE(isAsked());
+    EXPECT_EQ(t1.fld_121, 300);
+    EXPECT_FALSE(own.supplies(t1.fld_121));
+    t1.fld_121.forgetEntry();
+    EXPECT_FALSE(isAsked());
     EXPECT_EQ(t1.fld_121, 50);
-    form.fld_ws_interest_2.fld_ws_9910_2 = 240;
-    EXPECT_FALSE(isNamed());
-    EXPECT_EQ(t1.fld_121, 290);
+    EXPECT_TRUE(own.supplies(t1.fld_121));
 }
 
 TEST(Investments, AskForRoyaltiesBesideTypedOnes)
@@ -112,21 +113,24 @@ TEST(Investments, PayBackBenefits)
     const struct {
         const char* what;
         double wages, repaidToSavingsPlan, rate, repaid;
-        bool isExempt;
     } cases[] = {
-        {"wages above the threshold", 80000, 0, 30, 3600, false}, {"no benefits in earlier years", 80000, 0, 0, 0, false},
-        {"exempt benefits", 80000, 0, 30, 0, true}, {"what was paid back to a savings plan counts", 69500, 3000, 30, 750, false},
+        {"wages above the threshold", 80000, 0, 30, 3600}, {"no benefits in earlier years", 80000, 0, 0, 0},
+        {"what was paid back to a savings plan counts", 69500, 3000, 30, 750},
     };
-    for (const auto& [what, wages, repaidToSavingsPlan, rate, repaid, isExempt] : cases) {
+    for (const auto& [what, wages, repaidToSavingsPlan, rate, repaid] : cases) {
         Investor worker;
         worker.t1.fld_ws_10400.fld_ws_104_other = wages;
         worker.t1.fld_ws_23200.fld_ws232_RDSP_repayment = repaidToSavingsPlan;
         auto& benefits = addForm<TaxData_Slip_T4E>(worker.own, Kind::T4E);
         benefits.box_7 = rate;
         benefits.box_14 = benefits.box_15 = 12000;
-        benefits.box_IsIndian = isExempt;
         calculate(worker.household);
         EXPECT_NEAR(worker.t1.fld_235, repaid, 0.001) << what;
+        EXPECT_FALSE(isTold(worker.household, "Please add the T4E slip"));
+        worker.own.remove(benefits);
+        worker.t1.fld_119.enter();                      // the same 12,000
+        calculate(worker.household);
+        EXPECT_TRUE(isTold(worker.household, "Please add the T4E slip")) << what;
     }
 }
 
@@ -142,6 +146,38 @@ TEST(Investments, DeductForeignTaxThatIsNoCredit)
     calculate(household);
     EXPECT_NEAR(t1.fld_232, 150, 0.001);
     EXPECT_NEAR(t1.fld_431, 150, 0.001);
+}
+
+TEST(Investments, MeasureForeignTaxAgainstTheTaxHere)
+{
+    Investor person;
+    auto& [household, own, t1] = person;
+    own.info.province = Quebec;
+    t1.fld_DOB = QDate(1980, 3, 2);
+    t1.fld_ws_10400.fld_ws_104_other = 100000;
+    auto& country = addForm<Country>(own, T2209);
+    country.fld_ws431.fld_ws_1_other = country.fld_ws_434.fld_ws_4_other = 5000;
+    country.fld_ws433.fld_ws_nbincome_other = country.fld_ws_439.fld_ws_bsincome_other = 10000;
+    calculate(household);
+    // 17,427.32 of tax less 2,570.70 of credits is 14,856.62, of which Quebec leaves 83.5% where no business is concerned.
+    EXPECT_NEAR(country.fld_3, 1240.53, 0.005);
+    EXPECT_NEAR(country.fld_ForeignBusiTC, 1485.66, 0.005);
+    country.fld_2b = 50000;
+    country.fld_overwrite_2b = true;
+    calculate(household);
+    EXPECT_NEAR(country.fld_3, 2481.05, 0.005);
+    country.fld_overwrite_2b = false;
+    calculate(household);
+    EXPECT_NEAR(country.fld_3, 1240.53, 0.005);
+
+    TaxData_T1New deductions;
+    deductions.fld_236 = 100000;
+    for (CFloatField* line : {&deductions.fld_244, &deductions.fld_249, &deductions.fld_24901, &deductions.fld_250, &deductions.fld_253,
+                              &deductions.fld_25395, &deductions.fld_254, &deductions.fld_251, &deductions.fld_252, &deductions.fld_255})
+        *line = 100;                                    // but for the last three
+    deductions.fld_256 = 300;
+    deductions.fld_ws_25600.fld_ws256_other = 250;
+    EXPECT_EQ(incomeForForeignTax(deductions), 99250);
 }
 
 TEST(Investments, FileEachCountryOnce)

@@ -331,6 +331,17 @@ TEST(MainWindow, LeadsToTheFormThatFillsALine)
     }
 }
 
+TEST(MainWindow, LeadsToThePlaceThatALineComesFrom)
+{
+    const std::pair<const char*, const char*> lines[] = {{"fld_121", "fld_interest_2"}, {"fld_235", "fld_ws235_line21"}};
+    for (const auto& [line, place] : lines) {
+        Window window(newHousehold());
+        QTest::keyClick(&window.line(line), Qt::Key_F2);
+        QCoreApplication::processEvents();
+        EXPECT_EQ(QApplication::focusWidget(), &window.line(place)) << line;
+    }
+}
+
 TEST(MainWindow, StartsFromLastYearsReturn)
 {
     QTemporaryDir folder;
