@@ -21,7 +21,6 @@ void CTaxData_Form::Warning(std::list<CString>&) {}
 void CTaxData_Form::WriteNetfile(unsigned char, NetfileGenObjParamStru&) {}
 void CTaxData_Form::SyncSharedData(const CTaxData_Form&) {}
 const CField* CTaxData_Form::placeOf(int) const { return nullptr; }
-
 bool CTaxData_Form::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return true; }
 
 const CField* CTaxData_Form::subjectOf(const CString& message) const
