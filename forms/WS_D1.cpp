@@ -62,13 +62,17 @@ void TaxData_WS_D1::calculateCharges()
     fld_22100 = fld_charge_1 + fld_charge_2 + fld_charge_3;
 }
 
+double TaxData_WS_D1::insuranceIncome() const
+{
+    return fld_F235_F23400 + fld_F235_F21300 + m_dEIIncomeAddition - fld_F235_F11700 - fld_F235_RDSP_income;
+}
+
 void TaxData_WS_D1::CalculateF23500()
 {
     fld_F235_3 = fld_F235_1 + fld_F235_2;
     fld_F235_5 = atLeastZero(fld_F235_3 - fld_F235_20_T4AOAS);
 
-    const double income = fld_F235_F23400 + fld_F235_F21300 + m_dEIIncomeAddition - fld_F235_F11700 - fld_F235_RDSP_income;
-    const double repayable = std::min(atLeastZero(m_dEIBenefits), atLeastZero(income - Tax::InsuranceRepaymentIncome));
+    const double repayable = std::min(atLeastZero(m_dEIBenefits), atLeastZero(insuranceIncome() - Tax::InsuranceRepaymentIncome));
     fld_F235_8_T4E = repayable * m_dEIRepaymentRate / 100;                                                  // line 7
 
     fld_F235_UUCB_after = fld_F235_8_T4E + fld_F235_F11700 + fld_F235_RDSP_income;                          // line 10

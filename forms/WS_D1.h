@@ -54,6 +54,8 @@ public:
     double getF12000() const { return fld_ws_F12000; }
     double getF12010() const { return fld_ws_F12010; }
     double getF23500() const { return fld_F235_line21; }
+    /** What decides whether EI is paid back. */
+    double insuranceIncome() const;
 
     // Lines 12010 and 12000: taxable dividends. First those other than eligible, from slips,
     FIELD(CFloatField, fld_Box32T3);                            // 1

@@ -601,18 +601,21 @@ void MainWindow::goToForm(FormKind named, const CField* line)
     const FormEntry* kind = sourceOfLines(named);
     if (!kind)
         return;
-    for (const TaxReturn::Entry& entry : person().forms()) {
-        if (entry.kind == kind) {
-            selectForm(entry.form.get());
-            if (m_pages->form() != entry.form.get())        // a refused entry keeps the user elsewhere
-                return;
-            const CField* place = line ? entry.form->placeOf(line->line) : nullptr;
-            if (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place)))
-                m_pages->startTyping();
-            return;
-        }
+    if (!person().has(*kind)) {
+        addForm(*kind);
+        if (person().info.province == 0)
+            return;                             // the user is asked for it first
     }
-    addForm(*kind);
+    for (const TaxReturn::Entry& entry : person().forms()) {
+        if (entry.kind != kind)
+            continue;
+        selectForm(entry.form.get());
+        const CField* place = line ? entry.form->placeOf(line->line) : nullptr;
+        if (m_pages->form() == entry.form.get()                 // no refused entry keeps the user elsewhere
+            && (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place))))
+            m_pages->startTyping();
+        return;
+    }
 }
 
 void MainWindow::goToMessage(const QListWidgetItem* item)

@@ -91,6 +91,7 @@ public:
 
     /** Closes it for typing while its value comes from elsewhere. */
     void setSupplied(bool isSupplied);
+    bool isFilledElsewhere() const { return m_isSupplied && m_openSource; }         // where it leads
 
     /**
      * An arrow in the input opens where its value comes from, as does F2. So do any click and a blank with `insteadOfTyping`, or while

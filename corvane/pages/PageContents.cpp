@@ -39,10 +39,12 @@ void showValue(StringLineEdit& input, const QString& text)
 bool isToFill(const QWidget& widget, const QWidget* page)
 {
     const auto* edit = qobject_cast<const StringLineEdit*>(&widget);
+    const auto* amount = qobject_cast<const DoubleLineEdit*>(&widget);
+    const bool isFilledElsewhere = amount && amount->isFilledElsewhere() && amount->value() == 0;         // which is still to do
     if (qobject_cast<const QPushButton*>(&widget) || qobject_cast<const QLabel*>(&widget))
         return false;                           // a command or a link
     return widget.isVisibleTo(page) && widget.isEnabled() && (widget.focusPolicy() & Qt::TabFocus)
-        && !(edit && edit->isResult());
+        && (isFilledElsewhere || !(edit && edit->isResult()));
 }
 
 }

@@ -33,6 +33,8 @@ void investments(TaxReturn& own, const TaxReturn*)
         if (!line.isEntered())
             own.supply(line, std::optional(total.value), &form);
     }
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_12010.atMost(t1.fld_12000);          // which includes it
 }
 
 void repayBenefits(TaxReturn& own)
@@ -63,12 +65,13 @@ std::vector<TaxReturn::Message> adviceOnFederalWorksheet(const TaxReturn& own)
     std::vector<TaxReturn::Message> messages;
     const auto& t1 = own.the<TaxData_T1New>();
     for (const auto& [line, total] : linesOf(own)) {
-        const char text[] = "Please confirm that line %1 includes the %2 of the Federal Worksheet, or clear the line.";
+        const char text[] = "Line %1 still has the %2 that you typed, and the Federal Worksheet has %3. Please enter there what is"
+                            " missing, and then clear the line.";
         if (line.isEntered() && !isZero(total) && !isZero(total - line))
-            messages.push_back({&t1, &line, QString(text).arg(line.line).arg(dollars(total)), false});
+            messages.push_back({&t1, &line, QString(text).arg(line.line).arg(dollars(line), dollars(total)), false});
     }
-    const double income = t1.fld_234 + own.the<TaxData_WS_D1>().m_dEIIncomeAddition;
-    if (t1.fld_119.isPresent() && exceeds(income, Tax::InsuranceRepaymentIncome) && own.all<TaxData_Slip_T4E>().empty())
+    const bool isIncomeHigh = exceeds(own.the<TaxData_WS_D1>().insuranceIncome(), Tax::InsuranceRepaymentIncome);
+    if (t1.fld_119.isPresent() && isIncomeHigh && own.all<TaxData_Slip_T4E>().empty())
         messages.push_back({&t1, &t1.fld_119, "Please add the T4E slip for line 11900: its boxes 7 and 15 tell whether you have to pay back"
                                               " some of the benefits.", false});
     return messages;

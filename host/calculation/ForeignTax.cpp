@@ -18,7 +18,8 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
 {
     double deducted = 0;
     for (Country* country : own.all<Country>()) {
-        if (country->fld_ws431.fld_ws_1_fromslip.isPresent())           // slips have no income of real property
+        const auto& tax = country->fld_ws431;
+        if (tax.fld_ws_1_fromslip.isPresent() && tax.fld_ws_1_other.isZero())          // slips have no income of real property
             own.propose(country->fld_bFromNonRealProperty, true);
         country->Adjust15Percent();
         deducted += country->m_dExcess15Percent;

@@ -71,7 +71,7 @@ TEST(Investments, KeepALineThatIsTyped)
     auto& [household, own, t1] = person;
     const auto isAsked = [&] {
         calculate(household);
-        return isTold(household, "Please confirm that line 12100 includes the $50.00 of the Federal Worksheet");
+        return isTold(household, "Line 12100 still has the $300.00 that you typed, and the Federal Worksheet has $50.00.");
     };
     t1.fld_121 = 300;
     EXPECT_FALSE(isAsked());
@@ -83,6 +83,12 @@ TEST(Investments, KeepALineThatIsTyped)
     EXPECT_FALSE(isAsked());
     EXPECT_EQ(t1.fld_121, 50);
     EXPECT_TRUE(own.supplies(t1.fld_121));
+
+    t1.fld_12010 = 1000;                                // of dividends on line 12000, which lost its own typed amount
+    own.the<TaxData_WS_D1>().fld_OtherElgDiv = 100;
+    calculate(household);
+    EXPECT_NEAR(t1.fld_12000, 138, 0.001);
+    EXPECT_NEAR(t1.fld_12010, 138, 0.001);
 }
 
 TEST(Investments, AskForRoyaltiesBesideTypedOnes)
@@ -132,6 +138,20 @@ TEST(Investments, PayBackBenefits)
         calculate(worker.household);
         EXPECT_TRUE(isTold(worker.household, "Please add the T4E slip")) << what;
     }
+}
+
+TEST(Investments, LimitTheTaxOnSlipsAlone)
+{
+    Investor person;
+    auto& [household, own, t1] = person;
+    auto& slip = addForm<TaxData_Slip_T5>(own, Kind::T5);
+    slip.box_15 = 1000;
+    slip.box_16 = 300;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_431, 150, 0.001);
+    own.the<Country>().fld_ws431.fld_ws_1_other = 8000;         // on rent
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_431, 8300, 0.001);
 }
 
 TEST(Investments, DeductForeignTaxThatIsNoCredit)

@@ -333,9 +333,12 @@ TEST(MainWindow, LeadsToTheFormThatFillsALine)
 
 TEST(MainWindow, LeadsToThePlaceThatALineComesFrom)
 {
-    const std::pair<const char*, const char*> lines[] = {{"fld_121", "fld_interest_2"}, {"fld_235", "fld_ws235_line21"}};
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    const std::pair<const char*, const char*> lines[] = {
+        {"fld_121", "fld_interest_2"}, {"fld_235", "fld_ws235_line21"}, {"fld_405", "fld_1"}};         // the last on a new form
     for (const auto& [line, place] : lines) {
-        Window window(newHousehold());
+        Window window(household);
         QTest::keyClick(&window.line(line), Qt::Key_F2);
         QCoreApplication::processEvents();
         EXPECT_EQ(QApplication::focusWidget(), &window.line(place)) << line;
