@@ -210,10 +210,10 @@ LineLayout& LineLayout::beside(const char* word, const char* code)
 
 LineLayout& LineLayout::fraction(const char* whole, const char* item)
 {
-    const std::vector<const char*> part = m_captions;                           // names this row and the next one as well
-    line(Outer, "=", "-----------------------------", item);
-    m_captions = m_notes = part;
+    line(Outer, "=", "", item);
+    m_notes = m_captions;                           // the caption above names this row and the next one as well
     m_captions.push_back(whole);
+    place(makeLabel<TextLabel>("-----------------------------"));
     m_grid->addWidget(makeFixed("-----------"), m_row.number, cell(Aside, Amount));
     placeItem(Aside, " x");
     m_row.firstBeside = m_row.lastBeside = Aside;

@@ -10,14 +10,14 @@ namespace {
 /** A line of the return, and its total on the worksheet. */
 struct Line {
     CFloatField& line;
-    const CFloatField& total;
+    double total;
 };
 
 std::vector<Line> linesOf(const TaxReturn& own)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const auto& form = own.the<TaxData_WS_D1>();
-    return {{t1.fld_12000, form.fld_ws_F12000}, {t1.fld_12010, form.fld_ws_F12010}, {t1.fld_121, form.fld_interest},
+    return {{t1.fld_12000, form.getF12000()}, {t1.fld_12010, form.getF12010()}, {t1.fld_121, form.fld_interest},
             {t1.fld_221, form.fld_22100}, {t1.fld_24901, form.fld_F24901}};
 }
 
@@ -31,7 +31,7 @@ void investments(TaxReturn& own, const TaxReturn*)
     form.CalculateF24901();
     for (const auto& [line, total] : linesOf(own)) {
         if (!line.isEntered())
-            own.supply(line, std::optional(total.value), &form);
+            own.supply(line, std::optional(total), &form);
     }
     auto& t1 = own.the<TaxData_T1New>();
     t1.fld_12010.atMost(t1.fld_12000);          // which includes it
