@@ -40,6 +40,14 @@ constexpr double AdoptionExpenses = 19066;              // for each child
 constexpr double NewsSubscriptions = 500;
 constexpr double PensionAmount = 2000;
 
+// Lines 11600 and 21000
+constexpr double DefinedBenefitLimit = 3610;            // of a pension, for each year of work
+constexpr double SplitPensionLimit = 35 * DefinedBenefitLimit;          // beyond it, not all kinds of income can be split
+
+// Line 21500, of a student
+constexpr double DisabilitySupportsPerWeek = 375;
+constexpr double DisabilitySupportsOfStudent = 15000;
+
 // Lines 31600 and 31800
 constexpr double DisabilityAmount = 9872;
 constexpr double DisabilitySupplement = 5758;           // under the age of 18
@@ -60,6 +68,11 @@ constexpr double MovingToAccessibleHousing = 2000;
 // Lines 12000 and 12010: the taxable amount of dividends, for each dollar received
 constexpr double DividendGrossUp = 1.38;
 constexpr double OtherDividendGrossUp = 1.15;
+
+// Line 34900
+constexpr double DonationsShareOfIncome = 0.75;         // donations count up to this share of net income,
+constexpr double DonationsShareOfGains = 0.25;          // and of the gains on donated property
+constexpr double FirstDonations = 200;                  // at the lowest rate
 
 // Lines 40425 to 41400
 constexpr double DividendCredit = 0.150198;             // of eligible dividends, as their taxable amount

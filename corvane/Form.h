@@ -35,6 +35,8 @@ public:
 
     /** Whether a couple shares this form. Then each spouse has a copy. */
     virtual bool IsShared() const { return false; }
+    /** Whether the spouse's return needs one as well. */
+    virtual bool concernsSpouse() const { return IsShared(); }
     /** Whether this person claims any of what a couple shares. */
     virtual bool hasShare() const { return true; }
     /** Takes over the spouse's copy, but for this person's own share. */

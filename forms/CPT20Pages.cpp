@@ -17,11 +17,10 @@ void earnings(LineLayout& page, TaxData_CPT20_New& f)
     Sheet employments = page.sheet({"", "Name and address of employer", "Type (letter desig\u00adnation)", "Pensionable earnings",
                                     "Other employment earnings", "Employee's CPP contributions", "Employee's 2nd CPP contributions",
                                     "Employee's QPP contributions", "Employee's 2nd QPP contributions"});
-    for (EmploymentUnderCPP& employment : f.employments)
-        employments.row().text(employment.fld_emp_detail).text(employment.fld_emp_type)
-            .amount(employment.fld_t4_earning).amount(employment.fld_emp_earning)
-            .amount(employment.fld_emp_CPP_deduct).amount(employment.fld_2nd_CPP_deduct)
-            .amount(employment.fld_emp_QPP_deduct).amount(employment.fld_2nd_QPP_deduct);
+    using Employment = EmploymentUnderCPP;
+    employments.rows(f.employments, &Employment::fld_emp_detail, &Employment::fld_emp_type, &Employment::fld_t4_earning,
+                     &Employment::fld_emp_earning, &Employment::fld_emp_CPP_deduct, &Employment::fld_2nd_CPP_deduct,
+                     &Employment::fld_emp_QPP_deduct, &Employment::fld_2nd_QPP_deduct);
     employments.row("Total").space(2).total(f.fld_t4_earning_total).total(f.fld_emp_earning_total)
         .total(f.fld_emp_CPP_deduct_total).total(f.fld_2nd_CPP_deduct_total)
         .total(f.fld_emp_QPP_deduct_total).total(f.fld_2nd_QPP_deduct_total);

@@ -2,9 +2,12 @@
 #include "core/T1.h"
 #include "forms/CPT20.h"
 #include "forms/RC381.h"
+#include "forms/T1032.h"
 #include "forms/T2204.h"
 #include "forms/T2209.h"
 #include "forms/T626.h"
+#include "forms/T90.h"
+#include "forms/T929.h"
 #include "forms/WS_D1.h"
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
@@ -18,6 +21,7 @@
 #include "schedules/FormerSch8.h"
 #include "schedules/Sch10.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch12.h"
 #include "schedules/Sch13.h"
 #include "schedules/Sch14.h"
 #include "schedules/Sch2.h"
@@ -25,6 +29,7 @@
 #include "schedules/Sch6.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch8.h"
+#include "schedules/Sch9.h"
 #include "slips/SlipNR4.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT2202.h"
@@ -99,10 +104,15 @@ const Catalogue& catalogue()
         {Sch6, "Sch6", "Workers benefit", Occurs::Once, make<TaxData_Sch6>},
         {Sch7, "Sch7", "RRSP deduction", Occurs::Once, make<TaxData_Sch7>},
         {Sch8, "Sch8", "CPP contributions", Occurs::Once, make<TaxData_Sch8_14>},
+        {Sch9, "Sch9", "Donations", Occurs::Once, make<TaxData_Sch9>},
         {Sch11, "Sch11", "Tuition", Occurs::Once, make<TaxData_Sch11>},
+        {Sch12, "Sch12", "Home accessibility", Occurs::Once, make<TaxData_Sch12_2016>},
         {Sch13, "Sch13", "Self-employed EI", Occurs::Once, make<TaxData_Sch13>},
         {RC381, "RC381", "CPP/QPP contributions", Occurs::Once, make<TaxData_RC381>},
         {CPT20, "CPT20", "More CPP contributions", Occurs::Once, make<TaxData_CPT20_New>},
+        {T90, "T90", "Exempt income", Occurs::Once, make<TaxData_T90>},
+        {T929, "T929", "Disability supports", Occurs::Once, make<TaxData_T929New>},
+        {T1032, "T1032", "Pension splitting", Occurs::Once, make<TaxData_T1032_New>},
         {T2204, "T2204", "Employment insurance", Occurs::Once, make<TaxData_T2204_New>},
         {T2209, "T2209", "Foreign tax credit", Occurs::Repeatedly, make<TaxData_T2209_2036>},
         {Sch8_Old, "FormerSch8", nullptr, Occurs::Once, make<TaxData_Sch8>},

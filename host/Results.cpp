@@ -3,6 +3,7 @@
 #include "corvane/Texts.h"
 #include "forms/T2204.h"
 #include "host/calculation/FederalWorksheet.h"
+#include "host/calculation/PensionSplitting.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/WorkersBenefit.h"
 #include "interview/Dependants.h"
@@ -170,7 +171,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
-    for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), linesToComplete(own)})
+    for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own),
+                                linesToComplete(own)})
         messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -46,9 +46,10 @@ bool shareForms(Household& household)
     for (size_t i = 0; household.size() > 1 && i < household.size(); ++i) {
         TaxReturn &own = *household[i], &spouse = *household[1 - i];
         for (const TaxReturn::Entry& entry : own.forms()) {
-            if (!entry.form->IsShared() || spousesCopy(household, *entry.form))
+            if (!entry.form->concernsSpouse() || spousesCopy(household, *entry.form))
                 continue;
-            CTaxData_Form& copy = join(spouse, *entry.kind);
+            CTaxData_Form* const existing = entry.kind->occurs == Occurs::Once ? spouse.formOf(*entry.kind) : nullptr;
+            CTaxData_Form& copy = existing ? *existing : join(spouse, *entry.kind);
             copy.SyncSharedData(*entry.form);
             own.entryOf(*entry.form)->sharedNumber = spouse.entryOf(copy)->sharedNumber = unusedNumber(household);
             areNew = true;
@@ -82,9 +83,9 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
             if (!entry.joined || entry.form.get() == inView)
                 continue;
             const CTaxData_Form* original = entry.sharedNumber ? spousesCopy(household, *entry.form) : nullptr;
-            const bool isNeeded = entry.sharedNumber ? !original || original->IsShared() || entry.form->hasShare()
-                                                     : std::find(needed.begin(), needed.end(), entry.kind->kind) != needed.end()
-                                                           || entry.form->hasEntries();
+            const bool isNeeded = original ? original->concernsSpouse() || entry.form->hasShare()
+                                           : std::find(needed.begin(), needed.end(), entry.kind->kind) != needed.end()
+                                                 || entry.form->hasEntries();
             if (!isNeeded)
                 needless.emplace_back(person.get(), entry.form.get());
         }

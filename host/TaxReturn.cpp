@@ -64,9 +64,10 @@ TaxReturn::Entry* TaxReturn::entryOf(const CTaxData_Form& form)
     return found == m_forms.end() ? nullptr : &*found;
 }
 
-bool TaxReturn::has(const FormEntry& kind) const
+CTaxData_Form* TaxReturn::formOf(const FormEntry& kind) const
 {
-    return std::any_of(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind == &kind; });
+    const auto found = std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.kind == &kind; });
+    return found == m_forms.end() ? nullptr : found->form.get();
 }
 
 void TaxReturn::remove(const CTaxData_Form& form)

@@ -39,7 +39,8 @@ public:
     /** Of the forms with pages, where those that would look alike have a number. */
     std::vector<QString> captions() const;
     Entry* entryOf(const CTaxData_Form& form);              // null if the form is not of this return
-    bool has(const FormEntry& kind) const;
+    CTaxData_Form* formOf(const FormEntry& kind) const;     // the first one; null without any
+    bool has(const FormEntry& kind) const { return formOf(kind); }
     CTaxData_Form& add(const FormEntry& kind);
     void remove(const CTaxData_Form& form);
     /** What is claimed for a dependant goes with them, and doesn't pass to who takes their number later. */

@@ -21,6 +21,7 @@ void LineLayout::begin()
 {
     m_grid->setSpacing(4);
     m_grid->setColumnStretch(0, 1);
+    m_grid->setColumnMinimumWidth(cell(Outer, Item), widthOfItems());
 }
 
 LineLayout::~LineLayout()
@@ -191,7 +192,7 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
     return showAgain(next, *m_row.lastAmount);
 }
 
-LineLayout& LineLayout::beside(const char* word, const char* code)
+LineLayout& LineLayout::beside(const char* word, const char* code, const char* letter)
 {
     if (m_row.firstBeside == WholeRow)
         m_row.firstBeside = m_row.next = m_row.own == Aside ? Far : Aside;
@@ -204,13 +205,14 @@ LineLayout& LineLayout::beside(const char* word, const char* code)
         m_grid->addWidget(shown, m_row.number, cell(m_row.next, Word), 1, *code ? 1 : 2);
     }
     placeCode(m_row.next, code);
-    m_row.besideLine = digitsOf(code);
+    placeItem(m_row.next, letter);
+    m_row.besideLine = *letter ? QString::fromUtf8(letter) : digitsOf(code);
     return *this;
 }
 
-LineLayout& LineLayout::fraction(const char* whole, const char* item)
+LineLayout& LineLayout::fraction(const char* whole, const char* item, const char* code)
 {
-    line(Outer, "=", "", item);
+    line(Outer, code, "", item);
     m_notes = m_captions;                           // the caption above names this row and the next one as well
     m_captions.push_back(whole);
     place(makeLabel<TextLabel>("-----------------------------"));

@@ -30,14 +30,14 @@ public:
     LineLayout& check(CBoolField& field);                           // beside the caption where the row has an amount
     LineLayout& carry(const char* sign, const char* item);          // the amount once more, in the next column
 
-    /** A further amount in the row, left of its own: the next `amount` or `total` fills it. */
-    LineLayout& beside(const char* word, const char* code);
+    /** A further amount in the row, left of its own: the next `amount` or `total` fills it. The form may have a letter for it. */
+    LineLayout& beside(const char* word, const char* code, const char* letter = "");
 
     /**
      * The bar of a fraction: the rows above and below have its parts as their amounts `aside`. Multiplied by the first amount of this
      * row, which is the whole of something, it gives the second.
      */
-    LineLayout& fraction(const char* whole, const char* item);
+    LineLayout& fraction(const char* whole, const char* item, const char* code = "=");
 
     /** A text between the caption and the code, where the inputs of every layout also go. */
     LineLayout& word(const char* text);

@@ -27,6 +27,19 @@ public:
     /** The sign stands before each of the row's cells, the item after the last column. */
     Sheet& row(const char* caption = "", const char* sign = "", const char* item = "");
     Sheet& row(int number);
+    /** Rows to type into, with a column for each of these members. */
+    template <class Row, int Count, class... Field> Sheet& rows(Rows<Row, Count>& all, Field Row::*... columns)
+    {
+        for (Row& each : all)
+            row().inputs(each.*columns...);
+        return *this;
+    }
+    template <class Row, int Count, class... Field> Sheet& numberedRows(Rows<Row, Count>& all, Field Row::*... columns)
+    {
+        for (Row& each : all)
+            row(each.number).inputs(each.*columns...);
+        return *this;
+    }
     /** From the next cell on, this line code stands in place of the row's sign. */
     Sheet& code(const char* code);
 
@@ -40,6 +53,10 @@ public:
     Sheet& space(int cells = 1);
 
 private:
+    template <class... Field> void inputs(Field&... fields) { (input(fields), ...); }
+    void input(CStringField& field) { text(field); }
+    void input(CDateField& field) { date(field); }
+    void input(CFloatField& field) { amount(field); }
     void addHead(const Head& head, const char* above);
     void startRow(const char* caption, const QString& line);
     void place(QWidget* input) override;

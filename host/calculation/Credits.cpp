@@ -1,10 +1,13 @@
 // Step 5 of the return, Part B: non-refundable tax credits.
 #include "core/T1.h"
+#include "host/calculation/PensionSplitting.h"
 #include "host/calculation/Steps.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch12.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "schedules/Sch9.h"
 
 void medicalExpenses(TaxReturn& own, const TaxReturn*)
 {
@@ -72,6 +75,25 @@ void schedule5(TaxReturn& own, const TaxReturn*)
     own.supplyFrom(t1.fld_30450, &TaxData_Sch5::fld_InfirmDep_claim);
 }
 
+void homeAccessibility(TaxReturn& own, const TaxReturn*)
+{
+    for (TaxData_Sch12_2016* form : own.all<TaxData_Sch12_2016>())
+        form->Calculate01();
+    own.supplyFrom(own.the<TaxData_T1New>().fld_31285, &TaxData_Sch12_2016::fld_HAEAmount);
+}
+
+void donations(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
+        form->fld_236fromT1 = t1.fld_236;
+        form->fld_TaxInc = t1.fld_260;
+        form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
+        form->Calculate01();
+    }
+    own.supplyFrom(t1.fld_349, &TaxData_Sch9::fld_TaxCredit);
+}
+
 void credits(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
@@ -79,10 +101,9 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
     t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
     t1.fld_CAN_emp_amt = t1.fld_101 + t1.fld_104;
-    t1.fld_ws_31400.fld_ws314_1 = t1.fld_115;
-    t1.fld_ws_31400.fld_ws314_2 = t1.fld_ws_25600.fld_ws256_15percentUSSecurity + t1.fld_ws_25600.fld_ws256_foreignpension;
-    t1.fld_ws_31400.fld_ws314_3 = t1.fld_ws_11500.fld_ws_115_IRA;
     t1.CalculateLine314ByWorkSheet();
+    if (const auto income = pensionIncomeAfterSplit(own))
+        t1.fld_314 = std::min(*income, Tax::PensionAmount);
     addCredits(own, spouse);
 }
 

@@ -1,5 +1,6 @@
 // Steps 3 and 4 of the return: net income and taxable income.
 #include "core/T1.h"
+#include "forms/T929.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/FederalWorksheet.h"
 #include "host/calculation/Steps.h"
@@ -11,10 +12,17 @@ void schedule7(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
 }
 
+void disabilitySupports(TaxReturn& own, const TaxReturn*)
+{
+    for (TaxData_T929New* form : own.all<TaxData_T929New>())
+        form->Calculate01();
+}
+
 void netIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     own.supplyFrom(t1.fld_208, &TaxData_Sch7::fld_208);
+    own.supplyFrom(t1.fld_215, &TaxData_T929New::fld_11);
     carryContributions(own);
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
     t1.CalculateNetIncomeBeforeF21700();

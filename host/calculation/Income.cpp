@@ -1,5 +1,6 @@
 // Steps 1 and 2 of the return: the slips, and total income.
 #include "core/T1.h"
+#include "forms/T90.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4AP.h"
@@ -11,6 +12,25 @@ void slips(TaxReturn& own, const TaxReturn*)
     for (const TaxReturn::Entry& entry : own.forms()) {
         if (auto* slip = dynamic_cast<Slip*>(entry.form.get()))
             slip->Calculate02();
+    }
+}
+
+void pensionIncome(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.CalculateLine115ByWorkSheet();
+    t1.fld_ws_31400.fld_ws314_1 = t1.fld_115;
+    t1.fld_ws_31400.fld_ws314_2 = t1.fld_ws_25600.fld_ws256_15percentUSSecurity + t1.fld_ws_25600.fld_ws256_foreignpension;
+    t1.fld_ws_31400.fld_ws314_3 = t1.fld_ws_11500.fld_ws_115_IRA;
+    t1.fld_ws_31400.Calculate();
+}
+
+void exemptIncome(TaxReturn& own, const TaxReturn*)
+{
+    for (TaxData_T90* form : own.all<TaxData_T90>()) {
+        form->Calculate01();
+        if (form->fld_SubTotal.isPresent())
+            own.propose(own.the<TaxData_T1New>().fld_bIndianAct, true);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "host/calculation/Contributions.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/WorkersBenefit.h"
+#include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
 
@@ -24,6 +25,9 @@ std::vector<FormKind> neededForms(const TaxReturn& own)
         kinds.push_back(*kind);
     if (!own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.isZero())
         kinds.push_back(Sch11);
+    const auto& general = own.the<TaxData_Wizard_General>();
+    if (!general.fld_otherdonation.isZero() || !general.fld_342.isZero())
+        kinds.push_back(Sch9);
     if (own.info.province != Quebec && hasAdvancePayments(own))
         kinds.push_back(Sch6);
     return kinds;

@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/CPT20.h"
+#include "forms/T1032.h"
 #include "host/calculation/Steps.h"
 #include "interview/Dependants.h"
 #include "result/DirectDeposit.h"
@@ -86,8 +87,37 @@ static CString addressOf(const TaxData_T1New& t1)
     return address.trimmed();
 }
 
-void nameTaxpayer(TaxReturn& own, const TaxReturn*)
+/** The spouses on Form T1032: people type what neither return knows. */
+static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
 {
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_T1032_New* form : own.all<TaxData_T1032_New>()) {
+        if (!form->concernsSpouse())
+            continue;
+        using Person = std::array<CStringField*, 5>;        // last name, first name, number, address, postal code
+        Person taxpayer = {&form->fld_LastName, &form->fld_FirstName, &form->fld_SIN, &form->fld_Addr, &form->fld_Postcode};
+        Person other = {&form->fld_LastName2, &form->fld_FirstName2, &form->fld_SIN2, &form->fld_Addr2, &form->fld_Postcode2};
+        if (form->fld_IsPensioner == CTaxData_Form::No)
+            std::swap(taxpayer, other);
+        const auto name = [](const Person& person, const TaxData_T1New& t1) {
+            const CString texts[] = {t1.fld_LastName, t1.fld_FirstName, t1.fld_SinNum, addressOf(t1), t1.fld_PostCode};
+            for (size_t i = 0; i < person.size(); ++i)
+                person[i]->takeStartOf(texts[i]);
+        };
+        name(taxpayer, t1);
+        if (spouse) {
+            name(other, spouse->the<TaxData_T1New>());
+        } else {
+            own.propose(*other[0], t1.fld_LastNameOfSpouse);
+            own.propose(*other[1], t1.fld_FirstNameOfSpouse);
+            own.propose(*other[2], t1.fld_SinNumOfSpouse);
+        }
+    }
+}
+
+void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
+{
+    nameSpouses(own, spouse);
     using Return = TaxData_T1New;
     using Deposit = CTaxData_T1DD;
     copyTexts<Deposit>(own, {{&Deposit::fld_firstname, &Return::fld_FirstName}, {&Deposit::fld_lastname, &Return::fld_LastName},

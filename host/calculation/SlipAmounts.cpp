@@ -1,6 +1,7 @@
 #include "host/calculation/SlipAmounts.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/T90.h"
 #include "forms/WS_D1.h"
 #include "host/calculation/SlipTable.h"
 #include "slips/SlipT3.h"
@@ -60,6 +61,12 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
         investments.m_dBondInterest += slip->box_9910.claimed;
         investments.m_dTrustInterest += slip->box_9911.claimed;
         investments.m_dMortgageInterest += slip->box_9912.claimed;
+    }
+
+    for (TaxData_T90* form : own.all<TaxData_T90>()) {
+        form->m_EIBenefitFromSlips = 0;
+        for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>())
+            form->m_EIBenefitFromSlips += slip->exemptBenefits();
     }
 
     t1.m_dSupport53450 = t1.m_dSupport53650 = 0;

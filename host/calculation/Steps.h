@@ -15,16 +15,23 @@ void missedRepayments(TaxReturn& own, const TaxReturn* spouse);
 
 // Income.cpp
 void slips(TaxReturn& own, const TaxReturn* spouse);
+void exemptIncome(TaxReturn& own, const TaxReturn* spouse);                 // under the Indian Act
+void pensionIncome(TaxReturn& own, const TaxReturn* spouse);                // that gives the pension income amount
 void keepForSecondRun(TaxReturn& own, const TaxReturn* spouse);             // of total and net income
 void totalIncome(TaxReturn& own, const TaxReturn* spouse);
 void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
 void addSocialAssistance(TaxReturn& own, const TaxReturn* spouse);          // runs both again
+
+// PensionSplitting.cpp
+void splitPension(TaxReturn& own, const TaxReturn* spouse);                 // by the pensioner's copy of Form T1032,
+void receivePension(TaxReturn& own, const TaxReturn* spouse);               // and the spouse's
 
 // Contributions.cpp
 void contributions(TaxReturn& own, const TaxReturn* spouse);                // to the pension plans and employment insurance
 
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
+void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
@@ -41,6 +48,8 @@ void foreignTax(TaxReturn& own, const TaxReturn* spouse);                   // w
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void schedule5(TaxReturn& own, const TaxReturn* spouse);
+void homeAccessibility(TaxReturn& own, const TaxReturn* spouse);
+void donations(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);
 void schedule11(TaxReturn& own, const TaxReturn* spouse);
 void schedule2(TaxReturn& own, const TaxReturn* spouse);

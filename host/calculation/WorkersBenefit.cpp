@@ -2,6 +2,7 @@
 #include "host/calculation/WorkersBenefit.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/T90.h"
 #include "host/calculation/Steps.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
@@ -43,13 +44,18 @@ void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     form.m_bMayNotClaim = !livedHereAllYear(t1.fld_DOEntry, t1.fld_DODepart) || diedBeforeJuly(t1) || isTooYoung;
 }
 
-void fillWork(const TaxData_T1New& t1, const TaxData_Sch6::Column& person)
+/** Exempt work, as an emergency volunteer or as of Form T90. */
+double exemptWork(const TaxReturn& own) { return own.the<TaxData_T1New>().fld_10105 + own.total(&TaxData_T90::fld_10000); }
+double exemptIncome(const TaxReturn& own) { return own.the<TaxData_T1New>().fld_10105 + own.total(&TaxData_T90::fld_10026); }
+
+void fillWork(const TaxReturn& own, const TaxData_Sch6::Column& person)
 {
+    const auto& t1 = own.the<TaxData_T1New>();
     person.employment = t1.fld_101 + t1.fld_104;
     person.scholarships = t1.fld_13010;
     person.business = t1.getSelfEmploymentIncomeWithoutLoss() - atLeastZero(t1.fld_122);        // limited partners don't work
-    TaxReturn::propose(person.exemptWork, t1.fld_10105);            // people add what they earned on a reserve
-    TaxReturn::propose(person.exemptIncome, t1.fld_10105);
+    TaxReturn::propose(person.exemptWork, exemptWork(own));
+    TaxReturn::propose(person.exemptIncome, exemptIncome(own));
 }
 
 /** People type the spouse's work where that return isn't in the file. */
@@ -57,9 +63,13 @@ void fillIncomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& fo
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const TaxData_Sch6::Column ofTaxpayer = form.taxpayer(), ofSpouse = form.spouse();
-    fillWork(t1, ofTaxpayer);
+    fillWork(own, ofTaxpayer);
+    if (!own.all<TaxData_T90>().empty()) {              // which has all there is
+        form.m_dExemptWorkingIncMax = exemptWork(own);
+        form.m_dExemptIncomeMax = exemptIncome(own);
+    }
     if (spouse)
-        fillWork(spouse->the<TaxData_T1New>(), ofSpouse);
+        fillWork(*spouse, ofSpouse);
     ofTaxpayer.netIncome = t1.fld_236;
     ofTaxpayer.repayments = t1.fld_213 + t1.fld_ws_23200.fld_ws232_RDSP_repayment;
     ofTaxpayer.benefits = t1.fld_UUCB + t1.fld_125;

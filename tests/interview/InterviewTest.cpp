@@ -91,13 +91,13 @@ TEST(Interview, FollowsTheLatestEditWhereverItIsMade)
     EXPECT_FALSE(person.hasSchedule7());
 }
 
-TEST(Interview, AsksForTheCreditOfDonationsThatItCannotWorkOut)
+TEST(Interview, ClaimsDonationsOnSchedule9)
 {
     Return person;
     person.general().fld_otherdonation = 400;
     person.general().fld_342 = 100;
     updateReturns(person.household);
-    EXPECT_TRUE(isTold(person.household, "Line 34900 is still empty, though you have $500.00 for it."));
+    EXPECT_EQ(person.t1().fld_349, 117);
 }
 
 TEST(Interview, DeductsContributionsToRetirementSavings)

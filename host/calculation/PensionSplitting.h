@@ -1,0 +1,7 @@
+#pragma once
+#include "host/TaxReturn.h"
+
+/** What the pension income amount depends on while a couple splits a pension; nothing without an election. */
+std::optional<double> pensionIncomeAfterSplit(const TaxReturn& own);
+
+std::vector<TaxReturn::Message> adviceOnPensionSplitting(const TaxReturn& own);

@@ -1,0 +1,30 @@
+#include "core/TaxYear2024.h"
+#include "corvane/pages/pages.h"
+#include "schedules/Sch12.h"
+
+static void lines(LineLayout& page, TaxData_Sch12_2016& f)
+{
+    page.title("Home Accessibility Expenses");
+    page.note("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home accessibility tax credit."
+              " For more information, see line 398 in the guide.");
+    page.gap();
+    using Expense = AccessibilityExpense;
+    Sheet sheet = page.sheet({"", "Date on sale slip or contract", {"Supplier or contractor", {"Name", "GST/HST No."}}, "Description",
+                              "Amount paid (including tax)"});
+    sheet.rows(f.expenses, &Expense::fld_date, &Expense::fld_SupplierName, &Expense::fld_GSTNumber, &Expense::fld_Desc,
+               &Expense::fld_Amount);
+    sheet.row("Total eligible expenses").space(4).total(f.fld_TotalAmount);
+    page.gap();
+    page.outer("", filled("Enter $%1 or the amount from total eligible expenses above, whichever is less.", Tax::HomeAccessibility), "2")
+        .total(f.fld_2);
+    page.note("Enter the amount claimed by other qualifying individuals and eligible individuals living in the");
+    page.outer("-", "Amount of the amount claimed on line 31285 of Schedule 1 by other eligible individuals", "3").amount(f.fld_3);
+    page.outer("=", "Line 2 minus line 3", "4").total(f.fld_HAEAmount).word("Home accessibility expenses").bold(8);
+    page.note("Enter this amount on line 31285 of your tax return.");
+}
+
+bool TaxData_Sch12_2016::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_Sch12_2016_tab1", 1, this, parent, lines));
+    return true;
+}

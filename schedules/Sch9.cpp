@@ -1,0 +1,113 @@
+#include "schedules/Sch9.h"
+#include "core/TaxYear2024.h"
+#include "corvane/Filing.h"
+
+TaxData_Sch9::TaxData_Sch9() : CTaxData_Form(Sch9) {}
+
+int TaxData_Sch9::Calculate01()
+{
+    for (auto* typed : {&fld_333, &fld_334, &fld_34200, &fld_34210})
+        typed->atLeast(0);
+    CalculateField1();
+    CalculateF337ByWorksheet();
+    CalculateF339ByWorksheet();
+    calculateLimit();
+    calculateCredit();
+    calculateUnused();
+    return 0;
+}
+
+int TaxData_Sch9::CalculateField1()
+{
+    fld_ws_1.Calculate();
+    fld_1 = fld_ws_1.fld_total + m_dLine1Extra;
+    fld_ws_32900.Calculate();
+    fld_329 = atLeastZero(fld_ws_32900.fld_total);
+    fld_total_donation = fld_1 + fld_329 + fld_333 + fld_334;                               // line 5
+    return 0;
+}
+
+int TaxData_Sch9::CalculateF337ByWorksheet()
+{
+    fld_F33700_4_1 = std::min(fld_F33700_Disp_1.value, fld_F33700_Dona_1.value);
+    fld_337 = fld_F33700_Result_1 = std::min(fld_F33700_Recap_1.value, fld_F33700_4_1.value);
+    return 0;
+}
+
+int TaxData_Sch9::CalculateF339ByWorksheet()
+{
+    fld_339 = fld_F33900_3 = atLeastZero(fld_F33900_1 - fld_F33900_2);
+    return 0;
+}
+
+void TaxData_Sch9::calculateLimit()
+{
+    fld_ws_100pcnt = fld_ws_100pcnt && m_bAllow100pcnt;
+    fld_Line7 = atLeastZero((fld_ws_100pcnt ? 1 : Tax::DonationsShareOfIncome) * fld_236fromT1);        // line 6
+    fld_5_a = fld_337 + fld_339;                                                            // D
+    fld_Line11 = Tax::DonationsShareOfGains * fld_5_a;                                      // line 7
+    fld_b4_limit = fld_Line7 + fld_Line11;                                                  // line 8
+    fld_donation_limit = atLeastZero(std::min(fld_b4_limit.value, fld_236fromT1.value));    // line 9
+    fld_34000 = std::min(fld_donation_limit.value, fld_total_donation.value);               // line 10
+}
+
+void TaxData_Sch9::calculateCredit()
+{
+    constexpr const Tax::Bracket &highest = Tax::Brackets[4], &second = Tax::Brackets[3];
+    fld_34200_after = fld_34000 + fld_34200;                                                // line 12
+    fld_Line16 = std::min(fld_34200_after.value, Tax::FirstDonations);                      // line 13
+    fld_347 = fld_34200_after - fld_Line16;                                                 // line 14
+    fld_34210.atMost(fld_34200_after);                                                      // line 15
+    fld_after_34210 = atLeastZero(fld_347 - fld_34210);                                     // line 16
+    fld_Line25 = atLeastZero(fld_TaxInc - highest.threshold);                               // line 19
+    fld_FromLine14 = fld_347;                                                               // E
+    fld_Param33Pcnt = std::min(fld_after_34210.value, fld_Line25.value);                    // F
+    fld_Credit33Pcnt = highest.rate * fld_Param33Pcnt;                                      // line 20
+    fld_Param29Pcnt = atLeastZero(fld_FromLine14 - fld_Param33Pcnt);                        // G
+    fld_Credit29Pcnt = second.rate * fld_Param29Pcnt;                                       // line 21
+    fld_Param15Pcnt = fld_Line16;                                                           // H
+    fld_Credit15Pcnt = Tax::CreditRate * fld_Param15Pcnt;                                   // line 22
+    fld_TaxCredit = fld_Credit33Pcnt + fld_Credit29Pcnt + fld_Credit15Pcnt;                 // line 23
+}
+
+/** What nobody claims, and what the limit doesn't allow. */
+void TaxData_Sch9::calculateUnused()
+{
+    const double available = std::max(fld_LastYearAmount + fld_ThisYearAmount, fld_total_donation.value);
+    const double unused = atLeastZero(available - fld_34000);
+    if (!fld_bOverwwriteUnused || fld_UnusedDonation.isBlank())
+        fld_UnusedDonation = unused;
+    fld_UnusedDonation.atMost(unused);
+    fld_UnusedDonation.atLeast(0);
+}
+
+int TaxData_Sch9::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    constexpr char isTooMuch[] = "%s cannot be greater than %s.";
+    const double available = fld_LastYearAmount + fld_ThisYearAmount;
+    const bool isAvailableKnown = !fld_LastYearAmount.isZero() || !fld_ThisYearAmount.isZero();
+    reportIf(isAvailableKnown && exceeds(fld_total_donation, available), fld_ThisYearAmount, isTooMuch, "contribution amount claimed",
+             "the sum of total contribution available");
+    const bool isClaimed = !fld_329.isZero() || !fld_333.isZero() || !fld_334.isZero();
+    const CFloatField& claimed = !fld_333.isZero() ? fld_333 : !fld_334.isZero() ? fld_334 : fld_ws_32900.fld_329_fromother;
+    reportIf(isClaimed && fld_34000.isZero(), claimed, "Field 34000 needs to have an amount.");
+    reportIf(exceeds(fld_34210, fld_34000 + fld_34200), fld_34210, isTooMuch, "Field 34210", "the sum of field 34000 and 34200");
+    return reportIf.count();
+}
+
+void TaxData_Sch9::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
+{
+    for (auto* amount : {&fld_329, &fld_333, &fld_334, &fld_337, &fld_339, &fld_34000, &fld_34200, &fld_34210})
+        NETFILE_DOLLAR_FIELD_Func(amount->line, *amount, filing);
+}
+
+bool TaxData_Sch9::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return fld_UnusedDonation.isPresent(); }
+
+void TaxData_Sch9::ChangeToNewYearData(bool keepValues)
+{
+    const double unused = fld_UnusedDonation;
+    CTaxData_Form::ChangeToNewYearData(keepValues);
+    if (!keepValues)
+        fld_LastYearAmount = unused;
+}

@@ -1,0 +1,160 @@
+// A couple that splits a pension, with both returns in one file or with one of them.
+#include "core/T1.h"
+#include "forms/T1032.h"
+#include "host/Sharing.h"
+#include "slips/SlipT4A.h"
+#include "slips/SlipT4ARCA.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Election = TaxData_T1032_New;
+using Kind = ENUMTYPE_SLIP;
+
+/** Aged 68 and 62, with one pension of 40,000. */
+struct Couple {
+    Couple()
+    {
+        for (const auto& person : household) {
+            person->info.province = Ontario;
+            person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+        }
+        pensioner.fld_DOB = QDate(TaxYear - 68, 5, 5);
+        spouse.fld_DOB = QDate(TaxYear - 62, 5, 5);
+        slip.box_16 = 40000;
+        slip.box_22 = 6000;
+        updateReturns(household);
+    }
+
+    void expectSplit(double amount, double tax, const char* what) const
+    {
+        EXPECT_EQ(pensioner.fld_PensionSplitDeduction, amount) << what;
+        EXPECT_EQ(spouse.fld_PensionSplitInc, amount) << what;
+        EXPECT_EQ(pensioner.fld_437, 6000 - tax) << what;
+        EXPECT_EQ(spouse.fld_437, tax) << what;
+    }
+    Election& election(int person) const { return household[person]->the<Election>(); }
+
+    Household household = newHousehold();
+    TaxData_T1New& pensioner = household[0]->the<TaxData_T1New>();
+    TaxData_T1New& spouse = household.emplace_back(std::make_unique<TaxReturn>())->the<TaxData_T1New>();
+    TaxData_Slip_T4A& slip = addForm<TaxData_Slip_T4A>(*household[0], Kind::T4A);
+};
+
+}
+
+TEST(PensionSplitting, TakesOneFormForBothReturns)
+{
+    Couple couple;
+    auto& [household, pensioner, spouse, slip] = couple;
+    EXPECT_EQ(pensioner.fld_314, 2000);
+    EXPECT_EQ(spouse.fld_314, 0);
+    CTaxData_Form& form = addForm<Election>(*household[0], T1032);
+    updateReturns(household, &form);
+    couple.expectSplit(20000, 3000, "as soon as the form is there");
+    for (const TaxData_T1New* t1 : {&pensioner, &spouse}) {
+        EXPECT_EQ(t1->fld_150, t1 == &pensioner ? 40000 : 20000);
+        EXPECT_EQ(t1->fld_236, 20000);
+        EXPECT_EQ(t1->fld_314, 2000);
+    }
+    NetfileGenObjParamStru own, others;
+    couple.election(0).WriteNetfile(1, own);
+    couple.election(1).WriteNetfile(1, others);
+    EXPECT_EQ(own.text, "68020 40000\n68040 6000.00\n68050 3000.00\n");
+    EXPECT_EQ(others.text, own.text);
+
+    household[1]->remove(*spousesCopy(household, form));
+    household[0]->remove(form);
+    updateReturns(household);
+    couple.expectSplit(0, 0, "without the form");
+    EXPECT_EQ(spouse.fld_314, 0);
+}
+
+TEST(PensionSplitting, FollowsWhatThePensionerEnters)
+{
+    Couple couple;
+    auto& [household, pensioner, spouse, slip] = couple;
+    addForm<Election>(*household[1], T1032);                    // wherever it was added
+    updateReturns(household);
+    Election &own = couple.election(0), &copy = couple.election(1);
+    own.fld_E_overwrite = true;
+    updateReturns(household, &own);
+    couple.expectSplit(20000, 3000, "until an amount is entered");
+    for (const double amount : {8000, 0}) {
+        own.fld_ElectedSplitAmt = amount;
+        own.fld_ElectedSplitAmt.enter();
+        updateReturns(household, &own);
+        couple.expectSplit(amount, 0.15 * amount, "as elected");
+        EXPECT_EQ(copy.fld_ElectedSplitAmt, amount);
+    }
+    EXPECT_FALSE(copy.hasEntries());
+    EXPECT_TRUE(household[1]->supplies(copy.fld_ElectedSplitAmt));
+    EXPECT_EQ(pensioner.fld_314, 2000);
+
+    own.forgetEntries();
+    household.pop_back();                                       // with the form that this one came from
+    updateReturns(household);
+    EXPECT_TRUE(household[0]->all<Election>().empty());
+}
+
+TEST(PensionSplitting, LetsTheLaterAnswerCount)
+{
+    Couple couple;
+    auto& [household, pensioner, spouse, slip] = couple;
+    spouse.fld_ws_11500.fld_ws_otherpension = 10000;
+    addForm<Election>(*household[0], T1032);
+    updateReturns(household);
+    for (const int person : {1, 0, 1}) {
+        Election& answered = couple.election(person);
+        answered.fld_IsPensioner = Election::Yes;
+        updateReturns(household, &answered);
+        EXPECT_EQ(couple.election(1 - person).fld_IsPensioner, Election::No);
+        EXPECT_EQ(pensioner.fld_PensionSplitDeduction, person == 0 ? 20000 : 0);
+        EXPECT_EQ(spouse.fld_PensionSplitDeduction, person == 1 ? 5000 : 0);
+        EXPECT_EQ(pensioner.fld_PensionSplitInc, person == 1 ? 5000 : 0);
+    }
+}
+
+TEST(PensionSplitting, SplitsOnlyTheTaxThatFallsOnThePension)
+{
+    Couple couple;
+    auto& [household, pensioner, spouse, slip] = couple;
+    slip.box_16 = 12000;
+    slip.box_18 = 8000;
+    slip.box_22 = 4000;
+    auto& arrangement = addForm<TaxData_Slip_T4ARCA>(*household[0], Kind::T4ARCA);
+    arrangement.box_16 = 10000;
+    arrangement.box_17 = 5000;
+    arrangement.box_22 = 1000;
+    addForm<Election>(*household[0], T1032);
+    updateReturns(household);
+    const Election& form = couple.election(0);
+    EXPECT_EQ(form.fld_68026, 5000);
+    EXPECT_EQ(form.fld_68040, 2400 + 500);
+    EXPECT_EQ(form.fld_TaxPensioner, 5000);
+    pensioner.fld_DOB = QDate(TaxYear - 64, 5, 5);              // too young for the arrangement
+    updateReturns(household);
+    EXPECT_EQ(form.fld_68026, 0);
+    EXPECT_FALSE(isTold(household, "Field 68025/68026"));
+}
+
+TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& form = addForm<Election>(*household[0], T1032);
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "please check the marital status"));
+    t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, form.fld_IsPensioner));
+    form.fld_IsPensioner = Election::No;
+    form.fld_ws_68020.fld_6802 = 40000;
+    form.fld_68040 = 6000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_PensionSplitInc, 20000);
+    EXPECT_EQ(t1.fld_437, 3000);
+    EXPECT_EQ(t1.fld_314, 2000);
+}

@@ -1,0 +1,130 @@
+#include "schedules/Sch9.h"
+#include "core/T1.h"
+#include "corvane/Filing.h"
+#include "host/Sharing.h"
+#include "slips/SlipT4.h"
+#include "tests/host/AddForm.h"
+#include "tests/schedules/Amounts.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Form = TaxData_Sch9;
+using Lines = AmountsOf<Form>;
+
+}
+
+TEST(Sch9, FollowsThePaperForm)
+{
+    const struct {
+        const char* what;
+        double donated, netIncome, taxableIncome;
+        Lines typed, expected;
+    } cases[] = {
+        {"at the two lower rates", 1200, 40000, 40000, {},
+         {{&Form::fld_donation_limit, 30000}, {&Form::fld_34000, 1200}, {&Form::fld_347, 1000}, {&Form::fld_TaxCredit, 320}}},
+        {"all above the first part at the highest rate", 10000, 300000, 300000, {},
+         {{&Form::fld_Line25, 53248}, {&Form::fld_Param33Pcnt, 9800}, {&Form::fld_Param29Pcnt, 0}, {&Form::fld_TaxCredit, 3264}}},
+        {"a little at the highest rate", 10200, 248752, 248752, {},
+         {{&Form::fld_Credit33Pcnt, 660}, {&Form::fld_Credit29Pcnt, 2320}, {&Form::fld_TaxCredit, 3010}}},
+        {"too little for the second rate", 150, 40000, 40000, {}, {{&Form::fld_347, 0}, {&Form::fld_TaxCredit, 22.50}}},
+        {"earlier ecological gifts", 0, 300000, 300000, {{&Form::fld_34200, 3000}, {&Form::fld_34210, 5000}},
+         {{&Form::fld_34210, 3000}, {&Form::fld_after_34210, 0}, {&Form::fld_TaxCredit, 842}}},
+        {"the limit", 9000, 10000, 10000, {}, {{&Form::fld_34000, 7500}, {&Form::fld_UnusedDonation, 1500}}},
+        {"gifts of property raise it", 9000, 10000, 10000,
+         {{&Form::fld_F33700_Recap_1, 5000}, {&Form::fld_F33700_Disp_1, 1200}, {&Form::fld_F33700_Dona_1, 6000}, {&Form::fld_F33900_1, 500},
+          {&Form::fld_F33900_2, 200}},
+         {{&Form::fld_337, 1200}, {&Form::fld_339, 300}, {&Form::fld_Line11, 375}, {&Form::fld_34000, 7875}, {&Form::fld_UnusedDonation, 1125}}},
+        {"no more than all income", 9000, 1000, 1000, {{&Form::fld_F33900_1, 10000}}, {{&Form::fld_b4_limit, 3250}, {&Form::fld_34000, 1000}}},
+        {"some are kept for later", 1200, 40000, 40000, {{&Form::fld_LastYearAmount, 1000}, {&Form::fld_ThisYearAmount, 500}},
+         {{&Form::fld_UnusedDonation, 300}}},
+        {"negative entries", 1200, -500, -500, {{&Form::fld_333, -1000}, {&Form::fld_334, -1}, {&Form::fld_34200, -1}, {&Form::fld_34210, -1}},
+         {{&Form::fld_total_donation, 1200}, {&Form::fld_34000, 0}, {&Form::fld_TaxCredit, 0}, {&Form::fld_UnusedDonation, 1200}}},
+    };
+    for (const auto& [what, donated, netIncome, taxableIncome, typed, expected] : cases) {
+        Form form;
+        form.fld_ws_1.fld_1_fromother = donated;
+        form.fld_236fromT1 = netIncome;
+        form.fld_TaxInc = taxableIncome;
+        for (const auto& [field, amount] : typed)
+            form.*field = amount;
+        form.Calculate01();
+        expectAmounts(what, form, expected);
+    }
+}
+
+TEST(Sch9, CountsAllIncomeOnlyAroundADeath)
+{
+    for (const bool isAllowed : {true, false}) {
+        Form form;
+        form.fld_ws_1.fld_1_fromother = 9000;
+        form.fld_236fromT1 = 10000;
+        form.fld_ws_100pcnt = true;
+        form.m_bAllow100pcnt = isAllowed;
+        form.Calculate01();
+        EXPECT_EQ(form.fld_34000, isAllowed ? 9000 : 7500);
+        EXPECT_EQ(form.fld_ws_100pcnt, isAllowed);
+    }
+}
+
+TEST(Sch9, KeepsLessForLaterYearsIfPeopleSaySo)
+{
+    for (const auto& [typed, expected] : {std::pair(100, 100), {0, 0}, {400, 300}, {-5, 0}}) {
+        Form form;
+        form.fld_ThisYearAmount = 1500;
+        form.fld_ws_1.fld_1_fromother = 1200;
+        form.fld_236fromT1 = 40000;
+        form.fld_bOverwwriteUnused = true;
+        form.fld_UnusedDonation = typed;
+        form.fld_UnusedDonation.enter();
+        form.Calculate01();
+        EXPECT_EQ(form.fld_UnusedDonation, expected) << typed;
+    }
+}
+
+TEST(Sch9, ChecksAndFilesWhatIsClaimed)
+{
+    Form form;
+    std::list<CString> messages;
+    EXPECT_EQ(form.Validate(0, messages), 0);
+    form.fld_ThisYearAmount = 1500;
+    form.fld_333 = form.fld_total_donation = 1600;
+    form.fld_34210 = 20;
+    EXPECT_EQ(form.Validate(0, messages), 3);
+    EXPECT_EQ(messages, (std::list<CString>{CString("contribution amount claimed cannot be greater than the sum of total contribution available."),
+                                            CString("Field 34000 needs to have an amount."),
+                                            CString("Field 34210 cannot be greater than the sum of field 34000 and 34200.")}));
+    form.fld_ThisYearAmount = 1599.995;
+    form.fld_34000 = 1000;
+    messages.clear();
+    EXPECT_EQ(form.Validate(0, messages), 0);
+
+    int amount = 0;
+    for (auto* field : {&form.fld_329, &form.fld_333, &form.fld_334, &form.fld_337, &form.fld_339, &form.fld_34000, &form.fld_34200, &form.fld_34210})
+        *field = ++amount;
+    NetfileGenObjParamStru filing;
+    form.WriteNetfile(1, filing);
+    EXPECT_EQ(filing.text, "32900 1\n33300 2\n33400 3\n33700 4\n33900 5\n34000 6\n34200 7\n34210 8\n");
+}
+
+TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.info.province = Ontario;
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = 50000;
+    slip.box_46 = 500;
+    slip.box_46_government = 200;
+    updateReturns(household);
+    EXPECT_EQ(own.the<TaxData_T1New>().fld_349, 117);
+    auto& form = own.the<Form>();
+    EXPECT_EQ(form.fld_1, 300);
+    EXPECT_EQ(form.fld_329, 200);
+
+    slip.box_46 = 40000;
+    updateReturns(household);
+    own.startNewYear();
+    EXPECT_EQ(own.the<Form>().fld_LastYearAmount, 2500);
+    EXPECT_EQ(own.the<Form>().fld_1, 0);
+}
