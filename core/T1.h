@@ -121,6 +121,7 @@ public:
     void CalculateLine104ByWorkSheet();
     void CalculateLine114ByWorkSheet();
     void CalculateLine115ByWorkSheet();
+    void CalculateUSSecurityDeduction();                            // of line 11500, on line 25600
     void CalculateLine117ByWorkSheet();
     void CalculateLine119ByWorkSheet();
     void CalculateLine122ByWorkSheet();

@@ -36,6 +36,7 @@ void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
     fld_150 = fld_after_selfinc + fld_147;
     fld_150_1 = fld_150;
 
+    CalculateUSSecurityDeduction();
     m_dSupport53440 = fld_ws_25600.fld_ws256_15percentUSSecurity + fld_ws_11500.fld_ws_115_IRA + m_dSupport53440Part1
                       + fld_ws_129.fld_ws_129_otherslip + fld_ws_129.fld_ws_129_fromT2205 + fld_ws_129.fld_ws_129_other
                       + m_dSupport53440Part2;
@@ -147,6 +148,10 @@ void TaxData_T1New::CalculateLine115ByWorkSheet()
 {
     fld_ws_11500.Calculate();
     fld_115 = fld_ws_11500.fld_ws_115_total;
+}
+
+void TaxData_T1New::CalculateUSSecurityDeduction()
+{
     const double deductible = fld_ws_11500.fld_ussec_50percent ? Tax::SocialSecurityDeductionBefore1996 : Tax::SocialSecurityDeduction;
     fld_ws_25600.fld_ws256_15percentUSSecurity = fld_ws_11500.fld_ws_ussec * deductible;
 }

@@ -98,6 +98,14 @@ void FieldOwner::copyFields(const FieldOwner& other)
         m_parts[i]->copyFields(*other.m_parts[i]);
 }
 
+void FieldOwner::showFields(const FieldOwner& other)
+{
+    for (size_t i = 0; i < m_fields.size(); ++i)
+        m_fields[i]->show(*other.m_fields[i]);
+    for (size_t i = 0; i < m_parts.size(); ++i)
+        m_parts[i]->showFields(*other.m_parts[i]);
+}
+
 bool FieldOwner::hasSameValues(const FieldOwner& other) const
 {
     for (size_t i = 0; i < m_fields.size(); ++i) {

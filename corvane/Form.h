@@ -33,9 +33,9 @@ public:
     /** Where people enter, or otherwise see, what a line of the return comes from. Null for the beginning of the form. */
     virtual const CField* placeOf(int line) const;
 
-    /** Whether a couple shares this form. Then each spouse has a copy. */
+    /** Whether a couple shares what this form tells. */
     virtual bool IsShared() const { return false; }
-    /** Whether the spouse's return needs one as well. */
+    /** Whether the spouse's return needs the form as well. Then each spouse has a copy. */
     virtual bool concernsSpouse() const { return IsShared(); }
     /** Whether this person claims any of what a couple shares. */
     virtual bool hasShare() const { return true; }

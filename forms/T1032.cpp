@@ -27,10 +27,10 @@ void TaxData_T1032_New::SyncSharedData(const CTaxData_Form& spouses)
         fld_IsPensioner.forgetEntry();
 }
 
-const CField* TaxData_T1032_New::placeOf(int line) const
+const CField* TaxData_T1032_New::placeOf(int) const
 {
-    if (line == fld_68040.line)
-        return &fld_6804_overwrite;
+    if (followsPensioners())
+        return &fld_IsPensioner;
     return &fld_E_overwrite;
 }
 
@@ -63,8 +63,8 @@ int TaxData_T1032_New::CalculateMaxSplitInc()
     fld_Line17 = fld_after_68025 + fld_Line8 + fld_Line16;
 
     if (!fld_bOverwriteMonth)
-        fld_68030 = MonthsOfYear;
-    fld_68030.atMost(MonthsOfYear);
+        fld_68030 = m_dMonthsWithSpouse;
+    fld_68030.atMost(m_dMonthsWithSpouse);
     fld_LineC_1 = fld_Line17;
     fld_Line18_D = fld_Line17 * (fld_68030 / MonthsOfYear);                                 // line 18
     fld_FullSplitPension = fld_Line18_D;                                                    // line 19
@@ -139,27 +139,23 @@ double TaxData_T1032_New::getF5344() const
     return atLeastZero(fld_ElectedSplitAmt - fld_Line33_M);
 }
 
-/** Where people type line 35. */
-const CField& TaxData_T1032_New::taxDeducted() const
-{
-    return fld_IsPensioner == Yes ? static_cast<const CField&>(fld_6804_overwrite) : fld_68040;
-}
-
 int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    const CField& split = followsPensioners() ? static_cast<const CField&>(fld_ElectedSplitAmt) : fld_E_overwrite;
-    reportIf(fld_Line17.isZero() && fld_IsPensioner == Yes, fld_68020,
+    const bool isFilledInHere = !followsPensioners(), isPensioners = fld_IsPensioner == Yes;
+    reportIf(isPensioners && fld_Line17.isZero(), fld_68020,
              "Tax payer has no pension income to split with spouse. Please remove form T1032.");
-    reportIf(fld_ElectedSplitAmt.isZero(), split,
+    reportIf(isFilledInHere && fld_ElectedSplitAmt.isZero(), fld_E_overwrite,
              "Remove form T1032 if you don't elect to claim a pension income split on page 1 of T1032.");
     const bool hasBenefitsFrom65 = fld_68026.isPresent() || fld_68025.isPresent();
-    reportIf(fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65, fld_68026.isPresent() ? fld_68026 : fld_68025,
+    reportIf(isFilledInHere && fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65,
+             fld_68026.isPresent() ? fld_68026 : fld_68025,
              "Field 68025/68026 cannot be claimed if the penison transferer is under age 65 in tax year.");
     reportIf(fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65() && !fld_LineM_review, fld_LineM_review,
              "Please review the note in part 2 of page 2, check the review checkbox.");
     const double income = fld_68026 + fld_68020 + fld_68025;
-    reportIf(fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted(),
+    const CField& taxDeducted = isPensioners ? static_cast<const CField&>(fld_6804_overwrite) : fld_68040;
+    reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted,
              "Field 68040 cannot have same dollar amount as the sum of field 68020, 68025 and 68026.");
     return reportIf.count();
 }
@@ -167,13 +163,14 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_T1032_New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(fld_ElectedSplitAmt.isPresent() && fld_68040.isZero(), taxDeducted(),
+    const CField& taxDeducted = fld_IsPensioner == Yes ? static_cast<const CField&>(fld_6804_overwrite) : fld_68040;
+    reportIf(!followsPensioners() && fld_ElectedSplitAmt.isPresent() && fld_68040.isZero() && !fld_68040.isEntered(), taxDeducted,
              "Please confirm there is no income tax deducted for eligible pension income in form T1032.\n\nDo you want to continue?");
 }
 
 void TaxData_T1032_New::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
-    if (fld_ElectedSplitAmt.isZero())
+    if (fld_ElectedSplitAmt.isZero() || fld_IsPensioner == NotAnswered)
         return;
     NETFILE_DOLLAR_FIELD_Func(fld_68020.line, fld_68020, filing);
     NETFILE_DOLLAR_FIELD_Func(fld_68025.line, fld_68025, filing);

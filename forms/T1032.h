@@ -24,7 +24,7 @@ public:
     bool concernsSpouse() const override { return fld_IsPensioner != NotAnswered; }
     bool hasShare() const override { return hasEntries(); }
     const CField* placeOf(int line) const override;
-    /** With both returns in the file, the pensioner's copy is the one to fill in. */
+    /** With both returns in the file, the pensioner's copy is the one to fill in, and tells what is wrong with it. */
     bool followsPensioners() const { return isCoupledReturn() && fld_IsPensioner == No; }
     /** Only one of two can be the pensioner: the later answer counts. */
     void SyncSharedData(const CTaxData_Form& spouses) override;
@@ -46,12 +46,12 @@ public:
     FIELD(CIntField, fld_IsPensioner, .initial = NotAnswered);      // the person of this return: yes, no
     FIELD(CStringField, fld_LastName, .maxLength = 40);             // the pensioner
     FIELD(CStringField, fld_FirstName, .maxLength = 40);
-    FIELD(CStringField, fld_SIN, .initial = "000000000", .maxLength = 10);
+    FIELD(CStringField, fld_SIN, .maxLength = 10);
     FIELD(CStringField, fld_Addr, .maxLength = 80);
     FIELD(CStringField, fld_Postcode, .maxLength = 10);
     FIELD(CStringField, fld_LastName2, .maxLength = 40);            // the transferee
     FIELD(CStringField, fld_FirstName2, .maxLength = 40);
-    FIELD(CStringField, fld_SIN2, .initial = "000000000", .maxLength = 10);
+    FIELD(CStringField, fld_SIN2, .maxLength = 10);
     FIELD(CStringField, fld_Addr2, .maxLength = 80);
     FIELD(CStringField, fld_Postcode2, .maxLength = 10);
 
@@ -117,11 +117,11 @@ public:
     // From the host, not stored
     double m_dPensionTaxDeducted = 0;                               // line 35 of the pensioner's return
     int m_iAge = 0, m_iSpouseAge = 0;
+    double m_dMonthsWithSpouse = 12;                                // at most, for line 18
 
     bool isTransfereeUnder65() const;
 
 private:
     bool isPensionerUnder65() const;
     double splitIncomeUnder65() const;
-    const CField& taxDeducted() const;
 };

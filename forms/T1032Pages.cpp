@@ -20,8 +20,10 @@ void identification(LineLayout& page, Form& f)
     const auto isPensionerOpen = [&f] { return !f.isCoupledReturn() && f.fld_IsPensioner != Form::Yes; };
     const auto isTransfereeOpen = [&f] { return !f.isCoupledReturn() && f.fld_IsPensioner != Form::No; };
     page.title("Step 1 - Identification");
+    page.remark("With both returns in one file, the pensioner's form is the one to fill in. The other one follows it.");
     QuestionLayout people = page.questions({17, 17, 6});
     people.row({3}).answer(f.fld_IsPensioner, 0, "I am pensioner (the transferring spouse or common-law partner)");
+    people.about("Pensioner");
     people.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("Social I.N.");
     people.row({1, 1, 1}).text(f.fld_LastName).onlyIf(isPensionerOpen).text(f.fld_FirstName).onlyIf(isPensionerOpen)
         .text(f.fld_SIN).onlyIf(isPensionerOpen);
@@ -29,6 +31,7 @@ void identification(LineLayout& page, Form& f)
     people.row({2, 1}).text(f.fld_Addr).onlyIf(isPensionerOpen).text(f.fld_Postcode).onlyIf(isPensionerOpen);
     people.gap();
     people.row({3}).answer(f.fld_IsPensioner, 1, "I am pension transferee (the receiving spouse or common-law partner)");
+    people.about("Pension transferee");
     people.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("Social I.N.");
     people.row({1, 1, 1}).text(f.fld_LastName2).onlyIf(isTransfereeOpen).text(f.fld_FirstName2).onlyIf(isTransfereeOpen)
         .text(f.fld_SIN2).onlyIf(isTransfereeOpen);
@@ -79,8 +82,8 @@ void splitAmount(LineLayout& page, Form& f)
     page.remark("If your marital status changed during the tax year, use line 18 to calculate the eligible pension income to enter at line 19."
                 " Otherwise, enter the amount from line 17 on line 19.");
     page.gap();
-    page.note("Number of months you were married");
-    page.aside("68030", "or living common-law").check(f.fld_bOverwriteMonth, "overwrite").onlyIf(isOpen)
+    page.note("Number of months you were married or living common-law");
+    page.aside("68030", "").check(f.fld_bOverwriteMonth, "overwrite").onlyIf(isOpen)
         .amount(f.fld_68030).onlyIf(f.fld_bOverwriteMonth);
     page.fraction("Amount from line 17", "18").total(f.fld_LineC_1).total(f.fld_Line18_D);
     page.aside("", "Number of months in the tax year").fixed("12");
@@ -169,7 +172,7 @@ void pensionAmountOfTransferee(LineLayout& page, Form& f)
     page.remark(filled("Enter $%1 or the amount from line 34, whichever is less, on line 31400 of the receiving spouse's or common-law partner's"
                        " return.", Tax::PensionAmount));
     page.gap();
-    page.outer("", "").check(f.fld_LineM_review, "<== Please check this box after you review this note.")
+    page.gap().check(f.fld_LineM_review, "<== Please check this box after you review this note.")
         .onlyIf([&f] { return f.fld_IsPensioner != Form::Yes; });
     notesAboutLine33(page);
 }

@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/T2204.h"
+#include "forms/T929.h"
 #include "host/calculation/FederalWorksheet.h"
 #include "host/calculation/PensionSplitting.h"
 #include "host/calculation/SlipAmounts.h"
@@ -13,6 +14,7 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 #include "schedules/Sch6.h"
+#include "schedules/Sch9.h"
 #include "slips/SlipT4.h"
 #include <algorithm>
 
@@ -63,7 +65,8 @@ void askForIncome(const TaxReturn& own, std::vector<TaxReturn::Message>& message
 void askForSpousesAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const bool isIncomeKnown = isPresent(t1.m_dSpouseNetIncome) || !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
+    const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    const bool isIncomeKnown = isPresent(t1.m_dSpouseNetIncome) || !income.isBlank() || own.supplies(income);
     const bool isIncomeLow = exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
     if (!isIncomeKnown || !isIncomeLow || !t1.fld_420.isPresent())
         return;
@@ -73,6 +76,32 @@ void askForSpousesAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>&
     if (t1.canClaimSch2() && t1.IsSpouseAgeNotUnder65() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
         messages.push_back({&t1, &t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's age amount,"
                                               " or enter 0 there.", false});
+}
+
+/** What is left of earlier years' donations: only people can say whether they claim it, and so what of a claim is this year's. */
+void askForDonations(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+{
+    for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
+        const CFloatField &left = form->fld_LastYearAmount, &others = form->fld_ws_1.fld_1_fromother;
+        if (!left.isPresent())
+            continue;
+        if (others.isBlank())
+            messages.push_back({form, &others, QString("You have %1 of donations left from earlier years. Please enter what you claim of them with"
+                                                       " the other donations of line 1, or 0 to keep them.").arg(dollars(left)), false});
+        else if (others.isPresent() && !form->fld_ThisYearAmount.isEntered())
+            messages.push_back({form, &form->fld_ThisYearAmount, "Please enter on Schedule 9 all that you donated this year: it takes the rest of"
+                                                                 " your claim from earlier years.", false});
+    }
+}
+
+/** Form T929 deducts no more than that, and so nothing until it is entered. */
+void askForEarnedIncome(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+{
+    for (const TaxData_T929New* form : own.all<TaxData_T929New>()) {
+        if (form->fld_3.isPresent() && form->fld_4.isBlank())
+            messages.push_back({form, &form->fld_4, "Please enter your earned income on line 4 of Form T929, or 0 if there is none: the"
+                                                    " deduction depends on it.", false});
+    }
 }
 
 /** What shows in a form and is entered in another. */
@@ -157,6 +186,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     else
         askForIncome(own, messages);
     askForSpousesAmounts(own, messages);
+    askForDonations(own, messages);
+    askForEarnedIncome(own, messages);
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         const auto typed = line ? own.displaced(*line) : std::nullopt;
@@ -171,7 +202,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         const QString text = QString("Line %1 was %2 as you typed it. ").arg(line->line).arg(dollars(*typed));
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
-    for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own),
+    for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own, spouse),
                                 linesToComplete(own)})
         messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);

@@ -82,10 +82,10 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
         for (const TaxReturn::Entry& entry : person->forms()) {
             if (!entry.joined || entry.form.get() == inView)
                 continue;
-            const CTaxData_Form* original = entry.sharedNumber ? spousesCopy(household, *entry.form) : nullptr;
-            const bool isNeeded = original ? original->concernsSpouse() || entry.form->hasShare()
-                                           : std::find(needed.begin(), needed.end(), entry.kind->kind) != needed.end()
-                                                 || entry.form->hasEntries();
+            const CTaxData_Form* counterpart = entry.sharedNumber ? spousesCopy(household, *entry.form) : nullptr;
+            const bool isNeeded = counterpart ? counterpart->concernsSpouse() || entry.form->hasShare()
+                                              : std::find(needed.begin(), needed.end(), entry.kind->kind) != needed.end()
+                                                    || entry.form->hasEntries();
             if (!isNeeded)
                 needless.emplace_back(person.get(), entry.form.get());
         }

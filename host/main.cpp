@@ -50,7 +50,8 @@ int main(int argc, char** argv)
     QApplication::setStyle("fusion");
     QPalette paper = QApplication::palette();
     paper.setColor(QPalette::Window, QColor(0xf5, 0xf6, 0xf8));
-    paper.setColor(QPalette::Disabled, QPalette::Text, QColor(0x50, 0x54, 0x5c));     // computed amounts are there to be read
+    for (const QPalette::ColorRole text : {QPalette::Text, QPalette::WindowText})           // what can't be typed is there to be read
+        paper.setColor(QPalette::Disabled, text, QColor(0x50, 0x54, 0x5c));
     QApplication::setPalette(paper);
 
     const QStringList arguments = app.arguments();

@@ -13,7 +13,7 @@ static void lines(LineLayout& page, TaxData_Sch12_2016& f)
                               "Amount paid (including tax)"});
     sheet.rows(f.expenses, &Expense::fld_date, &Expense::fld_SupplierName, &Expense::fld_GSTNumber, &Expense::fld_Desc,
                &Expense::fld_Amount);
-    sheet.row("Total eligible expenses").space(4).total(f.fld_TotalAmount);
+    sheet.row("Total eligible expenses").bold(8).space(4).total(f.fld_TotalAmount);
     page.gap();
     page.outer("", filled("Enter $%1 or the amount from total eligible expenses above, whichever is less.", Tax::HomeAccessibility), "2")
         .total(f.fld_2);

@@ -44,16 +44,15 @@ void limit(LineLayout& page, TaxData_Sch9& f)
     page.gap();
     page.title("Donations limit", 8);
     page.gap();
-    page.note("Enter your net income from line 23600 of your return.");
-    page.outer("", "", "6").beside("", "", "A").total(f.fld_236fromT1)
+    page.outer("", "Enter your net income from line 23600 of your return.", "6").beside("", "", "A").total(f.fld_236fromT1)
         .word(times(Tax::DonationsShareOfIncome)).total(f.fld_Line7);
     page.outer("", "").check(f.fld_ws_100pcnt, "Use 100%").onlyIf([&f] { return f.m_bAllow100pcnt; })
         .tip("Only for the year of death and the year before.");
     page.gap();
     page.note("Gifts of depreciable property");
-    page.inner("33700", "(from Chart 2 in Pamphlet P113)", "B").total(f.fld_337);
+    page.aside("33700", "(from Chart 2 in Pamphlet P113)", "B").total(f.fld_337);
     page.note("Gifts of capital property");
-    page.inner("33900+", "(from Chart 1 in Pamphlet P113)", "C").total(f.fld_339);
+    page.aside("33900+", "(from Chart 1 in Pamphlet P113)", "C").total(f.fld_339);
     page.outer("+", "Amount B plus amount C.", "7").beside("", "=", "D").total(f.fld_5_a).word(times(Tax::DonationsShareOfGains))
         .total(f.fld_Line11);
     page.outer("=", "line 6 plus line 7", "8").total(f.fld_b4_limit);
@@ -84,9 +83,8 @@ void credit(LineLayout& page, TaxData_Sch9& f)
     page.outer("", "Enter your taxable income from line 26000 of your return.", "17").total(f.fld_TaxInc);
     page.outer("-", "Income threshold", "18").fixed(filled("%1.00", Tax::Brackets[4].threshold));
     page.outer("=", "Line 17 minus line 18 (if negative enter '0')", "19").total(f.fld_Line25);
-    page.inner("", "Amount from line 14", "E").total(f.fld_FromLine14);
-    page.note("Enter the amount from line 16 or");
-    page.outer("", "line 19, whichever is less.", "20").beside("", "-", "F").total(f.fld_Param33Pcnt)
+    page.aside("", "Amount from line 14", "E").total(f.fld_FromLine14);
+    page.outer("", "Enter the amount from line 16 or line 19, whichever is less.", "20").beside("", "-", "F").total(f.fld_Param33Pcnt)
         .word(rate(4)).total(f.fld_Credit33Pcnt);
     page.outer("+", "Amount E minus amount F", "21").beside("", "=", "G").total(f.fld_Param29Pcnt).word(rate(3)).total(f.fld_Credit29Pcnt);
     page.outer("+", "Enter the amount from line 13.", "22").beside("", "", "H").total(f.fld_Param15Pcnt).word(rate(0)).total(f.fld_Credit15Pcnt);

@@ -79,4 +79,6 @@ private:
     QGridLayout* const m_grid;
     Row m_row;
     std::vector<const char*> m_notes;       // that stand directly above the next line
+    std::vector<QGridLayout*> m_sheets;
+    bool m_hasItems = false;                // at the right of the outer amounts
 };

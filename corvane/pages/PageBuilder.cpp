@@ -42,8 +42,6 @@ TextLabel* PageBuilder::makeItem(const QString& item)
     return shown;
 }
 
-int PageBuilder::widthOfItems() const { return m_page->fontMetrics().horizontalAdvance("00"); }
-
 TextLabel* PageBuilder::makeFixed(const char* text)
 {
     auto* shown = makeLabel<TextLabel>(text);

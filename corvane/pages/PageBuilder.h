@@ -33,7 +33,6 @@ protected:
     static QString digitsOf(const char* code);          // "12700+" is line 12700
     /** The form's own number of a line, or a sign in its place. */
     TextLabel* makeItem(const QString& item);
-    int widthOfItems() const;                           // at the right of every layout, so that amounts are in line
     /** A text that stands as an amount does. */
     TextLabel* makeFixed(const char* text);
     /** Screen readers tell the captions and the line. */

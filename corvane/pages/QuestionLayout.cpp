@@ -124,7 +124,7 @@ QuestionLayout& QuestionLayout::title(const char* text, int points)
 void QuestionLayout::group(const char* text, int points)
 {
     title(text, points);
-    m_group = text;
+    about(text);
 }
 
 void QuestionLayout::gap()

@@ -30,6 +30,7 @@ public:
     QuestionLayout& row(std::initializer_list<int> spans);
     QuestionLayout& title(const char* text, int points = 12);           // a row of its own, as are the next five
     void group(const char* title, int points = 12);                     // whose inputs are told with the title: it has others' captions
+    void about(const char* whom) { m_group = whom; }                    // the same for the next inputs, without a title
     QuestionLayout& note(const char* text);
     void remark(const char* text);                                      // a note that no input's name takes up
     void gap();
@@ -41,7 +42,10 @@ public:
     QuestionLayout& link(const char* text, const char* address);
     QuestionLayout& amount(CFloatField& field);
     QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well
-    /** One answer of a `choice` whose answers stand apart, and the next cell's caption. What `onlyIf` says of one holds for all of them. */
+    /**
+     * One answer of a `choice` whose answers stand apart, and the caption of what follows in its row. What `onlyIf` says of one holds for
+     * all of them.
+     */
     QuestionLayout& answer(CIntField& field, int number, const char* text);
     QuestionLayout& button(const char* name, const char* text, std::function<void()> click);
 

@@ -17,7 +17,7 @@ Sheet::Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& head
     m_grid->setSpacing(4);
     for (const Head& head : heads)
         addHead(head, "");
-    m_grid->setColumnMinimumWidth(int(m_heads.size()), widthOfItems());
+    m_grid->addWidget(makeItem({}), 0, int(m_heads.size()));            // a column for the items, be there any or not
 }
 
 void Sheet::addHead(const Head& head, const char* above)
@@ -100,6 +100,7 @@ Sheet& Sheet::space(int cells)
     if (m_column == 0 && *m_caption) {
         m_grid->removeWidget(m_lastLabel);
         m_grid->addWidget(m_lastLabel, m_row, 0, 1, cells + 1);
+        static_cast<TextLabel*>(m_lastLabel)->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     }
     m_column += cells;
     nameNextCell();
@@ -110,6 +111,8 @@ Sheet& Sheet::shown()
 {
     showOnly();
     m_lastInput->setFocusPolicy(Qt::ClickFocus);        // Tab leads to what is to be typed
+    if (qobject_cast<StyledDateEdit*>(m_lastInput))
+        m_lastInput->setMaximumWidth(QWIDGETSIZE_MAX);
     QLayoutItem* head = m_grid->itemAtPosition(1, m_column);
     if (head && !qobject_cast<DoubleLineEdit*>(m_lastInput))
         static_cast<TextLabel*>(head->widget())->setAlignment(Qt::AlignLeft | Qt::AlignBottom);     // above texts without boxes

@@ -88,6 +88,8 @@ void donations(TaxReturn& own, const TaxReturn*)
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         form->fld_236fromT1 = t1.fld_236;
         form->fld_TaxInc = t1.fld_260;
+        if (form->fld_LastYearAmount.isPresent())               // from which this year's donations aren't to be taken
+            own.propose(form->fld_ThisYearAmount, form->fld_ws_1.fld_1_fromslip + form->fld_ws_32900.fld_329_fromslip);
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
         form->Calculate01();
     }

@@ -19,6 +19,7 @@ void pensionIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.CalculateLine115ByWorkSheet();
+    t1.CalculateUSSecurityDeduction();
     t1.fld_ws_31400.fld_ws314_1 = t1.fld_115;
     t1.fld_ws_31400.fld_ws314_2 = t1.fld_ws_25600.fld_ws256_15percentUSSecurity + t1.fld_ws_25600.fld_ws256_foreignpension;
     t1.fld_ws_31400.fld_ws314_3 = t1.fld_ws_11500.fld_ws_115_IRA;

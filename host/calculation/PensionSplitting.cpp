@@ -20,20 +20,31 @@ Election* electionOf(const TaxReturn* person)
 
 double pensionOf(const TaxReturn& person) { return person.the<TaxData_T1New>().fld_ws_31400.fld_ws314_A; }
 
-/** What people haven't answered: the spouse's answer tells, or else the pensioner is taken to be who has more to split. */
+bool hasAmounts(const Election* form)
+{
+    bool isEntered = false;
+    if (form)
+        form->eachField([&](const CField& field, const std::string&) {
+            isEntered = isEntered || (field.isEntered() && dynamic_cast<const CFloatField*>(&field));
+        });
+    return isEntered;
+}
+
+/** Whether the person is the pensioner, where people haven't said so: who has amounts on the form, or else more to split. */
 int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse)
 {
-    const Election* theirs = electionOf(&spouse);
+    const Election *form = electionOf(&own), *theirs = electionOf(&spouse);
     if (theirs && theirs->fld_IsPensioner.isEntered())
         return theirs->fld_IsPensioner == Answer::Yes ? Answer::No : Answer::Yes;
+    if (hasAmounts(form) != hasAmounts(theirs))
+        return hasAmounts(form) ? Answer::Yes : Answer::No;
     const double more = pensionOf(own) - pensionOf(spouse);
     return isZero(more) ? Answer::NotAnswered : more > 0 ? Answer::Yes : Answer::No;
 }
 
-/** The pensioner's copy, where this one follows it. */
-const Election* followed(const Election& form, const TaxReturn* spouse)
+bool maySplit(const TaxReturn& own, const TaxReturn* spouse)
 {
-    return form.fld_IsPensioner == Answer::No ? electionOf(spouse) : nullptr;
+    return own.the<TaxData_T1New>().canClaimT1032() && (!spouse || spouse->the<TaxData_T1New>().canClaimT1032());
 }
 
 double taxOnSlips(const TaxReturn& person)
@@ -42,7 +53,7 @@ double taxOnSlips(const TaxReturn& person)
     return tax.fld_ws437_otherthan_quebec + tax.fld_ws_5349;
 }
 
-/** Of the tax that each slip has deducted, the part that falls on pension income. */
+/** Of the tax that each slip has deducted, the part that falls on pension income. Who adds a line of income to the table adds it here. */
 double taxOnPension(const TaxReturn& own)
 {
     const auto& t1 = own.the<TaxData_T1New>();
@@ -67,50 +78,43 @@ double taxOnPension(const TaxReturn& own)
         slip.tax += ofTax.count(row.line.field) ? row.box : 0;
     }
     for (const TaxData_Slip_T4ARCA* slip : own.all<TaxData_Slip_T4ARCA>())
-        slips[slip].pension += slip->box_17;
+        slips[slip].pension += t1.IsAgeNotUnder65() ? slip->box_17 : 0.0;
     double tax = 0;
     for (const auto& [form, slip] : slips)
-        tax += div(slip.pension, slip.income, 0) * slip.tax;
+        tax += std::min(div(slip.pension, slip.income, 0), 1.0) * slip.tax;
     return tax;
 }
 
-/** What the return knows of the pensioner's income. */
-void fillIncome(TaxReturn& own, Election& form)
+/** What the slips have for the pensioner's copy. Two kinds of income count from age 65 on. */
+void fillFromSlips(TaxReturn& own, Election& form)
 {
-    own.propose(form.fld_ws_68020.fld_6802, pensionOf(own));
-    form.m_dPensionTaxDeducted = taxOnPension(own);
-    const bool isUnder65 = !own.the<TaxData_T1New>().IsAgeNotUnder65();             // for whom these two don't count
-    double veterans = 0;
-    for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
-        veterans += slip->box_isIndian || isUnder65 ? 0.0 : slip->box_128;
+    double veterans = 0, arrangements = 0;
+    if (own.the<TaxData_T1New>().IsAgeNotUnder65()) {
+        for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
+            veterans += slip->box_isIndian ? 0.0 : slip->box_128;
+        arrangements = own.total(&TaxData_Slip_T4ARCA::box_17);
+    }
     own.supply(form.fld_68025, std::optional(veterans));
-    own.supply(form.fld_68026, isUnder65 ? 0 : own.total(&TaxData_Slip_T4ARCA::box_17));
+    own.supply(form.fld_68026, arrangements);
+    form.m_dPensionTaxDeducted = taxOnPension(own);
 }
 
 /** Shows the pensioner's copy, but for what is this person's own. */
 void follow(TaxReturn& own, Election& form, const Election& pensioners)
 {
-    std::vector<const CField*> theirs;
-    pensioners.eachField([&theirs](const CField& field, const std::string&) { theirs.push_back(&field); });
-    auto next = theirs.begin();
+    const bool hasReviewed = form.fld_LineM_review;
+    form.showFields(pensioners);
+    form.fld_IsPensioner = Answer::No;
+    form.fld_LineM_review = hasReviewed;
     form.eachField([&](CField& field, const std::string&) {
-        const CField& original = **next++;
-        if (&field == &form.fld_IsPensioner || &field == &form.fld_LineM_review)
-            return;
-        field.show(original);
         if (auto* amount = dynamic_cast<CFloatField*>(&field))
             own.supply(*amount, std::optional(amount->value), &pensioners);
     });
 }
 
-bool maySplit(const TaxReturn& own, const TaxReturn* spouse)
+void carryTo(TaxReturn& own, const Election& form)
 {
-    return own.the<TaxData_T1New>().canClaimT1032() && (!spouse || spouse->the<TaxData_T1New>().canClaimT1032());
-}
-
-void carryTo(TaxReturn& own, const TaxReturn* spouse, const Election& form)
-{
-    if (!maySplit(own, spouse) || form.fld_IsPensioner == Answer::NotAnswered)
+    if (form.fld_IsPensioner == Answer::NotAnswered)
         return;
     auto& t1 = own.the<TaxData_T1New>();
     const bool isPensioner = form.fld_IsPensioner == Answer::Yes;
@@ -132,56 +136,56 @@ void splitPension(TaxReturn& own, const TaxReturn* spouse)
     form->m_iSpouseAge = t1.GetSpouseAge();
     if (spouse)
         own.propose(form->fld_IsPensioner, likelyAnswer(own, *spouse));
-    if (followed(*form, spouse))
+    if (form->followsPensioners() && electionOf(spouse))
         return;
     const bool isPensioner = form->fld_IsPensioner == Answer::Yes;
     if (isPensioner)
-        fillIncome(own, *form);
+        fillFromSlips(own, *form);
+    if (form->fld_IsPensioner != Answer::No)
+        own.propose(form->fld_ws_68020.fld_6802, pensionOf(own));
     const TaxReturn *pensioner = isPensioner ? &own : spouse, *transferee = isPensioner ? spouse : &own;
     form->fld_LineL = transferee ? pensionOf(*transferee) : 0;
     if (pensioner)
         own.propose(form->fld_TaxPensioner, taxOnSlips(*pensioner));
     if (transferee)
         own.propose(form->fld_TaxPensionee, taxOnSlips(*transferee));
+    constexpr double AllYear = 12;
+    form->m_dMonthsWithSpouse = maySplit(own, spouse) ? AllYear : 0;
     form->CalculateMaxSplitInc();
     form->CalculatePensionInc();
     form->CalculateIncomeTax();
     form->CalculateIncomeTaxAfterAdjustment();
-    carryTo(own, spouse, *form);
+    carryTo(own, *form);
 }
 
 void receivePension(TaxReturn& own, const TaxReturn* spouse)
 {
     Election* form = electionOf(&own);
-    const Election* pensioners = form ? followed(*form, spouse) : nullptr;
-    if (!pensioners)
+    const Election* pensioners = electionOf(spouse);
+    if (!form || !pensioners || !form->followsPensioners())
         return;
     follow(own, *form, *pensioners);
-    carryTo(own, spouse, *form);
+    carryTo(own, *form);
 }
 
 std::optional<double> pensionIncomeAfterSplit(const TaxReturn& own)
 {
     const Election* form = electionOf(&own);
-    if (!form || !form->fld_ElectedSplitAmt.isPresent() || !own.the<TaxData_T1New>().canClaimT1032())
+    if (!form || !form->fld_ElectedSplitAmt.isPresent() || form->fld_IsPensioner == Answer::NotAnswered)
         return {};
-    switch (form->fld_IsPensioner) {
-    case Answer::Yes: return form->fld_PensionIncAmtPensioner;
-    case Answer::No: return form->fld_PensionIncAmtReceivingSpouse;
-    default: return {};
-    }
+    return form->fld_IsPensioner == Answer::Yes ? form->fld_PensionIncAmtPensioner : form->fld_PensionIncAmtReceivingSpouse;
 }
 
-std::vector<TaxReturn::Message> adviceOnPensionSplitting(const TaxReturn& own)
+std::vector<TaxReturn::Message> adviceOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse)
 {
     const Election* form = electionOf(&own);
     const auto& t1 = own.the<TaxData_T1New>();
     if (!form)
         return {};
-    if (!t1.canClaimT1032())
+    if (!maySplit(own, spouse))
         return {{&t1, &t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the marital"
                                               " status.", false}};
-    if (form->fld_IsPensioner == Answer::NotAnswered)
+    if (form->fld_IsPensioner == Answer::NotAnswered && form->fld_ElectedSplitAmt.isPresent())
         return {{form, &form->fld_IsPensioner, "Please choose on Form T1032 whether you are the pensioner or the pension transferee: until then it"
                                                " splits nothing.", false}};
     return {};

@@ -92,7 +92,7 @@ static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     for (TaxData_T1032_New* form : own.all<TaxData_T1032_New>()) {
-        if (!form->concernsSpouse())
+        if (form->fld_IsPensioner == CTaxData_Form::NotAnswered)
             continue;
         using Person = std::array<CStringField*, 5>;        // last name, first name, number, address, postal code
         Person taxpayer = {&form->fld_LastName, &form->fld_FirstName, &form->fld_SIN, &form->fld_Addr, &form->fld_Postcode};

@@ -46,7 +46,7 @@ void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
 
 /** Exempt work, as an emergency volunteer or as of Form T90. */
 double exemptWork(const TaxReturn& own) { return own.the<TaxData_T1New>().fld_10105 + own.total(&TaxData_T90::fld_10000); }
-double exemptIncome(const TaxReturn& own) { return own.the<TaxData_T1New>().fld_10105 + own.total(&TaxData_T90::fld_10026); }
+double netExemptIncome(const TaxReturn& own) { return own.the<TaxData_T1New>().fld_10105 + own.total(&TaxData_T90::fld_10026); }
 
 void fillWork(const TaxReturn& own, const TaxData_Sch6::Column& person)
 {
@@ -55,7 +55,7 @@ void fillWork(const TaxReturn& own, const TaxData_Sch6::Column& person)
     person.scholarships = t1.fld_13010;
     person.business = t1.getSelfEmploymentIncomeWithoutLoss() - atLeastZero(t1.fld_122);        // limited partners don't work
     TaxReturn::propose(person.exemptWork, exemptWork(own));
-    TaxReturn::propose(person.exemptIncome, exemptIncome(own));
+    TaxReturn::propose(person.exemptIncome, netExemptIncome(own));
 }
 
 /** People type the spouse's work where that return isn't in the file. */
@@ -64,10 +64,10 @@ void fillIncomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& fo
     const auto& t1 = own.the<TaxData_T1New>();
     const TaxData_Sch6::Column ofTaxpayer = form.taxpayer(), ofSpouse = form.spouse();
     fillWork(own, ofTaxpayer);
-    if (!own.all<TaxData_T90>().empty()) {              // which has all there is
-        form.m_dExemptWorkingIncMax = exemptWork(own);
-        form.m_dExemptIncomeMax = exemptIncome(own);
-    }
+    constexpr double Unlimited = std::numeric_limits<double>::max();
+    const bool isExemptKnown = !own.all<TaxData_T90>().empty();
+    form.m_dExemptWorkingIncMax = isExemptKnown ? exemptWork(own) : Unlimited;
+    form.m_dExemptIncomeMax = isExemptKnown ? netExemptIncome(own) : Unlimited;
     if (spouse)
         fillWork(*spouse, ofSpouse);
     ofTaxpayer.netIncome = t1.fld_236;
@@ -103,9 +103,14 @@ double possibleBenefit(const TaxReturn& own, const TaxReturn* spouse)
     form.fld_38101 = own.the<TaxData_T1New>().HasSpouse() ? Answer::Yes : Answer::No;
     form.fld_38102 = Answer::Yes;
     describeCouple(own, spouse, form);
-    fillIncomes(own, spouse, form);
-    form.Calculate01();
-    return form.fld_WITB;
+    double largest = 0;
+    for (const Answer countsExempt : {Answer::No, Answer::Yes}) {
+        form.fld_38105 = countsExempt;
+        fillIncomes(own, spouse, form);
+        form.Calculate01();
+        largest = std::max(largest, form.fld_WITB.value);
+    }
+    return largest;
 }
 
 bool knowsOfBenefit(const TaxReturn& own)
@@ -133,6 +138,16 @@ void explainRefusal(const TaxData_Sch6& form, std::vector<TaxReturn::Message>& a
     }
 }
 
+void checkExemptIncome(const TaxReturn& own, const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
+{
+    const bool isCut = exceeds(form.fld_385.entry(), form.fld_385) || exceeds(form.fld_388.entry(), form.fld_388);
+    for (const TaxData_T90* exempt : own.all<TaxData_T90>()) {
+        if (isCut && form.fld_38105 == Answer::Yes)
+            advice.push_back({exempt, &exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
+                                                                " what is missing.", false});
+    }
+}
+
 void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
 {
     using Slip = TaxData_Slip_RC210;
@@ -143,6 +158,9 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
                                                   " in the spouse's return.", true});
     if (isBasicClaimed || isSupplementClaimed)
         explainRefusal(form, advice);
+    if (isBasicClaimed && form.fld_38105 == Answer::NotAnswered && isPresent(exemptWork(own)))
+        advice.push_back({&form, &form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit may be"
+                                                  " larger or smaller.", false});
 
     const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
     if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
@@ -191,7 +209,7 @@ std::vector<TaxReturn::Message> adviceOnWorkersBenefit(const TaxReturn& own, con
         return advice;
     }
     for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
-        checkClaims(own, spouse, *schedule, advice);
+        checkClaims(own, spouse, *schedule, advice), checkExemptIncome(own, *schedule, advice);
     const bool mayNotKnow = !knowsOfBenefit(own) && !(spouse && knowsOfBenefit(*spouse));
     const double possible = mayNotKnow ? possibleBenefit(own, spouse) : 0;
     if (isPresent(possible))

@@ -153,6 +153,7 @@ TEST(T1032, FilesAnElectionOnly)
         return filing.text.toStdString();
     };
     Form form;
+    form.fld_IsPensioner = Form::No;
     form.fld_68020 = 1;
     form.fld_68025 = 2;
     form.fld_68040 = 3.25;

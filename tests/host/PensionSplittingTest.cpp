@@ -137,7 +137,67 @@ TEST(PensionSplitting, SplitsOnlyTheTaxThatFallsOnThePension)
     pensioner.fld_DOB = QDate(TaxYear - 64, 5, 5);              // too young for the arrangement
     updateReturns(household);
     EXPECT_EQ(form.fld_68026, 0);
+    EXPECT_EQ(form.fld_68040, 2400);
     EXPECT_FALSE(isTold(household, "Field 68025/68026"));
+}
+
+/** Who adds a box of income to these slips finds it here until line 35 knows it. */
+TEST(PensionSplitting, CountsAllIncomeOfASlip)
+{
+    const std::set<std::string> others = {"box_105", "box_106", "box_qc_tax"};          // two are partly exempt, and one is tax
+    const struct {
+        Kind slip;
+        const char* tax;
+    } slips[] = {{Kind::T4A, "box_22"}, {Kind::T4RIF, "box_28"}, {Kind::T4RSP, "box_30"}};
+    for (const auto& [kind, tax] : slips) {
+        const std::unique_ptr<CTaxData_Form> sample = TaxReturn().entryOfKind(kind)->make();
+        for (const CField* box : sample->fields()) {
+            if (others.count(box->name) || box->name == tax)
+                continue;
+            Household household = newHousehold();
+            TaxReturn& own = *household[0];
+            auto& t1 = own.the<TaxData_T1New>();
+            t1.fld_DOB = QDate(TaxYear - 70, 5, 5);
+            t1.fld_nMaritalStatus = TaxData_T1New::Married;
+            auto& form = addForm<Election>(own, T1032);
+            form.fld_IsPensioner = Election::Yes;
+            own.add(*own.entryOfKind(kind)).eachField([&, tax = tax](CField& field, const std::string&) {
+                if (auto* amount = dynamic_cast<CFloatField*>(&field))
+                    *amount = field.name == tax ? 100 : field.name == "box_16" ? 1000 : field.name == box->name ? 3000 : 0;
+            });
+            updateReturns(household);
+            EXPECT_NEAR(form.fld_68040, 100 * form.fld_68020 / t1.fld_150, 0.001) << own.entryOfKind(kind)->key << ' ' << box->name;
+        }
+    }
+}
+
+TEST(PensionSplitting, LeavesTheElectionWithWhoMadeIt)
+{
+    Couple couple;
+    auto& [household, pensioner, spouse, slip] = couple;
+    spouse.fld_ws_11500.fld_ws_otherpension = 38000;
+    addForm<Election>(*household[0], T1032);
+    updateReturns(household);
+    Election& form = couple.election(0);
+    form.fld_E_overwrite = true;
+    form.fld_ElectedSplitAmt = 5000;
+    updateReturns(household, &form);
+    spouse.fld_ws_11500.fld_ws_otherpension = 41000;            // more than the pensioner has
+    updateReturns(household);
+    couple.expectSplit(5000, 750, "as before");
+}
+
+TEST(PensionSplitting, FilesNothingWithoutASpouse)
+{
+    Couple couple;
+    addForm<Election>(*couple.household[0], T1032);
+    couple.spouse.fld_nMaritalStatus = TaxData_T1New::Widowed;
+    updateReturns(couple.household);
+    couple.expectSplit(0, 0, "though one return says married");
+    EXPECT_EQ(couple.pensioner.fld_314, 2000);
+    EXPECT_EQ(couple.spouse.fld_314, 0);
+    EXPECT_FALSE(couple.household[0]->filingRecords().contains("68020"));
+    EXPECT_TRUE(isLedTo(couple.household, couple.pensioner.fld_nMaritalStatus));
 }
 
 TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
@@ -148,8 +208,10 @@ TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "please check the marital status"));
     t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    t1.fld_ws_11500.fld_ws_otherpension = 1000;
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, form.fld_IsPensioner));
+    EXPECT_EQ(t1.fld_PensionSplitDeduction, 0);
     form.fld_IsPensioner = Election::No;
     form.fld_ws_68020.fld_6802 = 40000;
     form.fld_68040 = 6000;

@@ -4,6 +4,7 @@
 #include "host/Sharing.h"
 #include "slips/SlipT4.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
@@ -125,6 +126,18 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     slip.box_46 = 40000;
     updateReturns(household);
     own.startNewYear();
-    EXPECT_EQ(own.the<Form>().fld_LastYearAmount, 2500);
-    EXPECT_EQ(own.the<Form>().fld_1, 0);
+    auto& next = own.the<Form>();
+    EXPECT_EQ(next.fld_LastYearAmount, 2500);
+    slip.box_14 = 50000;
+    slip.box_46 = 400;
+    updateReturns(household);
+    EXPECT_EQ(next.fld_UnusedDonation, 2500);
+    EXPECT_TRUE(isTold(household, "You have $2,500.00 of donations left from earlier years."));
+    next.fld_ws_1.fld_1_fromother = 1000;
+    updateReturns(household);
+    EXPECT_EQ(next.fld_UnusedDonation, 1500);
+    EXPECT_TRUE(isLedTo(household, next.fld_ThisYearAmount));
+    next.fld_ThisYearAmount = 1400;
+    updateReturns(household);
+    EXPECT_EQ(next.fld_UnusedDonation, 2500);
 }
