@@ -23,7 +23,16 @@ TaxData_T1032_New::TaxData_T1032_New() : CTaxData_Form(T1032) {}
 void TaxData_T1032_New::SyncSharedData(const CTaxData_Form& spouses)
 {
     const auto* theirs = dynamic_cast<const TaxData_T1032_New*>(&spouses);
-    if (theirs && theirs->fld_IsPensioner == fld_IsPensioner)
+    if (!theirs)
+        return;
+    const std::pair<CField&, const CField&> election[] = {
+        {fld_bOverwriteMonth, theirs->fld_bOverwriteMonth}, {fld_68030, theirs->fld_68030},
+        {fld_E_overwrite, theirs->fld_E_overwrite}, {fld_ElectedSplitAmt, theirs->fld_ElectedSplitAmt}};
+    for (const auto& [own, other] : election) {
+        if (theirs->fld_IsPensioner == No && fld_IsPensioner != Yes && other.isEntered())
+            own.copy(other);
+    }
+    if (theirs->fld_IsPensioner == fld_IsPensioner)
         fld_IsPensioner.forgetEntry();
 }
 
@@ -63,8 +72,8 @@ int TaxData_T1032_New::CalculateMaxSplitInc()
     fld_Line17 = fld_after_68025 + fld_Line8 + fld_Line16;
 
     if (!fld_bOverwriteMonth)
-        fld_68030 = m_dMonthsWithSpouse;
-    fld_68030.atMost(m_dMonthsWithSpouse);
+        fld_68030 = MonthsOfYear;
+    fld_68030.atMost(m_bMaySplit ? MonthsOfYear : 0);
     fld_LineC_1 = fld_Line17;
     fld_Line18_D = fld_Line17 * (fld_68030 / MonthsOfYear);                                 // line 18
     fld_FullSplitPension = fld_Line18_D;                                                    // line 19
@@ -139,6 +148,12 @@ double TaxData_T1032_New::getF5344() const
     return atLeastZero(fld_ElectedSplitAmt - fld_Line33_M);
 }
 
+/** Where people type line 35. */
+const CField& TaxData_T1032_New::taxDeducted() const
+{
+    return fld_IsPensioner == Yes ? static_cast<const CField&>(fld_6804_overwrite) : fld_68040;
+}
+
 int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
@@ -154,8 +169,7 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65() && !fld_LineM_review, fld_LineM_review,
              "Please review the note in part 2 of page 2, check the review checkbox.");
     const double income = fld_68026 + fld_68020 + fld_68025;
-    const CField& taxDeducted = isPensioners ? static_cast<const CField&>(fld_6804_overwrite) : fld_68040;
-    reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted,
+    reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted(),
              "Field 68040 cannot have same dollar amount as the sum of field 68020, 68025 and 68026.");
     return reportIf.count();
 }
@@ -163,8 +177,7 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_T1032_New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    const CField& taxDeducted = fld_IsPensioner == Yes ? static_cast<const CField&>(fld_6804_overwrite) : fld_68040;
-    reportIf(!followsPensioners() && fld_ElectedSplitAmt.isPresent() && fld_68040.isZero() && !fld_68040.isEntered(), taxDeducted,
+    reportIf(!followsPensioners() && fld_ElectedSplitAmt.isPresent() && fld_68040.isZero() && !fld_68040.isEntered(), taxDeducted(),
              "Please confirm there is no income tax deducted for eligible pension income in form T1032.\n\nDo you want to continue?");
 }
 

@@ -26,7 +26,7 @@ public:
     const CField* placeOf(int line) const override;
     /** With both returns in the file, the pensioner's copy is the one to fill in, and tells what is wrong with it. */
     bool followsPensioners() const { return isCoupledReturn() && fld_IsPensioner == No; }
-    /** Only one of two can be the pensioner: the later answer counts. */
+    /** Only one of two can be the pensioner: the later answer counts. What the other one elected goes with the pensioner's copy. */
     void SyncSharedData(const CTaxData_Form& spouses) override;
 
     // In this order, after the host has set the plain members below
@@ -114,14 +114,21 @@ public:
     FIELD(CFloatField, fld_68050_2);                                // 41
     FIELD(CFloatField, fld_Line437Pensionee);                       // 42
 
+    struct Person {
+        CStringField &lastName, &firstName, &number, &address, &postalCode;
+    };
+    Person pensioner() { return {fld_LastName, fld_FirstName, fld_SIN, fld_Addr, fld_Postcode}; }
+    Person transferee() { return {fld_LastName2, fld_FirstName2, fld_SIN2, fld_Addr2, fld_Postcode2}; }
+
     // From the host, not stored
     double m_dPensionTaxDeducted = 0;                               // line 35 of the pensioner's return
     int m_iAge = 0, m_iSpouseAge = 0;
-    double m_dMonthsWithSpouse = 12;                                // at most, for line 18
+    bool m_bMaySplit = true;                                        // there was a spouse in the year
 
     bool isTransfereeUnder65() const;
 
 private:
     bool isPensionerUnder65() const;
     double splitIncomeUnder65() const;
+    const CField& taxDeducted() const;
 };

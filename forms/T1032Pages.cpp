@@ -14,29 +14,28 @@ namespace {
 
 using Form = TaxData_T1032_New;
 
-/** The returns themselves tell who they belong to. */
+/** One of the spouses. The returns themselves tell who they belong to. */
+void person(QuestionLayout& page, Form& f, const Form::Person& who, Form::Answer isTaxpayers)
+{
+    const auto isOpen = [&f, isTaxpayers] { return !f.isCoupledReturn() && f.fld_IsPensioner != isTaxpayers; };
+    page.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("Social I.N.");
+    page.row({1, 1, 1}).text(who.lastName).onlyIf(isOpen).text(who.firstName).onlyIf(isOpen).text(who.number).onlyIf(isOpen);
+    page.row({2, 1}).caption("Home address:").caption("Postal code:");
+    page.row({2, 1}).text(who.address).onlyIf(isOpen).text(who.postalCode).onlyIf(isOpen);
+}
+
 void identification(LineLayout& page, Form& f)
 {
-    const auto isPensionerOpen = [&f] { return !f.isCoupledReturn() && f.fld_IsPensioner != Form::Yes; };
-    const auto isTransfereeOpen = [&f] { return !f.isCoupledReturn() && f.fld_IsPensioner != Form::No; };
     page.title("Step 1 - Identification");
     page.remark("With both returns in one file, the pensioner's form is the one to fill in. The other one follows it.");
     QuestionLayout people = page.questions({17, 17, 6});
     people.row({3}).answer(f.fld_IsPensioner, 0, "I am pensioner (the transferring spouse or common-law partner)");
     people.about("Pensioner");
-    people.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("Social I.N.");
-    people.row({1, 1, 1}).text(f.fld_LastName).onlyIf(isPensionerOpen).text(f.fld_FirstName).onlyIf(isPensionerOpen)
-        .text(f.fld_SIN).onlyIf(isPensionerOpen);
-    people.row({2, 1}).caption("Home address:").caption("Postal code:");
-    people.row({2, 1}).text(f.fld_Addr).onlyIf(isPensionerOpen).text(f.fld_Postcode).onlyIf(isPensionerOpen);
+    person(people, f, f.pensioner(), Form::Yes);
     people.gap();
     people.row({3}).answer(f.fld_IsPensioner, 1, "I am pension transferee (the receiving spouse or common-law partner)");
     people.about("Pension transferee");
-    people.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("Social I.N.");
-    people.row({1, 1, 1}).text(f.fld_LastName2).onlyIf(isTransfereeOpen).text(f.fld_FirstName2).onlyIf(isTransfereeOpen)
-        .text(f.fld_SIN2).onlyIf(isTransfereeOpen);
-    people.row({2, 1}).caption("Home address:").caption("Postal code:");
-    people.row({2, 1}).text(f.fld_Addr2).onlyIf(isTransfereeOpen).text(f.fld_Postcode2).onlyIf(isTransfereeOpen);
+    person(people, f, f.transferee(), Form::No);
 }
 
 void pensionIncome(LineLayout& page, Form& f)
@@ -79,8 +78,8 @@ void splitAmount(LineLayout& page, Form& f)
 {
     const auto isOpen = [&f] { return !f.followsPensioners(); };
     page.gap();
-    page.remark("If your marital status changed during the tax year, use line 18 to calculate the eligible pension income to enter at line 19."
-                " Otherwise, enter the amount from line 17 on line 19.");
+    page.remark("If your marital status changed during the tax year, use line 18 to calculate the eligible pension income to enter at line"
+                " 19. Otherwise, enter the amount from line 17 on line 19.");
     page.gap();
     page.note("Number of months you were married or living common-law");
     page.aside("68030", "").check(f.fld_bOverwriteMonth, "overwrite").onlyIf(isOpen)
@@ -96,11 +95,11 @@ void splitAmount(LineLayout& page, Form& f)
     page.gap();
     page.title("Step 3 - Elected split-pension amount");
     page.gap();
-    page.outer("", "Enter the amount that you and your spouse or common-law partner decide to jointly elect to be your split-pension amount for"
-                   " the year. The split-pension amount cannot be more than the amount from line 21", "22")
+    page.outer("", "Enter the amount that you and your spouse or common-law partner decide to jointly elect to be your split-pension"
+                   " amount for the year. The split-pension amount cannot be more than the amount from line 21", "22")
         .check(f.fld_E_overwrite, "overwrite").onlyIf(isOpen).amount(f.fld_ElectedSplitAmt).onlyIf(f.fld_E_overwrite);
-    page.note("Enter this amount on line 21000 of the transferring spouse's or common-law partner 's return and on line 11600 of the receiving"
-              " spouse's or common-law partner's return.");
+    page.note("Enter this amount on line 21000 of the transferring spouse's or common-law partner 's return and on line 11600 of the"
+              " receiving spouse's or common-law partner's return.");
 }
 
 void election(LineLayout& page, Form& f)
@@ -117,8 +116,8 @@ void pensionAmountOfPensioner(LineLayout& page, Form& f)
     page.gap();
     page.title("Part A - If you are the pensioner, complete the following calculation:", 8);
     page.outer("", "Amount from line 1", "23").total(f.fld_F68020);
-    page.remark("If the transferring spouse or common-law partner entered an amount on line 8, complete lines 24 to 30. If not, enter the amount"
-                " from line 22 on line 30");
+    page.remark("If the transferring spouse or common-law partner entered an amount on line 8, complete lines 24 to 30. If not, enter the"
+                " amount from line 22 on line 30");
     page.inner("", "Amount from line 22", "24").total(f.fld_ElectedAmt);
     page.aside("", "Amount from line 8", "25").total(f.fld_FromLine8_2);
     page.aside("÷", "Amount from line 17", "26").total(f.fld_FromLine17);
@@ -127,8 +126,8 @@ void pensionAmountOfPensioner(LineLayout& page, Form& f)
     page.aside("=", "Line 27 multiplied by line 28").total(f.fld_Line29).carry("-", "29");
     page.inner("=", "Line 24 minus line 29").total(f.fld_Line30_J).carry("-", "30");
     page.outer("=", "Line 23 minus line 30", "31").total(f.fld_PensionIncAmtPensioner);
-    page.note(filled("Enter $%1 or the amount from line 31, whichever is less, on line 31400 of the transferring spouse or common-law partner's"
-                     " return.", Tax::PensionAmount));
+    page.note(filled("Enter $%1 or the amount from line 31, whichever is less, on line 31400 of the transferring spouse or common-law"
+                     " partner's return.", Tax::PensionAmount));
 }
 
 void notesAboutLine33(LineLayout& page)
@@ -143,18 +142,19 @@ void notesAboutLine33(LineLayout& page)
     page.note("d) payments out of an advanced life deferred annuity");
     page.note("e) eligible veterans benefits");
     page.note("Note 2 - If Note 1 applies, calculate the amount to enter on line 33 as follows:");
-    page.note("1) For the purposes of this note only, remove any of the amounts noted in a) through e) received by the transferring spouse or"
-              " common-law partner in the year from line 1, and recalculate the amount for line 30. The receiving spouse does not need to"
-              " remove those payments from line 1 if the transferring spouse has received those payments as a consequence of the death of a"
-              " spouse or common-law partner in the year.");
+    page.note("1) For the purposes of this note only, remove any of the amounts noted in a) through e) received by the transferring spouse"
+              " or common-law partner in the year from line 1, and recalculate the amount for line 30. The receiving spouse does not need"
+              " to remove those payments from line 1 if the transferring spouse has received those payments as a consequence of the death"
+              " of a spouse or common-law partner in the year.");
     page.note("a) RRIF, RRSP, or other annuity payments");
     page.note("b) variable pension benefits paid from a money purchase provision of a registered pension plan or a SPP");
     page.note("c) any payments out of a pooled registered pension plan");
     page.note("d) payments out of an advanced life deferred annuity");
     page.note("e) eligible veterans benefits");
     page.note(filled("2) If the result from 1) above is $%1 or more, enter on line 33 the amount from line 30.", 2 * Tax::PensionAmount));
-    page.remark(filled("3) If the result from 1) above is less than $%1, recalculate steps 2 and 3 using the result from 1) as the amount for line"
-                       " 17. Enter on line 33 the lesser of the amount from line 22 or 30", 2 * Tax::PensionAmount));
+    page.note(filled("3) If the result from 1) above is less than $%1, recalculate steps 2 and 3 using the result from 1) as the amount"
+                       " for line 17. Enter on line 33 the lesser of the amount from line 22 or 30", 2 * Tax::PensionAmount));
+    page.remark("The worksheet of line 1 takes the amounts noted in a) through e), and line 33 follows from them.");
 }
 
 void pensionAmountOfTransferee(LineLayout& page, Form& f)
@@ -162,15 +162,15 @@ void pensionAmountOfTransferee(LineLayout& page, Form& f)
     page.gap();
     page.title("Part B - Calculate the pension income amount of the receiving spouse or common-law partner", 8);
     page.gap();
-    page.outer("", "If there is an amount on line 11500 or line 12900 of the receiving spouse's or common-law partner's return, enter the amount"
-                   " from line 8 of their Worksheet for the return. Otherwise, enter 0.", "32").total(f.fld_LineL);
+    page.outer("", "If there is an amount on line 11500 or line 12900 of the receiving spouse's or common-law partner's return, enter the"
+                   " amount from line 8 of their Worksheet for the return. Otherwise, enter 0.", "32").total(f.fld_LineL);
     page.outer("+", "Enter the amount from line 30 unless Note 2 below applies.", "33")
         .check(f.fld_ws_overwrite_line33, "Overwrite").onlyIf([&f] { return f.isTransfereeUnder65() && !f.followsPensioners(); })
         .tip("From age 65 on, the whole amount counts.")
         .amount(f.fld_Line33_M).onlyIf(f.fld_ws_overwrite_line33);
     page.outer("=", "Add lines 32 and 33.", "34").total(f.fld_PensionIncAmtReceivingSpouse);
-    page.remark(filled("Enter $%1 or the amount from line 34, whichever is less, on line 31400 of the receiving spouse's or common-law partner's"
-                       " return.", Tax::PensionAmount));
+    page.remark(filled("Enter $%1 or the amount from line 34, whichever is less, on line 31400 of the receiving spouse's or common-law"
+                       " partner's return.", Tax::PensionAmount));
     page.gap();
     page.gap().check(f.fld_LineM_review, "<== Please check this box after you review this note.")
         .onlyIf([&f] { return f.fld_IsPensioner != Form::Yes; });
@@ -182,12 +182,13 @@ void taxDeducted(LineLayout& page, Form& f)
     const auto isPensioner = [&f] { return f.fld_IsPensioner == Form::Yes; };
     page.gap();
     page.title("Step 5 - Calculate the income tax deducted");
-    page.outer("68040", "Enter the total tax deducted from the transferring spouse's or common-law partner's pension income enter on line 17.",
+    page.outer("68040", "Enter the total tax deducted from the transferring spouse's or common-law partner's pension income enter on line"
+                        " 17.",
                "35").check(f.fld_6804_overwrite, "overwrite").onlyIf(isPensioner)
         .amount(f.fld_68040).onlyIf([&f, isPensioner] { return isPensioner() ? f.fld_6804_overwrite.value : !f.isCoupledReturn(); });
     page.remark("If the information slips of the transferring spouse or common-law partner include income tax deducted for eligible and"
-                " non-eligible pension income on the same slip, calculate the proportionate amount of tax deducted to be included at line 35 for"
-                " each slip as follows:");
+                " non-eligible pension income on the same slip, calculate the proportionate amount of tax deducted to be included at line"
+                " 35 for each slip as follows:");
     page.remark("total tax deducted X (Eligible pension / total of eligible and non-eligible pension)");
     page.remark("Calculate the tax deducted for the elected split-pension amount");
     page.aside("", "Amount from line 22").total(f.fld_ElectedSplitAmt_1);

@@ -10,8 +10,8 @@ int TaxData_T90::Calculate01()
         fld_EIBenefit = m_EIBenefitFromSlips;
     fld_EIBenefit.atLeast(m_EIBenefitFromSlips);
     fld_10019.atMost(fld_EIBenefit);
-    fld_SubTotal = fld_10000 + fld_PensionBenefits + fld_RRSP_RRIF + fld_CVD19 + fld_OtherPension + fld_EIBenefit + fld_Interest + fld_Rental
-                   + fld_SocialAssist + fld_OtherExemptInc;
+    fld_SubTotal = fld_10000 + fld_PensionBenefits + fld_RRSP_RRIF + fld_CVD19 + fld_OtherPension + fld_EIBenefit + fld_Interest
+                   + fld_Rental + fld_SocialAssist + fld_OtherExemptInc;
     fld_line15 = fld_SubTotal - fld_Rental_losses;                  // line 16
     fld_TotalExemptIncome = fld_line15 - fld_NetSelfLoss;
     fld_10026 = atLeastZero(fld_TotalExemptIncome - fld_Deduction);

@@ -12,13 +12,13 @@ static void lines(LineLayout& page, TaxData_T90& f)
     page.gap();
     page.title("Other exempt income");
     page.outer("+", "Canada pension plan (CPP) or Quebec pension plan (QPP) benefits", "5").amount(f.fld_PensionBenefits);
-    page.outer("+", "Registered retirement savings plan (RRSP) or Registered retirement income fund (RRIF) income relating to exempt pension"
-                    " transfers from a registered pension plan", "6").amount(f.fld_RRSP_RRIF);
-    page.outer("+", "Federal, provincial, or territorial government COVID-19 payments received in the year (from your T4A or T4E slip)", "7")
-        .amount(f.fld_CVD19);
+    page.outer("+", "Registered retirement savings plan (RRSP) or Registered retirement income fund (RRIF) income relating to exempt"
+                    " pension transfers from a registered pension plan", "6").amount(f.fld_RRSP_RRIF);
+    page.outer("+", "Federal, provincial, or territorial government COVID-19 payments received in the year (from your T4A or T4E"
+                    " slip)", "7").amount(f.fld_CVD19);
     page.outer("+", "Other pensions and superannuation", "8").amount(f.fld_OtherPension);
-    page.outer("+", "Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your T4E slip)", "9")
-        .check(f.fld_7_overwrite, "overwrite").amount(f.fld_EIBenefit).onlyIf(f.fld_7_overwrite);
+    page.outer("+", "Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your"
+                    " T4E slip)", "9").check(f.fld_7_overwrite, "overwrite").amount(f.fld_EIBenefit).onlyIf(f.fld_7_overwrite);
     page.inner("10019", "EI maternity and parental benefits and PPIP benefits included on line 9").amount(f.fld_10019)
         .onlyIf([&f] { return f.fld_EIBenefit.isPresent(); });
     page.outer("+", "Interest, dividends and other investment income", "10").amount(f.fld_Interest);

@@ -6,6 +6,7 @@
 #include "host/Sharing.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/Interview.h"
+#include "host/calculation/NeededForms.h"
 #include "result/Summary.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
@@ -453,7 +454,10 @@ void MainWindow::remove()
     if (!entry)
         return;
     const CTaxData_Form* copy = spousesCopy(m_household, *entry->form);
-    if (!confirmsRemoval(this, m_forms->currentItem()->text(0), copy ? " The other spouse's copy goes as well." : ""))
+    const std::vector<FormKind> needed = neededForms(person());
+    const bool isNeeded = std::find(needed.begin(), needed.end(), entry->kind->kind) != needed.end();
+    if (!confirmsRemoval(this, m_forms->currentItem()->text(0), copy ? " The other spouse's copy goes as well."
+                                                                : isNeeded ? " The return needs the form, which comes back empty." : ""))
         return;
     m_pages->showForm(nullptr);
     if (copy)

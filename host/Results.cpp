@@ -35,13 +35,13 @@ void askForTuition(const TaxReturn& own, const TaxReturn& spouse, std::vector<Ta
     if (!t1.canClaimSch2() || spouse.all<TaxData_Sch11>().empty())
         return;
     const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
-    const std::vector<TaxData_Sch2*> schedules = own.all<TaxData_Sch2>();
-    const CTaxData_Form& form = schedules.empty() ? static_cast<const CTaxData_Form&>(t1) : *schedules[0];
-    const CFloatField& line = schedules.empty() ? t1.fld_326 : schedules[0]->fld_360;
+    const auto* schedule = own.first<TaxData_Sch2>();
+    const CTaxData_Form& form = schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1;
+    const CFloatField& line = schedule ? schedule->fld_360 : t1.fld_326;
     if (line.isBlank() && isPresent(transferred))
         messages.push_back({&form, &line, QString("The spouse's Schedule 11 transfers %1 of tuition. Please enter it on line 36000 of"
                                                   " Schedule 2, or 0 if it goes to a parent.").arg(dollars(transferred)), false});
-    else if (!schedules.empty() && exceeds(line.entry(), transferred))
+    else if (schedule && exceeds(line.entry(), transferred))
         messages.push_back({&form, &line, QString("Line 36000 was %1 as you typed it. The spouse's Schedule 11 only transfers %2:"
                                                   " please compare them.").arg(dollars(line.entry()), dollars(transferred)), false});
 }
@@ -78,20 +78,20 @@ void askForSpousesAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>&
                                               " or enter 0 there.", false});
 }
 
-/** What is left of earlier years' donations: only people can say whether they claim it, and so what of a claim is this year's. */
+/** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
 void askForDonations(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
-    for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
-        const CFloatField &left = form->fld_LastYearAmount, &others = form->fld_ws_1.fld_1_fromother;
-        if (!left.isPresent())
-            continue;
-        if (others.isBlank())
-            messages.push_back({form, &others, QString("You have %1 of donations left from earlier years. Please enter what you claim of them with"
-                                                       " the other donations of line 1, or 0 to keep them.").arg(dollars(left)), false});
-        else if (others.isPresent() && !form->fld_ThisYearAmount.isEntered())
-            messages.push_back({form, &form->fld_ThisYearAmount, "Please enter on Schedule 9 all that you donated this year: it takes the rest of"
-                                                                 " your claim from earlier years.", false});
-    }
+    const auto* form = own.first<TaxData_Sch9>();
+    if (!form || !form->fld_LastYearAmount.isPresent())
+        return;
+    const QString left = dollars(form->fld_LastYearAmount);
+    const CFloatField &thisYears = form->fld_ThisYearAmount, &others = form->fld_ws_1.fld_1_fromother;
+    if (!thisYears.isEntered() && exceeds(form->fld_total_donation, thisYears))
+        messages.push_back({form, &thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there:"
+                                              " the rest of your claim is taken from the " + left + " that are left from earlier years.", false});
+    else if (others.isBlank())
+        messages.push_back({form, &others, "Please enter what you claim of the " + left + " of donations that are left from earlier years,"
+                                           " with the other donations of line 1 of Schedule 9, or 0 to keep them.", false});
 }
 
 /** Form T929 deducts no more than that, and so nothing until it is entered. */

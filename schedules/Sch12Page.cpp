@@ -5,8 +5,8 @@
 static void lines(LineLayout& page, TaxData_Sch12_2016& f)
 {
     page.title("Home Accessibility Expenses");
-    page.note("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home accessibility tax credit."
-              " For more information, see line 398 in the guide.");
+    page.note("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home accessibility tax"
+              " credit. For more information, see line 398 in the guide.");
     page.gap();
     using Expense = AccessibilityExpense;
     Sheet sheet = page.sheet({"", "Date on sale slip or contract", {"Supplier or contractor", {"Name", "GST/HST No."}}, "Description",

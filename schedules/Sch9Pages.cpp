@@ -29,8 +29,8 @@ void donations(LineLayout& page, TaxData_Sch9& f)
                    " organizations, and registered Canadian low-cost housing corporations for the aged", "1")
         .amount(f.fld_1).opens(f.fld_ws_1, "Donation Line 1 Worksheet");
     page.note("Donations to government bodies");
-    page.outer("32900+", "(government of Canada, a province or territory, a listed municipality in Canada, or registered municipal or public"
-                         " bodies performing a function of government in Canada", "2")
+    page.outer("32900+", "(government of Canada, a province or territory, a listed municipality in Canada, or registered municipal or"
+                         " public bodies performing a function of government in Canada", "2")
         .amount(f.fld_329).opens(f.fld_ws_32900, "Donation To Government");
     page.outer("33300+", "Donations made to registered universities outside Canada", "3").amount(f.fld_333);
     page.outer("33400+", "Donations made to the United Nations, its agencies, and certain registered foreign charitable organizations", "4")
@@ -87,7 +87,8 @@ void credit(LineLayout& page, TaxData_Sch9& f)
     page.outer("", "Enter the amount from line 16 or line 19, whichever is less.", "20").beside("", "-", "F").total(f.fld_Param33Pcnt)
         .word(rate(4)).total(f.fld_Credit33Pcnt);
     page.outer("+", "Amount E minus amount F", "21").beside("", "=", "G").total(f.fld_Param29Pcnt).word(rate(3)).total(f.fld_Credit29Pcnt);
-    page.outer("+", "Enter the amount from line 13.", "22").beside("", "", "H").total(f.fld_Param15Pcnt).word(rate(0)).total(f.fld_Credit15Pcnt);
+    page.outer("+", "Enter the amount from line 13.", "22").beside("", "", "H").total(f.fld_Param15Pcnt).word(rate(0))
+        .total(f.fld_Credit15Pcnt);
     page.note("Add lines 20 to 22.");
     page.outer("=", "Enter this amount on line 34900 of your return.", "23").total(f.fld_TaxCredit).word("Donations and gifts").bold(8);
     page.outer("", "Unused donation amount for future years").check(f.fld_bOverwwriteUnused, "overwrite").amount(f.fld_UnusedDonation)
@@ -107,7 +108,8 @@ void charts(LineLayout& page, TaxData_Sch9& f)
     page.title("Chart for line 33700 – Gifts of capital property that is depreciable property", 8);
     page.outer("", "Class No. of property:").text(f.fld_F33700_Class_1);
     page.outer("", filled("Amount of recaptured depreciation included on your %1 return", TaxYear), "1").amount(f.fld_F33700_Recap_1);
-    page.inner("", filled("Net proceeds of disposition of properly donated in %1 for this class", TaxYear), "2").amount(f.fld_F33700_Disp_1);
+    page.inner("", filled("Net proceeds of disposition of properly donated in %1 for this class", TaxYear), "2")
+        .amount(f.fld_F33700_Disp_1);
     page.inner("", filled("Capital cost of property donated in %1 for this class", TaxYear), "3").amount(f.fld_F33700_Dona_1);
     page.outer("", "Enter whichever is less, amount from line 2 or line 3", "4").total(f.fld_F33700_4_1);
     page.outer("", "Enter whichever is less, amount from line 1 or line 4.", "5").total(f.fld_F33700_Result_1);

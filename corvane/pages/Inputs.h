@@ -150,6 +150,7 @@ protected:
     // A click selects the amount, so that typing replaces it; a second one sets the cursor.
     void mousePressEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseDoubleClickEvent(QMouseEvent*) override { selectAll(); }          // not only up to a comma
 
 private:
     QSize sizeFor(int characters) const;

@@ -2,7 +2,7 @@
 #include "host/calculation/PensionSplitting.h"
 #include "core/T1.h"
 #include "forms/T1032.h"
-#include "host/calculation/SlipTable.h"
+#include "host/calculation/SlipAmounts.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4ARCA.h"
@@ -12,34 +12,35 @@ namespace {
 using Election = TaxData_T1032_New;
 using Answer = CTaxData_Form::Answer;
 
-Election* electionOf(const TaxReturn* person)
-{
-    const std::vector<Election*> elections = person ? person->all<Election>() : std::vector<Election*>();
-    return elections.empty() ? nullptr : elections[0];
-}
+Election* electionOf(const TaxReturn* person) { return person ? person->first<Election>() : nullptr; }
 
 double pensionOf(const TaxReturn& person) { return person.the<TaxData_T1New>().fld_ws_31400.fld_ws314_A; }
 
-bool hasAmounts(const Election* form)
+/** How much speaks for the pensioner: who has a pension, or else has amounts on the form, or else added it. */
+int claimOf(const TaxReturn& person)
 {
-    bool isEntered = false;
-    if (form)
-        form->eachField([&](const CField& field, const std::string&) {
-            isEntered = isEntered || (field.isEntered() && dynamic_cast<const CFloatField*>(&field));
+    int claim = isPresent(pensionOf(person)) ? 4 : 0;
+    for (const TaxReturn::Entry& entry : person.forms()) {
+        if (entry.kind->kind != T1032)
+            continue;
+        bool hasAmounts = false;
+        entry.form->eachField([&](const CField& field, const std::string&) {
+            hasAmounts = hasAmounts || (field.isEntered() && dynamic_cast<const CFloatField*>(&field));
         });
-    return isEntered;
+        claim += (hasAmounts ? 2 : 0) + (entry.joined ? 0 : 1);
+    }
+    return claim;
 }
 
-/** Whether the person is the pensioner, where people haven't said so: who has amounts on the form, or else more to split. */
+/** Whether the person is the pensioner, where people haven't said so. */
 int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse)
 {
-    const Election *form = electionOf(&own), *theirs = electionOf(&spouse);
+    const Election* theirs = electionOf(&spouse);
     if (theirs && theirs->fld_IsPensioner.isEntered())
         return theirs->fld_IsPensioner == Answer::Yes ? Answer::No : Answer::Yes;
-    if (hasAmounts(form) != hasAmounts(theirs))
-        return hasAmounts(form) ? Answer::Yes : Answer::No;
-    const double more = pensionOf(own) - pensionOf(spouse);
-    return isZero(more) ? Answer::NotAnswered : more > 0 ? Answer::Yes : Answer::No;
+    const int more = claimOf(own) - claimOf(spouse);
+    const bool hasPension = isPresent(pensionOf(own)) || isPresent(pensionOf(spouse));
+    return !hasPension || more == 0 ? Answer::NotAnswered : more > 0 ? Answer::Yes : Answer::No;
 }
 
 bool maySplit(const TaxReturn& own, const TaxReturn* spouse)
@@ -51,38 +52,6 @@ double taxOnSlips(const TaxReturn& person)
 {
     const auto& tax = person.the<TaxData_T1New>().fld_ws_43700;
     return tax.fld_ws437_otherthan_quebec + tax.fld_ws_5349;
-}
-
-/** Of the tax that each slip has deducted, the part that falls on pension income. Who adds a line of income to the table adds it here. */
-double taxOnPension(const TaxReturn& own)
-{
-    const auto& t1 = own.the<TaxData_T1New>();
-    const auto& pensions = t1.fld_ws_11500;
-    const std::set<const CFloatField*> ofPension = {&pensions.fld_115_box16_t4a, &pensions.fld_ws_9907, &pensions.fld_ws_115_fromOtherSlip,
-                                                    &t1.fld_ws_31400.fld_ws314_7};
-    const std::set<const CFloatField*> ofIncome = {
-        &pensions.fld_115_box16_t4a, &pensions.fld_ws_9907, &pensions.fld_ws_115_fromOtherSlip, &t1.fld_ws_129.fld_ws_9908,
-        &t1.fld_ws_129.fld_ws_129_otherslip, &t1.fld_ws_13000.fld_ws_fromslip_130, &t1.fld_ws_10400.fld_ws_104_fromslip_other,
-        &t1.fld_ws_10400.fld_ws_104_fromslip_wagelossrep, &t1.fld_125, &t1.fld_13010};
-    const std::set<const CFloatField*> ofTax = {&t1.fld_ws_43700.fld_ws437_otherthan_quebec, &t1.fld_ws_43700.fld_ws_5349};
-    struct Slip {
-        double pension = 0, income = 0, tax = 0;
-    };
-    std::map<const CTaxData_Form*, Slip> slips;
-    for (const SlipRow& row : slipTable(own, nullptr)) {
-        if (!row.slip || !row.counts)
-            continue;
-        Slip& slip = slips[row.slip];
-        slip.pension += ofPension.count(row.line.field) ? row.box : 0;
-        slip.income += ofIncome.count(row.line.field) ? row.box : 0;
-        slip.tax += ofTax.count(row.line.field) ? row.box : 0;
-    }
-    for (const TaxData_Slip_T4ARCA* slip : own.all<TaxData_Slip_T4ARCA>())
-        slips[slip].pension += t1.IsAgeNotUnder65() ? slip->box_17 : 0.0;
-    double tax = 0;
-    for (const auto& [form, slip] : slips)
-        tax += std::min(div(slip.pension, slip.income, 0), 1.0) * slip.tax;
-    return tax;
 }
 
 /** What the slips have for the pensioner's copy. Two kinds of income count from age 65 on. */
@@ -149,8 +118,7 @@ void splitPension(TaxReturn& own, const TaxReturn* spouse)
         own.propose(form->fld_TaxPensioner, taxOnSlips(*pensioner));
     if (transferee)
         own.propose(form->fld_TaxPensionee, taxOnSlips(*transferee));
-    constexpr double AllYear = 12;
-    form->m_dMonthsWithSpouse = maySplit(own, spouse) ? AllYear : 0;
+    form->m_bMaySplit = maySplit(own, spouse);
     form->CalculateMaxSplitInc();
     form->CalculatePensionInc();
     form->CalculateIncomeTax();
@@ -183,10 +151,14 @@ std::vector<TaxReturn::Message> adviceOnPensionSplitting(const TaxReturn& own, c
     if (!form)
         return {};
     if (!maySplit(own, spouse))
-        return {{&t1, &t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the marital"
-                                              " status.", false}};
+        return {{&t1, &t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
+                                              " marital status.", false}};
     if (form->fld_IsPensioner == Answer::NotAnswered && form->fld_ElectedSplitAmt.isPresent())
-        return {{form, &form->fld_IsPensioner, "Please choose on Form T1032 whether you are the pensioner or the pension transferee: until then it"
-                                               " splits nothing.", false}};
+        return {{form, &form->fld_IsPensioner, "Please choose on Form T1032 whether you are the pensioner or the pension transferee: until"
+                                               " then it splits nothing.", false}};
+    const bool hasChanged = t1.HasMaritalChange() || (spouse && spouse->the<TaxData_T1New>().HasMaritalChange());
+    if (hasChanged && !form->fld_bOverwriteMonth && !form->followsPensioners())
+        return {{form, &form->fld_bOverwriteMonth, "Your marital status changed in the year: please tick “overwrite” on line 18 of Form"
+                                                   " T1032 and enter for how many months you had a spouse.", false}};
     return {};
 }

@@ -94,23 +94,22 @@ static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
     for (TaxData_T1032_New* form : own.all<TaxData_T1032_New>()) {
         if (form->fld_IsPensioner == CTaxData_Form::NotAnswered)
             continue;
-        using Person = std::array<CStringField*, 5>;        // last name, first name, number, address, postal code
-        Person taxpayer = {&form->fld_LastName, &form->fld_FirstName, &form->fld_SIN, &form->fld_Addr, &form->fld_Postcode};
-        Person other = {&form->fld_LastName2, &form->fld_FirstName2, &form->fld_SIN2, &form->fld_Addr2, &form->fld_Postcode2};
-        if (form->fld_IsPensioner == CTaxData_Form::No)
-            std::swap(taxpayer, other);
-        const auto name = [](const Person& person, const TaxData_T1New& t1) {
-            const CString texts[] = {t1.fld_LastName, t1.fld_FirstName, t1.fld_SinNum, addressOf(t1), t1.fld_PostCode};
-            for (size_t i = 0; i < person.size(); ++i)
-                person[i]->takeStartOf(texts[i]);
+        const auto name = [](const TaxData_T1032_New::Person& person, const TaxData_T1New& t1) {
+            person.lastName.takeStartOf(t1.fld_LastName);
+            person.firstName.takeStartOf(t1.fld_FirstName);
+            person.number.takeStartOf(t1.fld_SinNum);
+            person.address.takeStartOf(addressOf(t1));
+            person.postalCode.takeStartOf(t1.fld_PostCode);
         };
-        name(taxpayer, t1);
+        const bool isPensioner = form->fld_IsPensioner == CTaxData_Form::Yes;
+        name(isPensioner ? form->pensioner() : form->transferee(), t1);
+        const TaxData_T1032_New::Person other = isPensioner ? form->transferee() : form->pensioner();
         if (spouse) {
             name(other, spouse->the<TaxData_T1New>());
         } else {
-            own.propose(*other[0], t1.fld_LastNameOfSpouse);
-            own.propose(*other[1], t1.fld_FirstNameOfSpouse);
-            own.propose(*other[2], t1.fld_SinNumOfSpouse);
+            own.propose(other.lastName, t1.fld_LastNameOfSpouse);
+            own.propose(other.firstName, t1.fld_FirstNameOfSpouse);
+            own.propose(other.number, t1.fld_SinNumOfSpouse);
         }
     }
 }

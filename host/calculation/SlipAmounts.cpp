@@ -6,6 +6,7 @@
 #include "host/calculation/SlipTable.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4A.h"
+#include "slips/SlipT4ARCA.h"
 #include "slips/SlipT4E.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5007.h"
@@ -105,6 +106,40 @@ double socialAssistance(const TaxReturn& own, const TaxReturn* spouse)
     const double income = t1.fld_236;
     const double spouses = spouse ? spouse->the<TaxData_T1New>().fld_236 : t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
     return (income < spouses ? 0 : slips(own)) + (spouse && income > spouses ? slips(*spouse) : 0);
+}
+
+/** Who adds a line of income to the table adds it here. */
+double taxOnPension(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& fromPlans = t1.fld_ws_129;
+    const auto& wages = t1.fld_ws_10400;
+    const std::set<const CFloatField*> pensions = {&t1.fld_ws_11500.fld_115_box16_t4a, &t1.fld_ws_11500.fld_ws_9907,
+                                                   &t1.fld_ws_11500.fld_ws_115_fromOtherSlip};
+    const std::set<const CFloatField*> otherIncome = {
+        &fromPlans.fld_ws_9908, &fromPlans.fld_ws_129_otherslip, &t1.fld_ws_13000.fld_ws_fromslip_130, &wages.fld_ws_104_fromslip_other,
+        &wages.fld_ws_104_fromslip_wagelossrep, &t1.fld_125, &t1.fld_13010};
+    const std::set<const CFloatField*> taxes = {&t1.fld_ws_43700.fld_ws437_otherthan_quebec, &t1.fld_ws_43700.fld_ws_5349};
+    struct Amounts {
+        double pension = 0, income = 0, tax = 0;
+    };
+    std::map<const CTaxData_Form*, Amounts> slips;
+    for (const SlipRow& row : slipTable(own, nullptr)) {
+        if (!row.slip || !row.counts)
+            continue;
+        const CFloatField* line = row.line.field;
+        const bool isPension = pensions.count(line), isAnnuity = line == &t1.fld_ws_31400.fld_ws314_7;     // which is on line 12900 as well
+        Amounts& slip = slips[row.slip];
+        slip.pension += isPension || isAnnuity ? row.box : 0;
+        slip.income += isPension || otherIncome.count(line) ? row.box : 0;
+        slip.tax += taxes.count(line) ? row.box : 0;
+    }
+    for (const TaxData_Slip_T4ARCA* slip : own.all<TaxData_Slip_T4ARCA>())
+        slips[slip].pension += t1.IsAgeNotUnder65() ? slip->box_17 : 0.0;
+    double tax = 0;
+    for (const auto& [form, slip] : slips)
+        tax += std::min(div(slip.pension, slip.income, 0), 1.0) * slip.tax;
+    return tax;
 }
 
 std::vector<FormKind> formsForSlips(const TaxReturn& own)

@@ -74,16 +74,17 @@ struct Person {
     const SlipLine giftsToGovernment = {sch9, Sch9, &TaxData_Sch9::fld_ws_32900, &DataWSSch9Fld32900::fld_329_fromslip};
 
     // Exempt under the Indian Act: people may have more of it
-    const SlipLine exemptWork = {t90, T90, &TaxData_T90::fld_OtherEmpInc, SlipLine::Proposed, "line 2 of Form T90"};
-    const SlipLine exemptBusiness = {t90, T90, &TaxData_T90::fld_NetSelfInc, SlipLine::Proposed, "line 3 of Form T90"};
-    const SlipLine exemptPensionPlan = {t90, T90, &TaxData_T90::fld_PensionBenefits, SlipLine::Proposed, "line 5 of Form T90"};
-    const SlipLine exemptPandemicBenefits = {t90, T90, &TaxData_T90::fld_CVD19, SlipLine::Proposed, "line 7 of Form T90"};
-    const SlipLine exemptPensions = {t90, T90, &TaxData_T90::fld_OtherPension, SlipLine::Proposed, "line 8 of Form T90"};
-    const SlipLine exemptInsurance = {t90, T90, &TaxData_T90::fld_EIBenefit, SlipLine::Proposed};
-    const SlipLine exemptParentalBenefits = {t90, T90, &TaxData_T90::fld_10019, SlipLine::Proposed};
-    const SlipLine exemptAssistance = {t90, T90, &TaxData_T90::fld_SocialAssist, SlipLine::Proposed, "line 12 of Form T90"};
-    const SlipLine otherExemptIncome = {t90, T90, &TaxData_T90::fld_OtherExemptInc, SlipLine::Proposed, "line 13 of Form T90"};
-    const SlipLine exemptDeductions = {t90, T90, &TaxData_T90::fld_Deduction, SlipLine::Proposed, "line 19 of Form T90"};
+    SlipLine exempt(CFloatField TaxData_T90::*line, const char* name = "") const { return {t90, T90, line, SlipLine::Proposed, name}; }
+    const SlipLine exemptWork = exempt(&TaxData_T90::fld_OtherEmpInc, "line 2 of Form T90");
+    const SlipLine exemptBusiness = exempt(&TaxData_T90::fld_NetSelfInc, "line 3 of Form T90");
+    const SlipLine exemptPensionPlan = exempt(&TaxData_T90::fld_PensionBenefits, "line 5 of Form T90");
+    const SlipLine exemptPandemicBenefits = exempt(&TaxData_T90::fld_CVD19, "line 7 of Form T90");
+    const SlipLine exemptPensions = exempt(&TaxData_T90::fld_OtherPension, "line 8 of Form T90");
+    const SlipLine exemptInsurance = exempt(&TaxData_T90::fld_EIBenefit);               // which the form also limits to slips
+    const SlipLine exemptParentalBenefits = exempt(&TaxData_T90::fld_10019);
+    const SlipLine exemptAssistance = exempt(&TaxData_T90::fld_SocialAssist, "line 12 of Form T90");
+    const SlipLine otherExemptIncome = exempt(&TaxData_T90::fld_OtherExemptInc, "line 13 of Form T90");
+    const SlipLine exemptDeductions = exempt(&TaxData_T90::fld_Deduction, "line 19 of Form T90");
 
     // Of the first country: people whose slips are from several divide the amounts of its form
     using Country = TaxData_T2209_2036;

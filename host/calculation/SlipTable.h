@@ -5,14 +5,15 @@
 struct SlipLine {
     enum Use {
         Filled,                 // with what the slips have
-        Proposed,               // the same, but people may type another amount: a form that this program lacks would add to it
+        Proposed,               // the same, but people may type another amount: slips may not have all of it
         Open                    // people type it: a form that this program lacks would work it out from the slips
     };
 
     /** The text is for messages: what people are asked to type in an open line, or the name of a proposed one without a number. */
     SlipLine(CFloatField& field, Use use = Filled, const char* text = "") : field(&field), use(use), text(text) {}
     /** Of a form that joins the return when it is needed, and of a worksheet there. Where there are several forms, slips fill the first. */
-    template <class Form> SlipLine(const std::vector<Form*>& forms, FormKind kind, CFloatField Form::*member, Use use = Filled, const char* text = "")
+    template <class Form>
+    SlipLine(const std::vector<Form*>& forms, FormKind kind, CFloatField Form::*member, Use use = Filled, const char* text = "")
         : field(forms.empty() ? nullptr : &(forms[0]->*member)), use(use), text(text), kind(kind) {}
     template <class Form, class Worksheet>
     SlipLine(const std::vector<Form*>& forms, FormKind kind, Worksheet Form::*worksheet, CFloatField Worksheet::*member)

@@ -121,8 +121,8 @@ bool knowsOfBenefit(const TaxReturn& own)
 /** On Schedule 6, or on the line itself where the return has none. */
 bool claimsBasic(const TaxReturn& own)
 {
-    const std::vector<TaxData_Sch6*> schedules = own.all<TaxData_Sch6>();
-    return schedules.empty() ? own.the<TaxData_T1New>().fld_453.isPresent() : schedules[0]->fld_38102 == Answer::Yes;
+    const auto* schedule = own.first<TaxData_Sch6>();
+    return schedule ? schedule->fld_38102 == Answer::Yes : own.the<TaxData_T1New>().fld_453.isPresent();
 }
 
 /** Why somebody who claims a benefit gets none, where the schedule doesn't say so. */
@@ -138,14 +138,17 @@ void explainRefusal(const TaxData_Sch6& form, std::vector<TaxReturn::Message>& a
     }
 }
 
-void checkExemptIncome(const TaxReturn& own, const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
+void checkExemptIncome(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
 {
+    const auto* exempt = own.first<TaxData_T90>();
     const bool isCut = exceeds(form.fld_385.entry(), form.fld_385) || exceeds(form.fld_388.entry(), form.fld_388);
-    for (const TaxData_T90* exempt : own.all<TaxData_T90>()) {
-        if (isCut && form.fld_38105 == Answer::Yes)
-            advice.push_back({exempt, &exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
-                                                                " what is missing.", false});
-    }
+    if (exempt && isCut && form.fld_38105 == Answer::Yes)
+        advice.push_back({exempt, &exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
+                                                            " what is missing.", false});
+    const double work = exemptWork(own) + (spouse ? exemptWork(*spouse) : 0);
+    if (form.fld_38102 == Answer::Yes && form.fld_38105 == Answer::NotAnswered && isPresent(work))
+        advice.push_back({&form, &form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit"
+                                                  " may be larger or smaller.", false});
 }
 
 void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, std::vector<TaxReturn::Message>& advice)
@@ -158,9 +161,7 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
                                                   " in the spouse's return.", true});
     if (isBasicClaimed || isSupplementClaimed)
         explainRefusal(form, advice);
-    if (isBasicClaimed && form.fld_38105 == Answer::NotAnswered && isPresent(exemptWork(own)))
-        advice.push_back({&form, &form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit may be"
-                                                  " larger or smaller.", false});
+    checkExemptIncome(own, spouse, form, advice);
 
     const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
     if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
@@ -209,7 +210,7 @@ std::vector<TaxReturn::Message> adviceOnWorkersBenefit(const TaxReturn& own, con
         return advice;
     }
     for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
-        checkClaims(own, spouse, *schedule, advice), checkExemptIncome(own, *schedule, advice);
+        checkClaims(own, spouse, *schedule, advice);
     const bool mayNotKnow = !knowsOfBenefit(own) && !(spouse && knowsOfBenefit(*spouse));
     const double possible = mayNotKnow ? possibleBenefit(own, spouse) : 0;
     if (isPresent(possible))

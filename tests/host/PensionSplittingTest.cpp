@@ -178,13 +178,9 @@ TEST(PensionSplitting, LeavesTheElectionWithWhoMadeIt)
     spouse.fld_ws_11500.fld_ws_otherpension = 38000;
     addForm<Election>(*household[0], T1032);
     updateReturns(household);
-    Election& form = couple.election(0);
-    form.fld_E_overwrite = true;
-    form.fld_ElectedSplitAmt = 5000;
-    updateReturns(household, &form);
     spouse.fld_ws_11500.fld_ws_otherpension = 41000;            // more than the pensioner has
     updateReturns(household);
-    couple.expectSplit(5000, 750, "as before");
+    couple.expectSplit(20000, 3000, "as before");
 }
 
 TEST(PensionSplitting, FilesNothingWithoutASpouse)
@@ -219,4 +215,18 @@ TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
     EXPECT_EQ(t1.fld_PensionSplitInc, 20000);
     EXPECT_EQ(t1.fld_437, 3000);
     EXPECT_EQ(t1.fld_314, 2000);
+
+    form.fld_E_overwrite = true;
+    form.fld_ElectedSplitAmt = 8000;
+    updateReturns(household);
+    household.push_back(std::make_unique<TaxReturn>());         // of the pensioner
+    addForm<TaxData_Slip_T4A>(*household[1], Kind::T4A).box_16 = 40000;
+    updateReturns(household);
+    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_PensionSplitDeduction, 8000);
+    EXPECT_EQ(t1.fld_PensionSplitInc, 8000);
+
+    t1.fld_m_bMarritalChange = true;
+    updateReturns(household);
+    std::swap(household[0], household[1]);
+    EXPECT_TRUE(isLedTo(household, household[0]->the<Election>().fld_bOverwriteMonth));
 }

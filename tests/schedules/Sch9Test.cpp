@@ -33,13 +33,16 @@ TEST(Sch9, FollowsThePaperForm)
          {{&Form::fld_34210, 3000}, {&Form::fld_after_34210, 0}, {&Form::fld_TaxCredit, 842}}},
         {"the limit", 9000, 10000, 10000, {}, {{&Form::fld_34000, 7500}, {&Form::fld_UnusedDonation, 1500}}},
         {"gifts of property raise it", 9000, 10000, 10000,
-         {{&Form::fld_F33700_Recap_1, 5000}, {&Form::fld_F33700_Disp_1, 1200}, {&Form::fld_F33700_Dona_1, 6000}, {&Form::fld_F33900_1, 500},
-          {&Form::fld_F33900_2, 200}},
-         {{&Form::fld_337, 1200}, {&Form::fld_339, 300}, {&Form::fld_Line11, 375}, {&Form::fld_34000, 7875}, {&Form::fld_UnusedDonation, 1125}}},
-        {"no more than all income", 9000, 1000, 1000, {{&Form::fld_F33900_1, 10000}}, {{&Form::fld_b4_limit, 3250}, {&Form::fld_34000, 1000}}},
+         {{&Form::fld_F33700_Recap_1, 5000}, {&Form::fld_F33700_Disp_1, 1200}, {&Form::fld_F33700_Dona_1, 6000},
+          {&Form::fld_F33900_1, 500}, {&Form::fld_F33900_2, 200}},
+         {{&Form::fld_337, 1200}, {&Form::fld_339, 300}, {&Form::fld_Line11, 375}, {&Form::fld_34000, 7875},
+          {&Form::fld_UnusedDonation, 1125}}},
+        {"no more than all income", 9000, 1000, 1000, {{&Form::fld_F33900_1, 10000}},
+         {{&Form::fld_b4_limit, 3250}, {&Form::fld_34000, 1000}}},
         {"some are kept for later", 1200, 40000, 40000, {{&Form::fld_LastYearAmount, 1000}, {&Form::fld_ThisYearAmount, 500}},
          {{&Form::fld_UnusedDonation, 300}}},
-        {"negative entries", 1200, -500, -500, {{&Form::fld_333, -1000}, {&Form::fld_334, -1}, {&Form::fld_34200, -1}, {&Form::fld_34210, -1}},
+        {"negative entries", 1200, -500, -500,
+         {{&Form::fld_333, -1000}, {&Form::fld_334, -1}, {&Form::fld_34200, -1}, {&Form::fld_34210, -1}},
          {{&Form::fld_total_donation, 1200}, {&Form::fld_34000, 0}, {&Form::fld_TaxCredit, 0}, {&Form::fld_UnusedDonation, 1200}}},
     };
     for (const auto& [what, donated, netIncome, taxableIncome, typed, expected] : cases) {
@@ -92,7 +95,8 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
     form.fld_333 = form.fld_total_donation = 1600;
     form.fld_34210 = 20;
     EXPECT_EQ(form.Validate(0, messages), 3);
-    EXPECT_EQ(messages, (std::list<CString>{CString("contribution amount claimed cannot be greater than the sum of total contribution available."),
+    EXPECT_EQ(messages, (std::list<CString>{CString("contribution amount claimed cannot be greater than the sum of total contribution"
+                                                    " available."),
                                             CString("Field 34000 needs to have an amount."),
                                             CString("Field 34210 cannot be greater than the sum of field 34000 and 34200.")}));
     form.fld_ThisYearAmount = 1599.995;
@@ -101,7 +105,8 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
     EXPECT_EQ(form.Validate(0, messages), 0);
 
     int amount = 0;
-    for (auto* field : {&form.fld_329, &form.fld_333, &form.fld_334, &form.fld_337, &form.fld_339, &form.fld_34000, &form.fld_34200, &form.fld_34210})
+    for (auto* field : {&form.fld_329, &form.fld_333, &form.fld_334, &form.fld_337, &form.fld_339, &form.fld_34000, &form.fld_34200,
+                        &form.fld_34210})
         *field = ++amount;
     NetfileGenObjParamStru filing;
     form.WriteNetfile(1, filing);
@@ -132,7 +137,7 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     slip.box_46 = 400;
     updateReturns(household);
     EXPECT_EQ(next.fld_UnusedDonation, 2500);
-    EXPECT_TRUE(isTold(household, "You have $2,500.00 of donations left from earlier years."));
+    EXPECT_TRUE(isTold(household, "of the $2,500.00 of donations that are left"));
     next.fld_ws_1.fld_1_fromother = 1000;
     updateReturns(household);
     EXPECT_EQ(next.fld_UnusedDonation, 1500);
