@@ -42,10 +42,7 @@ public:
     QuestionLayout& link(const char* text, const char* address);
     QuestionLayout& amount(CFloatField& field);
     QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well
-    /**
-     * One answer of a `choice` whose answers stand apart, and the caption of what follows in its row. What `onlyIf` says of one holds for
-     * all of them.
-     */
+    /** One answer of a `choice` whose answers stand apart, and the next cell's caption. What `onlyIf` says of one holds for all of them. */
     QuestionLayout& answer(CIntField& field, int number, const char* text);
     QuestionLayout& button(const char* name, const char* text, std::function<void()> click);
 
