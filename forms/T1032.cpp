@@ -23,16 +23,17 @@ TaxData_T1032_New::TaxData_T1032_New() : CTaxData_Form(T1032) {}
 void TaxData_T1032_New::SyncSharedData(const CTaxData_Form& spouses)
 {
     const auto* theirs = dynamic_cast<const TaxData_T1032_New*>(&spouses);
-    if (!theirs)
-        return;
-    const std::pair<CField&, const CField&> election[] = {
-        {fld_bOverwriteMonth, theirs->fld_bOverwriteMonth}, {fld_68030, theirs->fld_68030},
-        {fld_E_overwrite, theirs->fld_E_overwrite}, {fld_ElectedSplitAmt, theirs->fld_ElectedSplitAmt}};
-    for (const auto& [own, other] : election) {
-        if (theirs->fld_IsPensioner == No && fld_IsPensioner != Yes && other.isEntered())
-            own.copy(other);
+    if (theirs && theirs->fld_IsPensioner == No && fld_IsPensioner == NotAnswered) {
+        const CFloatField& ineligible = theirs->fld_ws_68020.fld_IneligiblePensionIncome;
+        const std::pair<CField&, const CField&> election[] = {
+            {fld_ws_68020.fld_IneligiblePensionIncome, ineligible}, {fld_bOverwriteMonth, theirs->fld_bOverwriteMonth},
+            {fld_68030, theirs->fld_68030}, {fld_E_overwrite, theirs->fld_E_overwrite}, {fld_ElectedSplitAmt, theirs->fld_ElectedSplitAmt}};
+        for (const auto& [own, other] : election) {
+            if (other.isEntered())
+                own.copy(other);
+        }
     }
-    if (theirs->fld_IsPensioner == fld_IsPensioner)
+    if (theirs && theirs->fld_IsPensioner == fld_IsPensioner)
         fld_IsPensioner.forgetEntry();
 }
 

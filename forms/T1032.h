@@ -26,7 +26,7 @@ public:
     const CField* placeOf(int line) const override;
     /** With both returns in the file, the pensioner's copy is the one to fill in, and tells what is wrong with it. */
     bool followsPensioners() const { return isCoupledReturn() && fld_IsPensioner == No; }
-    /** Only one of two can be the pensioner: the later answer counts. What the other one elected goes with the pensioner's copy. */
+    /** Only one of two can be the pensioner: the later answer counts. A copy without an answer takes over what the transferee elected. */
     void SyncSharedData(const CTaxData_Form& spouses) override;
 
     // In this order, after the host has set the plain members below

@@ -456,8 +456,10 @@ void MainWindow::remove()
     const CTaxData_Form* copy = spousesCopy(m_household, *entry->form);
     const std::vector<FormKind> needed = neededForms(person());
     const bool isNeeded = std::find(needed.begin(), needed.end(), entry->kind->kind) != needed.end();
-    if (!confirmsRemoval(this, m_forms->currentItem()->text(0), copy ? " The other spouse's copy goes as well."
-                                                                : isNeeded ? " The return needs the form, which comes back empty." : ""))
+    const char* further = isNeeded && entry->kind->occurs == Occurs::Once ? " The form comes back with what other forms have for it." : "";
+    if (copy)
+        further = " The other spouse's copy goes as well.";
+    if (!confirmsRemoval(this, m_forms->currentItem()->text(0), further))
         return;
     m_pages->showForm(nullptr);
     if (copy)

@@ -86,10 +86,12 @@ void askForDonations(const TaxReturn& own, std::vector<TaxReturn::Message>& mess
         return;
     const QString left = dollars(form->fld_LastYearAmount);
     const CFloatField &thisYears = form->fld_ThisYearAmount, &others = form->fld_ws_1.fld_1_fromother;
-    if (!thisYears.isEntered() && exceeds(form->fld_total_donation, thisYears))
+    const double fromSlips = form->fld_ws_1.fld_1_fromslip + form->fld_ws_32900.fld_329_fromslip;
+    const bool claimsEarlier = exceeds(form->fld_total_donation, thisYears);
+    if ((claimsEarlier && !thisYears.isEntered()) || exceeds(fromSlips, thisYears))
         messages.push_back({form, &thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there:"
-                                              " the rest of your claim is taken from the " + left + " that are left from earlier years.", false});
-    else if (others.isBlank())
+                                              " the rest of your claim is taken from the " + left + " left from earlier years.", false});
+    else if (others.isBlank() && !claimsEarlier)
         messages.push_back({form, &others, "Please enter what you claim of the " + left + " of donations that are left from earlier years,"
                                            " with the other donations of line 1 of Schedule 9, or 0 to keep them.", false});
 }

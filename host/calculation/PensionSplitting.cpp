@@ -16,31 +16,25 @@ Election* electionOf(const TaxReturn* person) { return person ? person->first<El
 
 double pensionOf(const TaxReturn& person) { return person.the<TaxData_T1New>().fld_ws_31400.fld_ws314_A; }
 
-/** How much speaks for the pensioner: who has a pension, or else has amounts on the form, or else added it. */
-int claimOf(const TaxReturn& person)
+bool hasAmounts(const Election* form)
 {
-    int claim = isPresent(pensionOf(person)) ? 4 : 0;
-    for (const TaxReturn::Entry& entry : person.forms()) {
-        if (entry.kind->kind != T1032)
-            continue;
-        bool hasAmounts = false;
-        entry.form->eachField([&](const CField& field, const std::string&) {
-            hasAmounts = hasAmounts || (field.isEntered() && dynamic_cast<const CFloatField*>(&field));
+    bool isEntered = false;
+    if (form)
+        form->eachField([&](const CField& field, const std::string&) {
+            isEntered = isEntered || (field.isEntered() && dynamic_cast<const CFloatField*>(&field));
         });
-        claim += (hasAmounts ? 2 : 0) + (entry.joined ? 0 : 1);
-    }
-    return claim;
+    return isEntered;
 }
 
-/** Whether the person is the pensioner, where people haven't said so. */
+/** Whether the person is the pensioner, where people haven't said so: who alone has a pension or, of two, who has amounts on the form. */
 int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse)
 {
     const Election* theirs = electionOf(&spouse);
     if (theirs && theirs->fld_IsPensioner.isEntered())
         return theirs->fld_IsPensioner == Answer::Yes ? Answer::No : Answer::Yes;
-    const int more = claimOf(own) - claimOf(spouse);
-    const bool hasPension = isPresent(pensionOf(own)) || isPresent(pensionOf(spouse));
-    return !hasPension || more == 0 ? Answer::NotAnswered : more > 0 ? Answer::Yes : Answer::No;
+    const auto differ = [](bool mine, bool other) { return mine == other ? Answer::NotAnswered : mine ? Answer::Yes : Answer::No; };
+    const bool hasPension = isPresent(pensionOf(own)), hasSpousePension = isPresent(pensionOf(spouse));
+    return hasPension && hasSpousePension ? differ(hasAmounts(electionOf(&own)), hasAmounts(theirs)) : differ(hasPension, hasSpousePension);
 }
 
 bool maySplit(const TaxReturn& own, const TaxReturn* spouse)

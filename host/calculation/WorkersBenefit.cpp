@@ -145,8 +145,9 @@ void checkExemptIncome(const TaxReturn& own, const TaxReturn* spouse, const TaxD
     if (exempt && isCut && form.fld_38105 == Answer::Yes)
         advice.push_back({exempt, &exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
                                                             " what is missing.", false});
-    const double work = exemptWork(own) + (spouse ? exemptWork(*spouse) : 0);
-    if (form.fld_38102 == Answer::Yes && form.fld_38105 == Answer::NotAnswered && isPresent(work))
+    const double work = exemptWork(own) + (spouse && form.fld_38101 == Answer::Yes ? exemptWork(*spouse) : 0);
+    const bool isClaimed = form.fld_38102 == Answer::Yes || form.fld_38103 == Answer::Yes;
+    if (isClaimed && form.fld_38105 == Answer::NotAnswered && isPresent(work))
         advice.push_back({&form, &form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit"
                                                   " may be larger or smaller.", false});
 }

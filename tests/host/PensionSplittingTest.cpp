@@ -106,7 +106,7 @@ TEST(PensionSplitting, LetsTheLaterAnswerCount)
     spouse.fld_ws_11500.fld_ws_otherpension = 10000;
     addForm<Election>(*household[0], T1032);
     updateReturns(household);
-    for (const int person : {1, 0, 1}) {
+    for (const int person : {0, 1, 0}) {
         Election& answered = couple.election(person);
         answered.fld_IsPensioner = Election::Yes;
         updateReturns(household, &answered);
@@ -171,16 +171,22 @@ TEST(PensionSplitting, CountsAllIncomeOfASlip)
     }
 }
 
-TEST(PensionSplitting, LeavesTheElectionWithWhoMadeIt)
+TEST(PensionSplitting, AsksWhoOfTwoPensionersGives)
 {
     Couple couple;
     auto& [household, pensioner, spouse, slip] = couple;
-    spouse.fld_ws_11500.fld_ws_otherpension = 38000;
     addForm<Election>(*household[0], T1032);
+    spouse.fld_ws_11500.fld_ws_otherpension = 38000;
     updateReturns(household);
-    spouse.fld_ws_11500.fld_ws_otherpension = 41000;            // more than the pensioner has
+    couple.expectSplit(0, 0, "until somebody says so");
+    Election& form = couple.election(0);
+    EXPECT_TRUE(isLedTo(household, form.fld_IsPensioner));
+    form.fld_E_overwrite = true;
+    form.fld_ElectedSplitAmt = 5000;
+    updateReturns(household, &form);
+    spouse.fld_ws_11500.fld_ws_otherpension = 41000;
     updateReturns(household);
-    couple.expectSplit(20000, 3000, "as before");
+    couple.expectSplit(5000, 750, "by the form with amounts");
 }
 
 TEST(PensionSplitting, FilesNothingWithoutASpouse)
