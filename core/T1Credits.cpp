@@ -14,8 +14,7 @@ void TaxData_T1New::CalculateField338AndField410_414()
     CalculateLine300ByWorkSheet();
     CalculateLine301ByWorkSheet();
     const int infirmChildren = GetDepInfo()->GetDepChildrenNumberBetweenAges_Infirm(0, 17, true);
-    if (!fld_ws_30499_overwrite || fld_30499.isBlank())
-        fld_30499 = infirmChildren;
+    fld_30499.fillUnless(fld_ws_30499_overwrite, infirmChildren);
     fld_30499.atLeast(0);
     fld_30499.atMost(infirmChildren);
     fld_30500 = fld_30499 * Tax::InfirmChildAmount * partOfYear;

@@ -213,6 +213,8 @@ public:
     bool differsFromNew() const override { return m_entry != Value(initial); }
     /** Nothing stands there, and nobody wants it so: the program may fill it, even where people may overwrite that. */
     bool isBlank() const { return !m_isEntered && value == Value(initial); }
+    /** What the program works out, unless people tick the box beside it and enter something else. */
+    void fillUnless(bool isOverwritten, const Value& result) { value = isOverwritten && !isBlank() ? value : result; }
     void enter() override
     {
         m_entry = m_result = value;

@@ -56,8 +56,7 @@ void TaxData_CPT20_New::limitElection()
     fld_F50373.atMost(fld_LesserAmt);                               // 16
     fld_F50373.atLeast(0);
     const double left = fld_max_earning - fld_F50373;
-    if (!fld_ws_earning_elect_overwrite || fld_F50399.isBlank())
-        fld_F50399 = left;                                          // 17
+    fld_F50399.fillUnless(fld_ws_earning_elect_overwrite, left);    // 17
     fld_F50399.atMost(left);
     fld_F50399.atLeast(0);
 }

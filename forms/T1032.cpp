@@ -23,7 +23,9 @@ TaxData_T1032_New::TaxData_T1032_New() : CTaxData_Form(T1032) {}
 void TaxData_T1032_New::SyncSharedData(const CTaxData_Form& spouses)
 {
     const auto* theirs = dynamic_cast<const TaxData_T1032_New*>(&spouses);
-    if (theirs && theirs->fld_IsPensioner == No && fld_IsPensioner == NotAnswered) {
+    if (!theirs)
+        return;
+    if (theirs->fld_IsPensioner == No && fld_IsPensioner == NotAnswered) {
         const CFloatField& ineligible = theirs->fld_ws_68020.fld_IneligiblePensionIncome;
         const std::pair<CField&, const CField&> election[] = {
             {fld_ws_68020.fld_IneligiblePensionIncome, ineligible}, {fld_bOverwriteMonth, theirs->fld_bOverwriteMonth},
@@ -33,7 +35,7 @@ void TaxData_T1032_New::SyncSharedData(const CTaxData_Form& spouses)
                 own.copy(other);
         }
     }
-    if (theirs && theirs->fld_IsPensioner == fld_IsPensioner)
+    if (theirs->fld_IsPensioner == fld_IsPensioner)
         fld_IsPensioner.forgetEntry();
 }
 
@@ -72,16 +74,14 @@ int TaxData_T1032_New::CalculateMaxSplitInc()
     fld_Line16 = std::min(fld_68025.value, fld_Line15.value);
     fld_Line17 = fld_after_68025 + fld_Line8 + fld_Line16;
 
-    if (!fld_bOverwriteMonth)
-        fld_68030 = MonthsOfYear;
+    fld_68030.fillUnless(fld_bOverwriteMonth, MonthsOfYear);
     fld_68030.atMost(m_bMaySplit ? MonthsOfYear : 0);
     fld_LineC_1 = fld_Line17;
     fld_Line18_D = fld_Line17 * (fld_68030 / MonthsOfYear);                                 // line 18
     fld_FullSplitPension = fld_Line18_D;                                                    // line 19
     fld_MaxSplitPension = LargestShare * fld_FullSplitPension;                              // line 21
 
-    if (!fld_E_overwrite || fld_ElectedSplitAmt.isBlank())
-        fld_ElectedSplitAmt = fld_MaxSplitPension;                                          // line 22
+    fld_ElectedSplitAmt.fillUnless(fld_E_overwrite, fld_MaxSplitPension);                   // line 22
     fld_ElectedSplitAmt.atLeast(0);
     fld_ElectedSplitAmt.atMost(fld_MaxSplitPension);
     fld_ws_MaxM = atLeastZero(fld_ElectedSplitAmt - fld_ws_68020.fld_IneligiblePensionIncome);
@@ -103,8 +103,7 @@ int TaxData_T1032_New::CalculatePensionInc()
     fld_PensionIncAmtPensioner = atLeastZero(fld_F68020 - fld_Line30_J);                    // line 31
 
     fld_ws_overwrite_line33 = fld_ws_overwrite_line33 && isTransfereeUnder65();
-    if (!fld_ws_overwrite_line33 || fld_Line33_M.isBlank())
-        fld_Line33_M = isTransfereeUnder65() ? splitIncomeUnder65() : fld_Line30_J.value;
+    fld_Line33_M.fillUnless(fld_ws_overwrite_line33, isTransfereeUnder65() ? splitIncomeUnder65() : fld_Line30_J.value);
     fld_PensionIncAmtReceivingSpouse = fld_Line33_M + fld_LineL;                            // line 34
     return 0;
 }
@@ -126,8 +125,8 @@ int TaxData_T1032_New::CalculateIncomeTax()
 {
     fld_ElectedSplitAmt_1 = fld_ElectedSplitAmt;
     fld_LineC_2 = fld_Line17;
-    if (fld_IsPensioner == Yes && (!fld_6804_overwrite || fld_68040.isBlank()))
-        fld_68040 = m_dPensionTaxDeducted;                                                  // line 35
+    if (fld_IsPensioner == Yes)
+        fld_68040.fillUnless(fld_6804_overwrite, m_dPensionTaxDeducted);                    // line 35
     fld_68040.atLeast(0);
     fld_68040.atMost(fld_Line17);
     fld_68050 = div(fld_ElectedSplitAmt, fld_Line17, 0) * fld_68040;                        // line 36

@@ -86,9 +86,8 @@ void askForDonations(const TaxReturn& own, std::vector<TaxReturn::Message>& mess
         return;
     const QString left = dollars(form->fld_LastYearAmount);
     const CFloatField &thisYears = form->fld_ThisYearAmount, &others = form->fld_ws_1.fld_1_fromother;
-    const double fromSlips = form->fld_ws_1.fld_1_fromslip + form->fld_ws_32900.fld_329_fromslip;
     const bool claimsEarlier = exceeds(form->fld_total_donation, thisYears);
-    if ((claimsEarlier && !thisYears.isEntered()) || exceeds(fromSlips, thisYears))
+    if ((claimsEarlier && !thisYears.isEntered()) || exceeds(form->onSlips(), thisYears))
         messages.push_back({form, &thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there:"
                                               " the rest of your claim is taken from the " + left + " left from earlier years.", false});
     else if (others.isBlank() && !claimsEarlier)

@@ -23,8 +23,7 @@ void TaxData_Sch11::calculateTuition()
     fld_half320 = 0.5 * fld_320;                                                // line 2
     fld_CTC_limit.atMost(Tax::TrainingCreditLimit);                             // line 3
     fld_CTC_avail = std::min(fld_half320.value, fld_CTC_limit.value);           // line 4
-    if (!fld_overwrite_45350 || fld_45350.isBlank())
-        fld_45350 = fld_CTC_avail;                                              // line 5
+    fld_45350.fillUnless(fld_overwrite_45350, fld_CTC_avail);                   // line 5
     fld_45350.atMost(bCanClaimCTC ? fld_CTC_avail : 0.0);
     fld_AvailTuitionAmt = fld_320 - fld_45350;                                  // line 6
     fld_CurTuitionAmt = fld_AvailTuitionAmt + fld_32001;                        // line 8

@@ -11,8 +11,7 @@ int TaxData_Sch2::Calculate01()
             *amount = 0;
         return 0;
     }
-    if (!fld_overwrite_353 || fld_35200.isBlank())
-        fld_35200 = dSpouseAgeAmount;                               // line 1
+    fld_35200.fillUnless(fld_overwrite_353, dSpouseAgeAmount);      // line 1
     fld_35200.atMost(dSpouseAgeAmount);
     for (auto* amount : {&fld_35200, &fld_35300, &fld_355, &fld_357, &fld_360, &fld_tax_inc})
         amount->atLeast(0);

@@ -171,8 +171,7 @@ void TaxData_Sch5::calculateInfirmDependants()
     for (InfirmDependantClaim& claim : infirmDependants) {
         const bool isOther = claim.fld_idxInfirmDep > 0 && claim.fld_idxInfirmDep != fld_idxDep;
         const double possible = isOther ? std::min(atLeastZero(base - claim.fld_InfirmDep_netincome), most) : 0;
-        if (!claim.fld_InfirmDep_overwrite || claim.fld_InfirmDep_claim.isBlank())
-            claim.fld_InfirmDep_claim = possible;
+        claim.fld_InfirmDep_claim.fillUnless(claim.fld_InfirmDep_overwrite, possible);
         claim.fld_InfirmDep_claim.atLeast(0);
         claim.fld_InfirmDep_claim.atMost(possible);
         fld_5112 = fld_5112 + claim.fld_InfirmDep_claim.isPresent();

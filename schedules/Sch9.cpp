@@ -75,8 +75,7 @@ void TaxData_Sch9::calculateUnused()
 {
     const double available = std::max(fld_LastYearAmount + fld_ThisYearAmount, fld_total_donation.value);
     const double unused = atLeastZero(available - fld_34000);
-    if (!fld_bOverwwriteUnused || fld_UnusedDonation.isBlank())
-        fld_UnusedDonation = unused;
+    fld_UnusedDonation.fillUnless(fld_bOverwwriteUnused, unused);
     fld_UnusedDonation.atMost(unused);
     fld_UnusedDonation.atLeast(0);
 }

@@ -166,8 +166,7 @@ void calculateSchedule13(TaxReturn& own)
         form->m_dSelfEmploymentIncome = t1.fld_122 + businessIncome(t1);
         form->fld_ws_53550 = t1.fld_ws_PlacementAgency_Income;
         own.supply(form->fld_5493, ofOwnCompany);
-        if (!form->fld_5478_overwrite || form->fld_5478.isBlank())
-            form->fld_5478 = own.total(&TaxData_Slip_T4::box_24);
+        form->fld_5478.fillUnless(form->fld_5478_overwrite, own.total(&TaxData_Slip_T4::box_24));
         form->m_dPremiumsDeducted = own.total(&TaxData_T2204_New::fld_part2_PremiumDeducted1);
         form->Calculate();
     }
@@ -185,11 +184,9 @@ void calculateT2204(TaxReturn& own)
 {
     const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
     const auto isAnySlip = [&slips](const auto& holds) { return std::any_of(slips.begin(), slips.end(), holds); };
-    const std::vector<TaxData_Sch13*> ofBusiness = own.all<TaxData_Sch13>();
     for (TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
-        if (!form->fld_SelfEarning_overwrite || form->fld_part2_OtherEarning.isBlank())
-            form->fld_part2_OtherEarning = own.total(&TaxData_Sch13::fld_8);
-        own.supply(form->fld_part2_Line10Sch13, premiumOfBusiness(own), ofBusiness.empty() ? nullptr : ofBusiness[0]);
+        form->fld_part2_OtherEarning.fillUnless(form->fld_SelfEarning_overwrite, own.total(&TaxData_Sch13::fld_8));
+        own.supply(form->fld_part2_Line10Sch13, premiumOfBusiness(own), own.first<TaxData_Sch13>());
         form->m_dEIInsurableEarnings = form->fld_part2_1;
         form->m_dPPIPPremiums = own.total(&TaxData_Slip_T4::box_55);
         form->m_bPPIPApplies = isAnySlip([](const auto* slip) { return slip->box_prov == Quebec && slip->box_24.isPresent(); });

@@ -89,7 +89,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         form->fld_236fromT1 = t1.fld_236;
         form->fld_TaxInc = t1.fld_260;
         if (form->fld_LastYearAmount.isPresent())               // from which this year's donations aren't to be taken
-            own.propose(form->fld_ThisYearAmount, form->fld_ws_1.fld_1_fromslip + form->fld_ws_32900.fld_329_fromslip);
+            own.propose(form->fld_ThisYearAmount, form->onSlips());
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
         form->Calculate01();
     }

@@ -36,8 +36,7 @@ void creditForeignTax(TaxReturn& own)
         country->m_dT1Line42900 = t1.fld_429;
         country->fld_2c = tax;
         country->fld_5c = t1.fld_429 + t1.fld_40425;                    // abatements don't count beside a business abroad
-        if (!country->fld_overwrite_2b || country->fld_2b.isBlank())
-            country->fld_2b = income;
+        country->fld_2b.fillUnless(country->fld_overwrite_2b, income);
         own.propose(country->fld_5b, income);
         country->Calculate01();
 

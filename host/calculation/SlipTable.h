@@ -13,11 +13,11 @@ struct SlipLine {
     SlipLine(CFloatField& field, Use use = Filled, const char* text = "") : field(&field), use(use), text(text) {}
     /** Of a form that joins the return when it is needed, and of a worksheet there. Where there are several forms, slips fill the first. */
     template <class Form>
-    SlipLine(const std::vector<Form*>& forms, FormKind kind, CFloatField Form::*member, Use use = Filled, const char* text = "")
-        : field(forms.empty() ? nullptr : &(forms[0]->*member)), use(use), text(text), kind(kind) {}
+    SlipLine(Form* form, FormKind kind, CFloatField Form::*member, Use use = Filled, const char* text = "")
+        : field(form ? &(form->*member) : nullptr), use(use), text(text), kind(kind) {}
     template <class Form, class Worksheet>
-    SlipLine(const std::vector<Form*>& forms, FormKind kind, Worksheet Form::*worksheet, CFloatField Worksheet::*member)
-        : field(forms.empty() ? nullptr : &(forms[0]->*worksheet.*member)), kind(kind) {}
+    SlipLine(Form* form, FormKind kind, Worksheet Form::*worksheet, CFloatField Worksheet::*member)
+        : field(form ? &(form->*worksheet.*member) : nullptr), kind(kind) {}
 
     CFloatField* field;         // null if the return lacks the form
     Use use = Filled;
