@@ -98,7 +98,7 @@ struct SheetRow : FieldRow {
     using FieldRow::FieldRow;
     FIELD(CStringField, fld_name, .maxLength = 40);
     FIELD(CDateField, fld_day);
-    FIELD(CIntField, fld_province);
+    FIELD(CProvinceField, fld_province);
     FIELD(CIntField, fld_kind);
     FIELD(CBoolField, fld_overwrite);
     FIELD(CFloatField, fld_rate);

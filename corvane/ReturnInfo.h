@@ -31,7 +31,7 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
     FIELD(CIntField, infirmity, .formerly = "infirmity_*", .named = "fld_Infirm*");             // 1 infirm, 2 disabled
     FIELD(CStringField, infirmityNature, .maxLength = 80, .since = 66099, .named = "fld_infirmnature*");
     FIELD(CStringField, address, .maxLength = 160, .since = 66099, .named = "fld_addr*");
-    FIELD(CIntField, province, .since = 66099, .named = "fld_iProv*");
+    FIELD(CProvinceField, province, .since = 66099, .named = "fld_iProv*");
 
     /** A date of birth is enough, so that nobody goes while the name is being corrected. */
     bool isPresent() const { return !fullName().isEmpty() || birthDate.IsValid(); }
@@ -60,7 +60,7 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
 
 /** What every form may know of the return that it belongs to. The host keeps it. */
 struct ReturnInfo : FieldOwner {
-    FIELD(CIntField, province);             // that of the spouse until one is chosen
+    FIELD(CProvinceField, province);         // that of the spouse until one is chosen
     bool isCoupled = false;                 // with the spouse's return
     DependantInfoStruct dependants;         // as people entered them on the page of dependants
 };

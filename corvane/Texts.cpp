@@ -1,6 +1,7 @@
 #include "corvane/Texts.h"
 #include "corvane/Amounts.h"
 #include <QLocale>
+#include <QRegularExpression>
 #include <QTextBoundaryFinder>
 
 QString onOneLine(QString text)
@@ -19,6 +20,30 @@ QString startOf(const QString& text, int maxLength)
     QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, text);
     characters.setPosition(std::max(0, maxLength));
     return text.left(characters.isAtBoundary() ? characters.position() : characters.toPreviousBoundary());
+}
+
+std::optional<double> amountIn(QString typed, int decimals, bool mayHaveThousands)
+{
+    static const QRegularExpression blanksAndDollars("[\\s$]", QRegularExpression::UseUnicodePropertiesOption);
+    static const QRegularExpression decimalComma("^[+-]?\\d+,\\d{1,2}$");
+    static const QRegularExpression thousands("^[+-]?\\d{1,3}(,\\d{3})+$");
+    static const QRegularExpression number("^[+-]?(?:[\\d,]*\\d(?:\\.(\\d*))?|\\.(\\d+))$");
+    constexpr double Largest = 1e9;
+
+    typed.remove(blanksAndDollars).replace(QChar(0x2212), '-');
+    if (typed.isEmpty())
+        return 0;
+    if (typed.contains(decimalComma))
+        typed.replace(',', '.');
+    const bool commasAreClear = typed.contains('.') || (mayHaveThousands && typed.contains(thousands)) || !typed.contains(',');
+    const auto parts = number.match(typed);
+    const int typedDecimals = parts.capturedLength(1) + parts.capturedLength(2);
+    if (!parts.hasMatch() || !commasAreClear || typedDecimals > std::max(2, decimals))
+        return std::nullopt;
+    const double amount = typed.remove(',').toDouble();
+    if (std::abs(amount) >= Largest || !isZero(rounded(amount, decimals) - amount))
+        return std::nullopt;
+    return rounded(amount, decimals);
 }
 
 QString dollars(double amount)

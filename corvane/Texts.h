@@ -1,12 +1,19 @@
 #pragma once
 #include "corvane/CString.h"
 #include "corvane/Export.h"
+#include <optional>
 
 /** Line breaks and control characters, which come with a pasted text or a made-up file, would pass for lines of what is written. */
 CORVANE_API QString onOneLine(QString text);
 
 /** The start of a text, as far as there is room for whole characters: a letter keeps its accent. */
 CORVANE_API QString startOf(const QString& text, int maxLength);
+
+/**
+ * An amount as people type it: "1,234.5", "$1234.50", "1 234,50" or nothing, which is 0. There is none in what could be two amounts,
+ * such as "1.234" or, where it can't be in the thousands, "1,234".
+ */
+CORVANE_API std::optional<double> amountIn(QString typed, int decimals = 2, bool mayHaveThousands = true);
 
 /** An amount of money as people write it: "-$1,234.50". */
 CORVANE_API QString dollars(double amount);

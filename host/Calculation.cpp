@@ -9,6 +9,7 @@ const std::vector<Step>& calculation()
         interview,
         slips, carrySlips,
         medicalExpenses,
+        shareProperty, capitalGains, spousesGains,
         exemptIncome,
         schedule7, missedRepayments,
         investments, foreignTax, disabilitySupports,

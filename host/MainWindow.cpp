@@ -454,7 +454,7 @@ void MainWindow::remove()
     if (!entry)
         return;
     const CTaxData_Form* copy = spousesCopy(m_household, *entry->form);
-    const std::vector<FormKind> needed = neededForms(person());
+    const std::vector<FormKind> needed = neededForms(m_household, person());
     const bool isNeeded = std::find(needed.begin(), needed.end(), entry->kind->kind) != needed.end();
     const char* further = isNeeded && entry->kind->occurs == Occurs::Once ? " The form comes back with what other forms have for it." : "";
     if (copy)

@@ -3,6 +3,7 @@
 #include "corvane/Texts.h"
 #include "forms/T2204.h"
 #include "forms/T929.h"
+#include "host/calculation/CapitalGains.h"
 #include "host/calculation/FederalWorksheet.h"
 #include "host/calculation/PensionSplitting.h"
 #include "host/calculation/SlipAmounts.h"
@@ -204,7 +205,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
     for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own, spouse),
-                                linesToComplete(own)})
+                                adviceOnCapitalGains(own), linesToComplete(own)})
         messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

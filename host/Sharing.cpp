@@ -62,7 +62,7 @@ bool addNeededForms(Household& household)
 {
     bool areNew = shareForms(household);
     for (const auto& person : household) {
-        for (const FormKind kind : neededForms(*person)) {
+        for (const FormKind kind : neededForms(household, *person)) {
             const FormEntry& entry = *person->entryOfKind(kind);
             if (person->has(entry))
                 continue;
@@ -78,7 +78,7 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
 {
     std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> needless;
     for (const auto& person : household) {
-        const std::vector<FormKind> needed = neededForms(*person);
+        const std::vector<FormKind> needed = neededForms(household, *person);
         for (const TaxReturn::Entry& entry : person->forms()) {
             if (!entry.joined || entry.form.get() == inView)
                 continue;

@@ -21,7 +21,7 @@ public:
     FIELD(CStringField, fld_addr, .maxLength = 160);
     FIELD(CStringField, fld_pobox, .maxLength = 40);
     FIELD(CStringField, fld_city, .maxLength = 60);
-    FIELD(CIntField, fld_prov);
+    FIELD(CProvinceField, fld_prov);
     FIELD(CStringField, fld_postcode, .maxLength = 12);
 
     // The account

@@ -491,7 +491,7 @@ public:
     FIELD(CStringField, fld_InvNumber, .maxLength = 20, .yearly = true);
     Rows<InvoiceItem, 8> items{this};
     FIELD(CFloatField, fld_sub_total);
-    FIELD(CFloatField, fld_tax_rate, .decimals = 4, .yearly = false);       // in percent
+    FIELD(CPercentField, fld_tax_rate, .decimals = 4, .yearly = false);     // in percent
     FIELD(CFloatField, fld_fee_tax);
     FIELD(CFloatField, fld_fee_total);
 

@@ -16,7 +16,7 @@ public:
     double exemptBenefits() const { return box_IsIndian ? box_14 : box_18; }
 
     FIELD(CBoolField, box_IsIndian);                        // exempt income
-    FIELD(CFloatField, box_7, .initial = 30, .decimals = 4); // repayment rate in percent
+    FIELD(CPercentField, box_7, .initial = 30, .decimals = 4); // repayment rate in percent
     FIELD(CFloatField, box_14);                             // total benefits
     FIELD(CFloatField, box_15);                             // regular and other benefits
     FIELD(CFloatField, box_17);                             // employment benefits and support measures

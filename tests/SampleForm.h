@@ -34,7 +34,7 @@ public:
     FIELD(CFloatField, fld_amount, .line = 10100);
     FIELD(CFloatField, fld_rate, .initial = 1.3013, .decimals = 8);
     FIELD(CIntField, fld_answer, .initial = -1);
-    FIELD(CIntField, fld_province);
+    FIELD(CProvinceField, fld_province);
     FIELD(CBoolField, fld_tick, .initial = true, .since = 66000);
     FIELD(CStringField, fld_name, .initial = "nobody", .maxLength = 20, .formerly = "fld_who");
     FIELD(CDateField, fld_day);

@@ -417,7 +417,7 @@ void DoubleLineEdit::setValue(double amount, bool isEntered)
     const double shown = rounded(amount, decimals);
     const bool isToFill = isEnabled() && !isReadOnly();
     const bool isUnknown = !isEnabled() && isReadOnly();        // a result that there isn't at the moment
-    const int shownDecimals = decimals > 5 ? QLocale::FloatingPointShortest : decimals;         // an exchange rate has as many as it needs
+    const int shownDecimals = decimals > 2 ? QLocale::FloatingPointShortest : decimals;         // a rate has as many as it needs
     const bool isLeftBlank = shown == 0 && !isEntered && (isToFill || isUnknown || m_isInSheet);
     const QString text = isLeftBlank ? QString() : canadian.toString(shown, 'f', shownDecimals);
     if (text != QLineEdit::text())
@@ -427,29 +427,7 @@ void DoubleLineEdit::setValue(double amount, bool isEntered)
     setModified(false);
 }
 
-std::optional<double> DoubleLineEdit::value() const
-{
-    static const QRegularExpression blanksAndDollars("[\\s$]", QRegularExpression::UseUnicodePropertiesOption);
-    static const QRegularExpression decimalComma("^[+-]?\\d+,\\d{1,2}$");
-    static const QRegularExpression thousands("^[+-]?\\d{1,3}(,\\d{3})+$");
-    static const QRegularExpression number("^[+-]?(?:[\\d,]*\\d(?:\\.(\\d*))?|\\.(\\d+))$");
-    constexpr double Largest = 1e9;
-
-    QString typed = text().remove(blanksAndDollars).replace(QChar(0x2212), '-');
-    if (typed.isEmpty())
-        return 0;
-    if (typed.contains(decimalComma))
-        typed.replace(',', '.');
-    const bool commasAreClear = typed.contains('.') || (decimals <= 2 && typed.contains(thousands)) || !typed.contains(',');
-    const auto parts = number.match(typed);
-    const int typedDecimals = parts.capturedLength(1) + parts.capturedLength(2);
-    if (!parts.hasMatch() || !commasAreClear || typedDecimals > std::max(2, decimals))
-        return std::nullopt;
-    const double amount = typed.remove(',').toDouble();
-    if (std::abs(amount) >= Largest || !isZero(rounded(amount, decimals) - amount))
-        return std::nullopt;
-    return rounded(amount, decimals);
-}
+std::optional<double> DoubleLineEdit::value() const { return amountIn(text(), decimals, mayHaveThousands); }
 
 StyledDateEdit::StyledDateEdit(QWidget* parent) : StringLineEdit(parent)
 {
@@ -563,6 +541,12 @@ void StyledComboBox::showResult()
 {
     setEnabled(false);
     m_isResult = true;
+}
+
+void StyledComboBox::setSupplied(bool isSupplied)
+{
+    if (isSupplied != std::exchange(m_isSupplied, isSupplied))
+        setEnabled(!isSupplied);
 }
 
 void StyledComboBox::paintEvent(QPaintEvent* event)

@@ -125,16 +125,14 @@ private:
     bool m_isSupplied = false;
 };
 
-/**
- * Takes an amount as people type it: "1,234.5", "$1234.50", "1 234,50" or nothing. What could be two amounts is refused, such as
- * "1.234".
- */
+/** Takes an amount as people type it. */
 class CORVANE_API DoubleLineEdit : public StringLineEdit {
     Q_OBJECT
 public:
     explicit DoubleLineEdit(QWidget* parent);
 
     int decimals = 2;
+    bool mayHaveThousands = true;                   // otherwise "1,234" could as well have a decimal comma
 
     /** An input to fill is blank at 0, unless that was entered. */
     void setValue(double amount, bool isEntered = false);
@@ -211,6 +209,9 @@ public:
     /** Makes it show its entry as a result, like `StringLineEdit`. */
     void showResult();
 
+    /** Closes it while its entry comes from elsewhere. */
+    void setSupplied(bool isSupplied);
+
     QSize sizeHint() const override;
 
 protected:
@@ -219,6 +220,7 @@ protected:
 
 private:
     bool m_isResult = false;
+    bool m_isSupplied = false;
 };
 
 class CORVANE_API CT1ComboBox : public StyledComboBox {

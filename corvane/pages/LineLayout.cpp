@@ -208,11 +208,16 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
 
 LineLayout& LineLayout::beside(const char* word, const char* code, const char* letter)
 {
-    if (m_row.firstBeside == WholeRow)
-        m_row.firstBeside = m_row.next = m_row.own == Aside ? Far : Aside;
-    else
-        m_row.next = Column(m_row.lastBeside + 1);
-    m_row.lastBeside = m_row.next;
+    const Column first = m_row.own == Aside ? Far : Aside;
+    return placeBeside(m_row.firstBeside == WholeRow ? first : Column(m_row.lastBeside + 1), word, code, letter);
+}
+
+LineLayout& LineLayout::justBeside(const char* word, const char* code) { return placeBeside(Column(m_row.own - 1), word, code, ""); }
+
+LineLayout& LineLayout::placeBeside(Column column, const char* word, const char* code, const char* letter)
+{
+    m_row.firstBeside = std::min(m_row.firstBeside, column);
+    m_row.next = m_row.lastBeside = column;
     if (*word) {
         auto* shown = makeLabel<TextLabel>(word);
         shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
@@ -244,7 +249,8 @@ LineLayout& LineLayout::word(const char* text)
         return *this;
     }
     const int to = cell(m_row.own, Code), from = std::min(cell(m_row.lastBeside + 1, Word), to - 1);
-    shown->setWordWrap(true);
+    constexpr int Narrowest = 16;                   // "Gain (or loss)" stays on one line
+    shown->setWordWrap(true, Narrowest);
     shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     m_grid->addWidget(shown, m_row.number, from, 1, to - from);
     return *this;

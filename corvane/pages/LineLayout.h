@@ -32,6 +32,8 @@ public:
 
     /** A further amount in the row, left of its own: the next `amount` or `total` fills it. The form may have a letter for it. */
     LineLayout& beside(const char* word, const char* code, const char* letter = "");
+    /** The only one, in the next column. */
+    LineLayout& justBeside(const char* word, const char* code);
 
     /**
      * The bar of a fraction: the rows above and below have its parts as their amounts `aside`. Multiplied by the first amount of this
@@ -72,6 +74,7 @@ private:
     void finishRow();
     void placeCode(Column column, const char* code);
     void placeItem(Column column, const char* item);
+    LineLayout& placeBeside(Column column, const char* word, const char* code, const char* letter);
     DoubleLineEdit* placeAmount(Column column, CFloatField& field);
     LineLayout& showResult(Column column, CFloatField& field);
     LineLayout& showAgain(Column column, CFloatField& field);

@@ -99,7 +99,7 @@ public:
         static_cast<StyledDateEdit*>(m_lastInput)->calendarYear = calendarYear;
         return layout();
     }
-    Layout& province(CIntField& field) { return addInput<CT1ComboBox>(field), layout(); }
+    Layout& province(CProvinceField& field) { return addInput<CT1ComboBox>(field), layout(); }
     Layout& check(CBoolField& field, const char* text) { return addTickBox(field, text), layout(); }
     /** The field holds the number of the chosen answer, from 0, and -1 for none. */
     Layout& choice(CIntField& field, std::initializer_list<const char*> answers, int perRow = 9)

@@ -152,7 +152,9 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
 
 void PageContents::bind(DoubleLineEdit* input, CFloatField& field)
 {
+    constexpr int DecimalsOfUnits = 4;              // while rates have more
     input->decimals = field.decimals;
+    input->mayHaveThousands = field.decimals <= DecimalsOfUnits && !dynamic_cast<CPercentField*>(&field);
     bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "Please enter an amount, such as 1,234.56."));
 }
 
@@ -350,8 +352,10 @@ void PageContents::sayNotice(const Source& source)
 void PageContents::refresh()
 {
     for (const Binding& binding : m_bindings) {
-        if (auto* amount = qobject_cast<DoubleLineEdit*>(binding.input); amount && m_isSupplied)
-            amount->setSupplied(m_isSupplied(*binding.field));
+        if (auto* edit = qobject_cast<StringLineEdit*>(binding.input); edit && m_isSupplied)
+            edit->setSupplied(m_isSupplied(*binding.field));
+        else if (auto* list = qobject_cast<StyledComboBox*>(binding.input); list && m_isSupplied)
+            list->setSupplied(m_isSupplied(*binding.field));
         binding.show();
     }
     for (const auto& [field, holds] : m_conditions)

@@ -3,6 +3,11 @@
 
 class QGridLayout;
 
+/** A column of a sheet that only shows its amounts. */
+template <class Row> struct Computed {
+    CFloatField Row::*amount;
+};
+
 /**
  * A sheet on a page that `LineLayout` sets out: rows of cells under heads. Each word fills the next cell of its row, from left to
  * right. The Tab key leads along the row, the arrow keys along the column. Screen readers tell a cell by its heads, the heading above
@@ -27,21 +32,27 @@ public:
     /** The sign stands before each of the row's cells, the item after the last column. */
     Sheet& row(const char* caption = "", const char* sign = "", const char* item = "");
     Sheet& row(int number);
-    /** Rows to type into, with a column for each of these members. */
-    template <class Row, int Count, class... Field> Sheet& rows(Rows<Row, Count>& all, Field Row::*... columns)
+    /** Rows to type into, with a column for each of these members of a row, or for `Computed` ones, which are only shown. */
+    template <class Row, int Count, class... Column> Sheet& rows(Rows<Row, Count>& all, Column... columns)
     {
-        for (Row& each : all)
-            row().inputs(each.*columns...);
+        for (Row& each : all) {
+            row();
+            (cell(each, columns), ...);
+        }
         return *this;
     }
-    template <class Row, int Count, class... Field> Sheet& numberedRows(Rows<Row, Count>& all, Field Row::*... columns)
+    template <class Row, int Count, class... Column> Sheet& numberedRows(Rows<Row, Count>& all, Column... columns)
     {
-        for (Row& each : all)
-            row(each.number).inputs(each.*columns...);
+        for (Row& each : all) {
+            row(each.number);
+            (cell(each, columns), ...);
+        }
         return *this;
     }
     /** From the next cell on, this line code stands in place of the row's sign. */
     Sheet& code(const char* code);
+    /** A cell with the line code of the next one. */
+    Sheet& codeCell(const char* code);
 
     Sheet& amount(CFloatField& field) { return addInput<DoubleLineEdit>(field), *this; }
     Sheet& total(CFloatField& field) { return amount(field).shown(); }
@@ -53,10 +64,12 @@ public:
     Sheet& space(int cells = 1);
 
 private:
-    template <class... Field> void inputs(Field&... fields) { (input(fields), ...); }
+    template <class Row, class Owner, class Field> void cell(Row& row, Field Owner::*column) { input(row.*column); }
+    template <class Row, class Owner> void cell(Row& row, Computed<Owner> column) { total(row.*column.amount); }
     void input(CStringField& field) { text(field); }
     void input(CDateField& field) { date(field); }
     void input(CFloatField& field) { amount(field); }
+    void input(CProvinceField& field) { province(field); }
     void addHead(const Head& head, const char* above);
     void startRow(const char* caption, const QString& line);
     void place(QWidget* input) override;

@@ -1,5 +1,6 @@
 #include "host/calculation/NeededForms.h"
 #include "core/T1.h"
+#include "host/calculation/CapitalGains.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/WorkersBenefit.h"
@@ -16,9 +17,11 @@ static bool needsSchedule7(const TaxReturn& own)
     return hasContributions || (lastYears.needSch7() && (isZero(typed) || exceeds(typed, lastYears.fld_RRSP_limit)));
 }
 
-std::vector<FormKind> neededForms(const TaxReturn& own)
+std::vector<FormKind> neededForms(const Household& household, const TaxReturn& own)
 {
     std::vector<FormKind> kinds = formsForSlips(own);
+    if (hasGains(household, own))
+        kinds.push_back(Sch3);
     if (needsSchedule7(own))
         kinds.push_back(Sch7);
     if (const auto kind = pensionForm(own); kind && owesPensionPlan(own))

@@ -34,8 +34,6 @@ std::map<CFloatField*, Sum> sums(const TaxReturn& own, const TaxReturn* spouse)
             sum.slip = sum.slip ? sum.slip : row.slip;
         }
     }
-    if (const auto gains = sums.find(&own.the<TaxData_T1New>().fld_127); gains != sums.end())
-        gains->second.amount = atLeastZero(gains->second.amount);       // losses of the year only reduce its gains
     return sums;
 }
 

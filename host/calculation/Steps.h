@@ -29,6 +29,11 @@ void receivePension(TaxReturn& own, const TaxReturn* spouse);               // a
 // Contributions.cpp
 void contributions(TaxReturn& own, const TaxReturn* spouse);                // to the pension plans and employment insurance
 
+// CapitalGains.cpp
+void shareProperty(TaxReturn& own, const TaxReturn* spouse);                // that a couple owns together
+void capitalGains(TaxReturn& own, const TaxReturn* spouse);
+void spousesGains(TaxReturn& own, const TaxReturn* spouse);
+
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);

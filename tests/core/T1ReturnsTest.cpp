@@ -370,10 +370,9 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
               t1.fld_ws_213.fld_ws_213_other = 300;
               t1.fld_215 = 500;
               t1.fld_ws_23200.fld_ws232_RDSP_repayment = 400;
-              t1.fld_ws_spouseinc.fld_5230 = 81;
               t1.medicalExpenses.fld_medexp_other = 3000;
           },
-          {{23600, 21800}, {33200, 2346}, {45200, 611.50}}},
+          {{23600, 21800}, {33200, 2346}, {45200, 607.45}}},
          {"his wife", Ontario, {1980, 1, 1},
           [](Return& t1) {
               t1.fld_nMaritalStatus = Return::Married;

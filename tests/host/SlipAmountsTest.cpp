@@ -327,9 +327,8 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         {"T4A", "37 124"},
         {"T4AOAS", "19"},
         {"T4E", "20 24 30_F23210 33"},
-        {"T5", "curcy_rate 10 12 24 26 34"},
-        // 37, 58 and 59 are losses, which count only beside larger gains
-        {"T3", "curcy_rate 23 30 37 39 49 51 54 55 56 57 58 59"},
+        {"T5", "curcy_rate 10 12 24 26"},
+        {"T3", "curcy_rate 23 30 39 49 51 54 55 56 57"},
         {"T5013", "113 129 131 132 134 145"},
         {"T4PS", "24 26 30 32 38 41"},
         {"T4RSP", "37"},

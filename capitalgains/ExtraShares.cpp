@@ -1,0 +1,188 @@
+#include "capitalgains/ExtraShares.h"
+#include "capitalgains/ShareImport.h"
+#include "corvane/Texts.h"
+#include <QDialogButtonBox>
+#include <QFile>
+#include <QFileInfo>
+#include <QHeaderView>
+#include <QMessageBox>
+#include <QScreen>
+#include <QTableView>
+#include <QVBoxLayout>
+
+namespace {
+
+using ExtraSale = StructForMoreS3EquityTransaction;
+
+struct Column {
+    const char* head;
+    int width;
+    CFloatField ExtraSale::*amount;
+    CStringField ExtraSale::*text;
+    bool isTyped;
+};
+
+const Column columns[] = {
+    {"", 60, nullptr, nullptr, false},          // the row's number
+    {"Num. Shares", 150, &ExtraSale::fld_num, nullptr, true},
+    {"Name", 120, nullptr, &ExtraSale::fld_name, true},
+    {"Acq. Year", 90, nullptr, &ExtraSale::fld_year, true},
+    {"Disposition (Selling Price)", 200, &ExtraSale::fld_disposition, nullptr, true},
+    {"Costbase (buying price)", 200, &ExtraSale::fld_costbase, nullptr, true},
+    {"Expenses", 150, &ExtraSale::fld_expenses, nullptr, true},
+    {"Net Gain (Loss)", 150, &ExtraSale::fld_gain, nullptr, false},
+};
+
+bool areSpouses(const TaxData_Sch3& schedule) { return schedule.period2.shares.joint == Category::Joint::EnteredBySpouse; }
+
+}
+
+void TaxForm_Sch3_Page2::report() { emit edited(&schedule().fld_ws_moreentry_num); }
+
+void TaxForm_Sch3_Page2::onViewExtraShares()
+{
+    TaxData_Sch3& f = schedule();
+    const int wanted = int(atLeastZero(f.fld_ws_moreentry_num)), present = int(f.MoreS3EquityTransaction.size());
+    if (areSpouses(f)) {
+        showTable();
+    } else if (wanted > TaxData_Sch3::MostExtraShares) {
+        showMessage(this, tr("Extra Shares"), tr("Schedule 3 has room for %1 extra entries.").arg(TaxData_Sch3::MostExtraShares));
+    } else if (wanted < present) {
+        auto* question = new QMessageBox(QMessageBox::Question, tr("Extra Shares"),
+                                         tr("Please click 'Yes' to confirm deleting some extra share entries?"),
+                                         QMessageBox::Yes | QMessageBox::No, this);
+        question->setAttribute(Qt::WA_DeleteOnClose);
+        connect(question, &QDialog::finished, this, [this, wanted, present](int answer) { setNumber(answer == QMessageBox::Yes ? wanted : present); });
+        question->open();
+    } else {
+        setNumber(wanted);
+    }
+}
+
+void TaxForm_Sch3_Page2::setNumber(int number)
+{
+    TaxData_Sch3& f = schedule();
+    const bool isConfirmed = number == int(atLeastZero(f.fld_ws_moreentry_num));
+    f.AllocateMoreEquityEntries(number);
+    f.fld_ws_moreentry_num = number;
+    if (number > 0 && isConfirmed)
+        showTable();
+    report();
+}
+
+void TaxForm_Sch3_Page2::showTable()
+{
+    auto* table = new DlgSch3ExtraShares(&schedule(), this);
+    connect(table, &DlgSch3ExtraShares::edited, this, &TaxForm_Sch3_Page2::report);
+    table->open();
+}
+
+void TaxForm_Sch3_Page2::onImportShares()
+{
+    if (areSpouses(schedule())) {
+        showMessage(this, tr("Extra Shares"), tr("You share these with your spouse, on whose Schedule 3 they are entered."));
+        return;
+    }
+    auto* choices = new DlgSch3ImportF13200(this);
+    connect(choices, &QDialog::accepted, this, [this, choices] {
+        QFile file(choices->fileName());
+        if (!QFileInfo::exists(file.fileName())) {
+            showMessage(this, tr("Error"), tr("Selected import file doesn't exist!"));
+        } else if (!file.open(QIODevice::ReadOnly)) {
+            showMessage(this, tr("Error"), tr("Selected import file CANNOT be read!"));
+        } else {
+            const QString text = importShares(schedule(), readCsv(file.readAll()), choices->columns(), choices->appends());
+            showMessage(this, choices->windowTitle(), text);
+            report();
+        }
+    });
+    choices->open();
+}
+
+TblMdlSch3ExtraShares::TblMdlSch3ExtraShares(TaxData_Sch3* form, QObject* parent) : QAbstractTableModel(parent), m_pData(form) {}
+
+int TblMdlSch3ExtraShares::rowCount(const QModelIndex& parent) const
+{
+    return parent.isValid() ? 0 : int(m_pData->MoreS3EquityTransaction.size());
+}
+
+int TblMdlSch3ExtraShares::columnCount(const QModelIndex& parent) const { return parent.isValid() ? 0 : int(std::size(columns)); }
+
+QVariant TblMdlSch3ExtraShares::headerData(int section, Qt::Orientation orientation, int role) const
+{
+    const bool isHead = orientation == Qt::Horizontal && role == Qt::DisplayRole && section >= 0 && section < columnCount();
+    return isHead ? QVariant(QString(columns[section].head)) : QVariant();
+}
+
+QVariant TblMdlSch3ExtraShares::data(const QModelIndex& index, int role) const
+{
+    if (!checkIndex(index, CheckIndexOption::IndexIsValid))
+        return {};
+    const ExtraSale& sale = m_pData->MoreS3EquityTransaction[index.row()];
+    const auto& [head, width, amount, text, isTyped] = columns[index.column()];
+    if (role == Qt::TextAlignmentRole && amount)
+        return int(Qt::AlignRight | Qt::AlignVCenter);
+    if (role != Qt::DisplayRole && role != Qt::EditRole)
+        return {};
+    if (text)
+        return (sale.*text).value;
+    if (!amount)
+        return QString::number(index.row() + 1);
+    constexpr int AllDigits = 15;                   // while it is edited, or Return alone would cut it
+    return role == Qt::EditRole ? QString::number(sale.*amount, 'g', AllDigits) : QString::number(sale.*amount, 'f', 2);
+}
+
+bool TblMdlSch3ExtraShares::setData(const QModelIndex& index, const QVariant& value, int role)
+{
+    if (role != Qt::EditRole || !checkIndex(index, CheckIndexOption::IndexIsValid) || !columns[index.column()].isTyped)
+        return false;
+    ExtraSale& sale = m_pData->MoreS3EquityTransaction[index.row()];
+    const Column& column = columns[index.column()];
+    if (column.text) {
+        (sale.*column.text).takeStartOf(value.toString());
+    } else {
+        CFloatField& field = sale.*column.amount;
+        const auto amount = amountIn(value.toString(), field.decimals);
+        if (!amount)
+            return false;
+        field = *amount;
+    }
+    sale.Calculate(m_pData->period2.shares.share);
+    emit dataChanged(index.siblingAtColumn(0), index.siblingAtColumn(columnCount() - 1));
+    emit edited();
+    return true;
+}
+
+Qt::ItemFlags TblMdlSch3ExtraShares::flags(const QModelIndex& index) const
+{
+    const bool isTyped = index.isValid() && columns[index.column()].isTyped && !areSpouses(*m_pData);
+    return QAbstractTableModel::flags(index) | (isTyped ? Qt::ItemIsEditable : Qt::NoItemFlags);
+}
+
+DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QDialog(parent)
+{
+    setAttribute(Qt::WA_DeleteOnClose);
+    setWindowTitle(tr("More Shares/Mutual Funds"));
+    auto* title = new QLabel(tr("Extra shares (including entries from auto-fill)"), this);
+    QFont bold = title->font();
+    bold.setBold(true);
+    bold.setPointSizeF(bold.pointSizeF() * 1.5);
+    title->setFont(bold);
+    auto* model = new TblMdlSch3ExtraShares(form, this);
+    connect(model, &TblMdlSch3ExtraShares::edited, this, &DlgSch3ExtraShares::edited);
+    auto* table = new QTableView(this);
+    table->setObjectName("tblExtraShares");
+    table->setModel(model);
+    table->verticalHeader()->hide();            // the first column has the numbers
+    for (int i = 0; i < int(std::size(columns)); ++i)
+        table->setColumnWidth(i, columns[i].width);
+    auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok, this);
+    connect(buttons, &QDialogButtonBox::accepted, this, &QDialog::accept);
+    auto* layout = new QVBoxLayout(this);
+    layout->addWidget(title);
+    layout->addWidget(table);
+    layout->addWidget(buttons);
+    resize(QSize(1189, 588).boundedTo(screen()->availableSize() * 0.9));
+    table->setFocus();
+    table->setCurrentIndex(model->index(0, 1));
+}

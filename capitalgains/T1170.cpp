@@ -1,0 +1,46 @@
+#include "capitalgains/T1170.h"
+#include "corvane/Filing.h"
+
+TaxData_T1170::TaxData_T1170() : CTaxData_Form(T1170) {}
+
+void Gift::calculate()
+{
+    fld_gain = fld_disposition - fld_costbase - fld_outlays;
+    const bool isSold = !fld_disposition.isZero();
+    fld_col7 = isSold ? atLeastZero(fld_gain) * fld_eligibleamt / fld_disposition : 0.0;        // a loss counts in full
+    fld_col8 = isSold ? fld_gain - fld_col7 : 0.0;
+}
+
+int TaxData_T1170::Calculate01()
+{
+    for (GiftsOfPeriod* period : {&period1, &period2})
+        period->eachTable([](auto& table) { table.calculate(); });
+    return 0;
+}
+
+double TaxData_T1170::feedT691Line24() const
+{
+    return period1.shares.exempt + period1.bonds.exempt + period2.shares.exempt + period2.bonds.exempt;
+}
+
+int TaxData_T1170::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    for (const GiftsOfPeriod* period : {&period1, &period2}) {
+        period->eachTable([&](const auto& table) {
+            reportIf(table.proceeds.isZero() != table.exempt.isZero(), table.missingAmount(), "Field %s must co-exist with field %s.",
+                     std::to_string(table.proceeds.line).c_str(), std::to_string(table.exempt.line).c_str());
+        });
+    }
+    return reportIf.count();
+}
+
+void TaxData_T1170::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
+{
+    for (const GiftsOfPeriod* period : {&period1, &period2}) {
+        period->eachTable([&](const auto& table) {
+            NETFILE_DOLLAR_FIELD_Func(table.proceeds.line, table.proceeds, filing);
+            NETFILE_DOLLAR_FIELD_Func(table.exempt.line, table.exempt, filing);
+        });
+    }
+}

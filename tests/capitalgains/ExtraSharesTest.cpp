@@ -1,0 +1,60 @@
+#include "capitalgains/ExtraShares.h"
+#include "capitalgains/ShareImport.h"
+#include <gtest/gtest.h>
+
+TEST(ExtraShares, AreEditedInATable)
+{
+    TaxData_Sch3 form;
+    form.AllocateMoreEquityEntries(2);
+    form.period2.shares.share = 50;
+    TblMdlSch3ExtraShares table(&form, nullptr);
+    enum Column { Row, Number, Name, Year, Proceeds, Cost, Expenses, Gain };
+    const auto type = [&table](int column, const char* text) { return table.setData(table.index(1, column), text, Qt::EditRole); };
+    const auto shown = [&table](int column, int role = Qt::DisplayRole) { return table.data(table.index(1, column), role).toString().toStdString(); };
+    EXPECT_TRUE(type(Number, "12.3456"));
+    EXPECT_EQ(shown(Number), "12.35");
+    EXPECT_EQ(shown(Number, Qt::EditRole), "12.3456");              // so that Return alone changes nothing
+    EXPECT_TRUE(type(Proceeds, "12,500"));
+    EXPECT_TRUE(type(Cost, "$1 400.50"));
+    EXPECT_FALSE(type(Cost, "abc"));
+    EXPECT_EQ(shown(Cost), "1400.50");
+    EXPECT_FALSE(type(Gain, "5"));
+    EXPECT_EQ(shown(Gain), "11099.50");
+    EXPECT_EQ(form.MoreS3EquityTransaction[1].fld_gain_percent, 5549.75);
+    EXPECT_TRUE(type(Name, QByteArray(60, 'x')));
+    EXPECT_EQ(shown(Name).size(), 40);
+    EXPECT_EQ(shown(Row), "2");
+    EXPECT_EQ(table.data(table.index(0, Year), Qt::DisplayRole), "");
+    EXPECT_FALSE(table.flags(table.index(0, Gain)) & Qt::ItemIsEditable);
+}
+
+TEST(ExtraShares, ComeFromAFile)
+{
+    TaxData_Sch3 form;
+    form.AllocateMoreEquityEntries(1);
+    form.MoreS3EquityTransaction[0].fld_year = CString("2015");
+    const ShareColumns columns{1, 2, 3, 4, 0};
+    const CsvTable file = readCsv("Shares,Name,Sold for,Paid\n100,Elm,\"$1,234.50\",900\n12.5,Oak,n/a,70\n3,Fir\n");
+    EXPECT_EQ(importShares(form, file, columns, true).toStdString(),
+              "4 rows came in.\nThese are no amounts and count as 0 until you correct them:\nrow 3: “n/a”");
+    ASSERT_EQ(form.MoreS3EquityTransaction.size(), 5);
+    EXPECT_EQ(form.fld_ws_moreentry_num, 5);
+    const auto& elm = form.MoreS3EquityTransaction[2];
+    EXPECT_EQ(elm.fld_num, 100);
+    EXPECT_EQ(elm.fld_disposition, 1234.5);
+    EXPECT_EQ(elm.fld_costbase, 900);
+    EXPECT_EQ(form.MoreS3EquityTransaction[3].fld_num, 12.5);
+    EXPECT_EQ(form.MoreS3EquityTransaction[4].fld_name.value, "Fir");
+
+    EXPECT_EQ(importShares(form, readCsv("12,3456;Érable;1234,5;0"), columns, false), "1 rows came in.");
+    ASSERT_EQ(form.MoreS3EquityTransaction.size(), 1);
+    EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_num, 12.3456);
+    EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_disposition, 1234.5);
+    EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_year.value, "");          // that of the earlier entry
+
+    const QByteArray rows = QByteArray("1,Elm,2,1\n").repeated(TaxData_Sch3::MostExtraShares);
+    EXPECT_EQ(importShares(form, readCsv(rows), columns, true).toStdString(),
+              "9,999 rows came in.\nThere was no room for those from row 10000 on: Schedule 3 holds 10,000 extra entries.");
+    EXPECT_EQ(importShares(form, readCsv("1,\"Elm\n2,3"), columns, false), "Nothing came in: the quotation mark in row 1 is never closed.");
+    EXPECT_EQ(form.MoreS3EquityTransaction.size(), TaxData_Sch3::MostExtraShares);
+}
