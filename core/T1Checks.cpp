@@ -7,12 +7,6 @@ namespace {
 constexpr char NotInTaxYear[] = "The %s is not entered as in the tax year.";
 constexpr char RequiresOtherField[] = "There is an amount in field %s, it requires an amount also in field %s.";
 
-bool IsAlphabeticString(const QString& text, int length)
-{
-    const auto isLetter = [](QChar character) { return character < QChar(128) && character.isLetter(); };
-    return text.size() == length && std::all_of(text.begin(), text.end(), isLetter);
-}
-
 /** A line that a claim must stay within may be negative, and nothing claimed is no fault then. */
 bool isClaimAbove(double claim, double limit) { return isPresent(claim) && exceeds(claim, limit); }
 

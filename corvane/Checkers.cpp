@@ -43,9 +43,21 @@ bool isNumericStr(const QString& text)
     return matches(text, digits);
 }
 
+bool IsAlphabeticString(const QString& text, int length)
+{
+    const auto isLetter = [](QChar character) { return character < QChar(128) && character.isLetter(); };
+    return text.size() == length && std::all_of(text.begin(), text.end(), isLetter);
+}
+
 bool CheckCAPostCode(const QString& code)
 {
     static const auto pattern = whole("[A-Za-z][0-9][A-Za-z] [0-9][A-Za-z][0-9]");
+    return matches(code, pattern);
+}
+
+bool CheckUSPostCode(const QString& code)
+{
+    static const auto pattern = whole("[0-9]{5}(-?[0-9]{4})?");
     return matches(code, pattern);
 }
 
@@ -94,6 +106,9 @@ QString withoutBlanksAndHyphens(QString text)
 }
 
 }
+
+CString GetCARawPostcode(const QString& code) { return withoutBlanksAndHyphens(code).toUpper(); }
+CString GetUSRawPostcode(const QString& code) { return withoutBlanksAndHyphens(code); }
 
 QString shapeSIN(const QString& typed)
 {

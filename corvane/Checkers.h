@@ -9,7 +9,9 @@ CORVANE_API bool CheckName(const QString& name);                // also when emp
 CORVANE_API bool CheckSpouseName(const QString& name);          // also when empty
 CORVANE_API bool CheckSIN(const QString& number);               // nine digits, nothing else; the last one is a check digit
 CORVANE_API bool isNumericStr(const QString& text);             // digits alone, also when empty
+CORVANE_API bool IsAlphabeticString(const QString& text, int length);       // so many letters without accents, as in codes
 CORVANE_API bool CheckCAPostCode(const QString& code);          // "A1A 1A1"
+CORVANE_API bool CheckUSPostCode(const QString& code);          // "12345" or "12345-6789"
 CORVANE_API bool CheckAddrCO(const QString& line);              // also when empty
 CORVANE_API bool CheckAddress(const QString& line);             // also when empty
 CORVANE_API bool CheckCityName(const QString& name);            // also when empty
@@ -19,6 +21,10 @@ CORVANE_API bool checkEmail(const QString& address);
 CORVANE_API bool ChkPhoneStrHasSomething(const QString& phone);
 CORVANE_API bool CheckPhoneFlatEditNumber(const QString& phone);
 CORVANE_API CString GetRawPhoneStr(const QString& phone);       // its digits
+
+// Postal codes as filings have them, without a blank or hyphen: "K1A0B1", "123456789"
+CORVANE_API CString GetCARawPostcode(const QString& code);
+CORVANE_API CString GetUSRawPostcode(const QString& code);
 
 // What people type, in the form that fields hold. What can't be put into it stays as it is.
 

@@ -1,5 +1,6 @@
 #pragma once
 // All that the data and calculation of a form build on. Pages include corvane/pages/pages.h as well.
+#include "corvane/Address.h"
 #include "corvane/Checkers.h"
 #include "corvane/Filing.h"
 #include "corvane/Form.h"

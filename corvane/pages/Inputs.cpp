@@ -1,7 +1,6 @@
 #include "corvane/pages/Inputs.h"
 #include "corvane/Amounts.h"
 #include "corvane/Checkers.h"
-#include "corvane/Places.h"
 #include "corvane/Texts.h"
 #include <QAccessibleWidget>
 #include <QCalendarWidget>
@@ -562,9 +561,17 @@ void StyledComboBox::paintEvent(QPaintEvent* event)
 
 void StyledComboBox::wheelEvent(QWheelEvent* event) { event->ignore(); }
 
-void CT1ComboBox::LoadProvs()
+void CT1ComboBox::LoadProvs(int country)
+{
+    if (std::exchange(m_country, country) != country)
+        load(regionsOf(country));
+}
+
+void CT1ComboBox::LoadCountries() { load(Global_Countries_Info); }
+
+void CT1ComboBox::load(std::span<const PlaceInfo> places)
 {
     clear();
-    for (const ProvinceInfo& province : Global_Provs_Info)
-        AddString(province.name);
+    for (const PlaceInfo& place : places)
+        AddString(place.name);
 }

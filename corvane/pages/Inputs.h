@@ -1,6 +1,7 @@
 #pragma once
 #include "corvane/CString.h"
 #include "corvane/Export.h"
+#include "corvane/Places.h"
 #include "corvane/ReturnInfo.h"
 #include <QCheckBox>
 #include <QComboBox>
@@ -227,5 +228,13 @@ class CORVANE_API CT1ComboBox : public StyledComboBox {
     Q_OBJECT
 public:
     using StyledComboBox::StyledComboBox;
-    void LoadProvs();                               // entry 0 is empty, the others stand at their province number
+
+    // Entry 0 is empty, the others stand at the number of their province, state or country.
+    void LoadProvs(int country = Canada);           // none where the program knows no provinces
+    void LoadCountries();
+
+private:
+    void load(std::span<const PlaceInfo> places);
+
+    int m_country = 0;                              // whose provinces it lists
 };

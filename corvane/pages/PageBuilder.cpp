@@ -119,6 +119,26 @@ void PageBuilder::addList(CIntField& field, const std::vector<QString>& entries)
     place(list);
 }
 
+void PageBuilder::addProvince(CIntField& field, const CIntField& country)
+{
+    auto* list = makeInput<CT1ComboBox>(field, m_captions, m_line);
+    m_contents.bind(list, field, [list, &country] { list->LoadProvs(country); });
+    m_contents.enableWhile(field, [&country] { return !regionsOf(country).empty(); });
+    QObject::connect(&m_contents, &PageContents::edited, list, [&field, &country](const CField* edited) {
+        if (edited == &country)
+            field.forgetEntry();                        // its number means another province there
+    });
+    place(list);
+}
+
+void PageBuilder::addCountry(CIntField& field)
+{
+    auto* list = makeInput<CT1ComboBox>(field, m_captions, m_line);
+    list->LoadCountries();
+    m_contents.bind(list, field);
+    place(list);
+}
+
 std::vector<QString> PageBuilder::dependants() const
 {
     std::vector<QString> names(1);

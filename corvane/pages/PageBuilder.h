@@ -60,6 +60,8 @@ protected:
     void addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow);
     void addAnswer(CIntField& field, int number, const char* text);
     void addList(CIntField& field, const std::vector<QString>& entries);
+    void addProvince(CIntField& field, const CIntField& country);
+    void addCountry(CIntField& field);
     std::vector<QString> dependants() const;
 
     void showOnly();
@@ -100,6 +102,9 @@ public:
         return layout();
     }
     Layout& province(CProvinceField& field) { return addInput<CT1ComboBox>(field), layout(); }
+    /** Or a state, of the country that the other field holds. */
+    Layout& province(CIntField& field, const CIntField& country) { return addProvince(field, country), layout(); }
+    Layout& country(CIntField& field) { return addCountry(field), layout(); }
     Layout& check(CBoolField& field, const char* text) { return addTickBox(field, text), layout(); }
     /** The field holds the number of the chosen answer, from 0, and -1 for none. */
     Layout& choice(CIntField& field, std::initializer_list<const char*> answers, int perRow = 9)

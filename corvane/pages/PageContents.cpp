@@ -199,9 +199,13 @@ void PageContents::bind(StyledCheckBox* input, CBoolField& field)
     });
 }
 
-void PageContents::bind(StyledComboBox* input, CIntField& field)
+void PageContents::bind(StyledComboBox* input, CIntField& field, std::function<void()> load)
 {
-    const auto show = [input, &field] { input->setCurrentIndex(field < input->count() ? field.value : -1); };
+    const auto show = [input, &field, load = std::move(load)] {
+        if (load)
+            load();
+        input->setCurrentIndex(field < input->count() ? field.value : -1);
+    };
     add({input, &field, show, [] { return true; }});
     connect(input, QOverload<int>::of(&QComboBox::activated), this, [this, &field](int index) {
         field = index;

@@ -33,7 +33,8 @@ public:
     void bind(PhoneLineEdit* input, CStringField& field);
     void bind(StyledDateEdit* input, CDateField& field);
     void bind(StyledCheckBox* input, CBoolField& field);
-    void bind(StyledComboBox* input, CIntField& field);
+    /** What the list offers may depend on other fields: `load` sees to that before each refresh. */
+    void bind(StyledComboBox* input, CIntField& field, std::function<void()> load = {});
     void bind(QButtonGroup* answers, CIntField& field);
 
     CField* fieldOf(const QObject* input) const;

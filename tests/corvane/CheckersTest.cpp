@@ -11,6 +11,7 @@ TEST(Checkers, TellGoodTextsFromBad)
         {CheckSIN, {"046454286", "130692544"}, {"", "046454287", "046 454 286", "04645428", "04645428é"}},
         {isNumericStr, {"", "0071"}, {"12 34", "12-34", "12a", "٣"}},
         {CheckCAPostCode, {"K1A 0B1"}, {"", "K1A0B1", "1KA 0B1", "K1A 0B1 ", "K1A 0B"}},
+        {CheckUSPostCode, {"90210", "90210-1234"}, {"", "9021", "K1A 0B1", "90210-12"}},
         {CheckAddress, {"", "12 Main St", "5-1200, rue Ste-Catherine O", "12 rue du Marche\u0301"}, {"#5 Main", "12 Main St.", " 12 Main"}},
         {CheckAddrCO, {"", "Ann Li"}, {"c/o Ann!"}},
         {CheckCityName, {"", "St. John's", "Montréal", "100 Mile House", "Saint-Louis-du-Ha! Ha!"}, {"100", "Toronto/ON", "-Toronto"}},
