@@ -21,4 +21,5 @@ struct FormEntry {
 using Catalogue = std::vector<FormEntry>;
 const Catalogue& catalogue();
 
-template <class Form> std::unique_ptr<CTaxData_Form> make() { return std::make_unique<Form>(); }
+/** A class that serves several kinds is told which one to make. */
+template <class Form, ENUMTYPE_FORM... kind> std::unique_ptr<CTaxData_Form> make() { return std::make_unique<Form>(kind...); }
