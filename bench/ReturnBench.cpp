@@ -1,5 +1,5 @@
 // How long people wait, measured on a return with every form and on the largest form that has pages. An edit has to fit well inside
-// a frame of 16 ms, and a page opens in less than 5 ms.
+// a frame of 16 ms, and a page opens in half of one.
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
