@@ -31,12 +31,12 @@ Category::Category(FieldOwner* form, const Names& names)
     m_firstField = form->fields().size();
 }
 
-void Category::calculate()
+void Category::calculate(bool countsLosses)
 {
     calculateSales();
     gain = 0;
     for (const Sale* sale : m_sales)
-        gain = gain + sale->fld_gain_percent;
+        gain = gain + (countsLosses ? sale->fld_gain_percent.value : atLeastZero(sale->fld_gain_percent));
     if (proceeds) {
         *proceeds = 0;
         for (const Sale* sale : m_sales)
@@ -66,14 +66,9 @@ CFloatField GainsOfPeriod::amount(const char* first, const char* second) const
 void GainsOfPeriod::calculateProperty()
 {
     for (Category* category : categories)
-        category->calculate();
-
-    // Losses on personal-use property don't count, not even against gains on other such property.
-    gainOnHome = wholeGainOnHome * personalUse.share / 100;
-    personalUse.gain = atLeastZero(gainOnHome);
-    for (const Sale* sale : personalUse.sales())
-        personalUse.gain = personalUse.gain + atLeastZero(sale->fld_gain_percent);
-
+        category->calculate(category != &personalUse);      // whose losses don't even count against gains on other such property
+    gainOnHome = isOnlyOwnerOfHome ? wholeGainOnHome : wholeGainOnHome * personalUse.share / 100;
+    personalUse.gain = personalUse.gain + gainOnHome;
     listedPersonal.gain = atLeastZero(listedPersonal.gain - unappliedLosses);
 }
 

@@ -100,7 +100,7 @@ public:
     std::optional<CFloatField> proceeds;
     std::optional<Gifts> gifts;
 
-    void calculate();
+    void calculate(bool countsLosses);
     const std::vector<Sale*>& sales() const { return m_sales; }
 
     /** Whether a couple owns the property together, and on whose schedule it is entered. The calculation finds out. */
@@ -179,7 +179,9 @@ public:
     CFloatField reserves = amount("fld_19199", "fld_19200");                    // 19
     CFloatField total = amount("fld_19699", "fld_19700");                       // 20
 
-    double wholeGainOnHome = 0;                 // of Forms T2091 and T1255, before the share; from the host, not stored
+    // Of Forms T2091 and T1255, before the share. From the host, not stored
+    double wholeGainOnHome = 0;
+    bool isOnlyOwnerOfHome = false;             // whatever share the spouse leaves of other property
 
     const std::array<Category*, 9> categories{&smallBusinessShares, &farmAndFishing, &foreclosures, &shares, &realEstate, &bonds,
                                               &otherForeclosures, &personalUse, &listedPersonal};

@@ -37,7 +37,6 @@ public:
     bool operator!=(const CTaxData_Form& other) const override;
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
     bool ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) override { return false; }
-    void ChangeToNewYearData(bool keepValues) override;
 
     int CalculateBeforeLine193();                                   // lines 1 to 18
     int CalculateTaxableCapGain();                                  // lines 19 to 23, once the reserves are known
@@ -62,8 +61,7 @@ public:
 
     // Parts 3 and 4
     GainsOfPeriod period1{this, GainsOfPeriod::First};              // until June 24
-    FIELD(CIntField, fld_moreentry_num);                            // of the entries below
-    FIELD(CFloatField, fld_ws_moreentry_num, .decimals = 0);        // as many as people want
+    FIELD(CIntField, fld_moreentry_num);                            // of the extra shares below
     GainsOfPeriod period2{this, GainsOfPeriod::Second};
 
     // Part 5
@@ -83,5 +81,6 @@ private:
     Category::Joint compare(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const;
     bool hasSales(const Category& category) const;
     bool hasSameSales(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const;
+    void resizeMoreEquityEntries(int number);
     void copyMoreEquityEntries(const TaxData_Sch3& other);
 };

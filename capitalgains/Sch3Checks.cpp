@@ -45,9 +45,6 @@ void TaxData_Sch3::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
         NETFILE_NUMERIC_VALUE_Func(fld_179.line, fld_179 + 1, filing);
     if (fld_17905 == Yes || fld_17905 == No)
         NETFILE_NUMERIC_VALUE_Func(fld_17905.line, fld_17905 + 1, filing);
-    if (fld_17905 == Yes) {
-        CString events;
-        getF17906LifeEvents(events);
-        NETFILE_STRING_VALUE_Func(fld_17906.line, 0, events, filing);
-    }
+    if (fld_17905 == Yes)
+        NETFILE_STRING_VALUE_Func(fld_17906.line, 0, fld_17906, filing);
 }

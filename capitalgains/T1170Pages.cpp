@@ -1,31 +1,26 @@
 #include "capitalgains/T1170.h"
-#include "corvane/pages/pages.h"
+#include "capitalgains/SalePages.h"
 
 namespace {
 
 template <class Row, class... Column>
-void table(LineLayout& page, const char* title, std::vector<Sheet::Head> heads, GiftTable<Row>& gifts, Column... columns)
+void table(LineLayout& page, const char* title, const std::vector<Sheet::Head>& heads, GiftTable<Row>& gifts, Column... columns)
 {
     page.gap();
     page.title(title);
-    const int described = int(sizeof...(columns));
-    heads.insert(heads.begin(), "");
-    heads.insert(heads.end(), {{"(1)", {"Year of acquisition"}}, {"(2)", {"proceeds of disposition"}}, {"(3)", {"Adjusted cost base"}},
-                               {"(4)", {"Outlay and expense"}}, {"(5)", {"Gain or loss column 2-(3+4)"}},
-                               {"(6)", {"Eligible amount of gift"}}, {"(7)", {"Gain eligible for 0% inclusion rate"}},
-                               {"(8)", {"Gain eligible for 50% inclusion rate"}}});
-    Sheet sheet = page.sheet(heads);
+    page.about(title);
+    Sheet sheet = page.sheet(headsOfSales(heads, {{"(6)", {"Eligible amount of gift"}}, {"(7)", {"Gain eligible for 0% inclusion rate"}},
+                                                  {"(8)", {"Gain eligible for 50% inclusion rate"}}}));
     sheet.rows(gifts.rows, columns..., &Gift::fld_year, &Gift::fld_disposition, &Gift::fld_costbase, &Gift::fld_outlays,
                Computed{&Gift::fld_gain}, &Gift::fld_eligibleamt, Computed{&Gift::fld_col7}, Computed{&Gift::fld_col8});
-    const auto codeOf = [](const CFloatField& total) { return std::to_string(total.line); };
-    sheet.row().space(described).codeCell(codeOf(gifts.proceeds).c_str()).total(gifts.proceeds).space(3)
+    sheet.row().space(int(sizeof...(columns))).codeCell(codeOf(gifts.proceeds).c_str()).total(gifts.proceeds).space(3)
         .codeCell(codeOf(gifts.exempt).c_str()).total(gifts.exempt).total(gifts.taxable);
 }
 
 void gifts(LineLayout& page, GiftsOfPeriod& period, const char* when)
 {
     page.title(when);
-    table(page, "Public traded shares, other shares and mutual fund units", {{"Number | Name of corp. and clas of shares", 2}},
+    table(page, "Public traded shares, other shares and mutual fund units", {Sheet::Head::over("Number | Name of corp. and clas of shares", {"Number", "Name of corp. and clas of shares"})},
           period.shares, &GivenShares::fld_num, &GivenShares::fld_name);
     table(page, "Bonds, debentures, promissory notes, and other properties (including land)", {"Face value", "Maturity date", "Name of issuer"},
           period.bonds, &GivenBond::fld_facevalue, &GivenBond::fld_maturitydate, &GivenBond::fld_issuer);

@@ -123,6 +123,12 @@ QString shapeCAPostCode(const QString& typed)
     return CheckCAPostCode(code.insert(3, ' ')) ? code : typed;
 }
 
+QString shapeAddress(const QString& typed)
+{
+    const QString address = typed.trimmed();
+    return address.endsWith('.') ? address.chopped(1) : address;
+}
+
 QString shapeYearAndMonth(const QString& typed)
 {
     static const auto yearAndMonth = whole("(?:20)?([0-9]{2})(?:[-/. ]?(0[1-9]|1[0-2])|[-/. ]([1-9]))");

@@ -30,6 +30,7 @@ CORVANE_API CString GetUSRawPostcode(const QString& code);
 
 CORVANE_API QString shapeSIN(const QString& typed);             // "046 454 286" is "046454286"
 CORVANE_API QString shapeCAPostCode(const QString& typed);      // "k1a0b1" is "K1A 0B1"
+CORVANE_API QString shapeAddress(const QString& typed);         // "12 Main St." is "12 Main St", since a filed one ends in no full stop
 CORVANE_API QString shapeYearAndMonth(const QString& typed);    // "2024/9" and "202409" are "24-09"
 
 /** Which province a postal code belongs to. */

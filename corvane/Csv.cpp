@@ -1,5 +1,8 @@
 #include "corvane/Csv.h"
+#include <QRegularExpression>
 #include <QTextCodec>
+#include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -11,59 +14,86 @@ QString textIn(const QByteArray& file)
     return state.invalidChars == 0 ? text : QTextCodec::codecForName("Windows-1252")->toUnicode(file);
 }
 
-/** That of the first line which has any. Semicolons stand beside decimal commas, and tabs beside anything. */
+/** The one that most of the first lines have. Where all do, semicolons stand beside decimal commas, and tabs beside anything. */
 QChar separatorIn(const QString& text)
 {
-    bool isQuoted = false, hasSemicolon = false, hasComma = false;
+    constexpr int Enough = 50;
+    const QString separators = "\t;,";
+    int lines = 0, counts[3] = {};
+    bool isQuoted = false, isInLine[3] = {};
     for (const QChar each : text) {
         isQuoted = isQuoted != (each == '"');
-        if (isQuoted)
+        const int separator = isQuoted ? -1 : separators.indexOf(each);
+        if (separator >= 0 && !std::exchange(isInLine[separator], true))
+            ++counts[separator];
+        if (isQuoted || each != '\n')
             continue;
-        if (each == '\t')
-            return each;
-        if (each == '\n' && (hasSemicolon || hasComma))
+        std::fill(isInLine, isInLine + 3, false);
+        if (++lines == Enough)
             break;
-        hasSemicolon = hasSemicolon || each == ';';
-        hasComma = hasComma || each == ',';
     }
-    return hasSemicolon ? ';' : ',';
+    return separators[int(std::max_element(counts, counts + 3) - counts)];
 }
 
-}
-
-CsvTable readCsv(const QByteArray& file)
+/** Spreadsheets set to French write 1234,5. */
+bool hasDecimalCommas(const CsvTable& table, QChar separator)
 {
-    const QString text = textIn(file).replace("\r\n", "\n").replace('\r', '\n');
-    const QChar separator = separatorIn(text);
+    static const QRegularExpression comma("\\d,(\\d{1,2}|\\d{4,})\\D{0,2}$"), point("\\d\\.\\d+\\D{0,2}$");
+    const auto isIn = [&table](const QRegularExpression& pattern) {
+        return std::any_of(table.rows.begin(), table.rows.end(), [&pattern](const CsvRow& row) { return !row.cells.filter(pattern).isEmpty(); });
+    };
+    return !isIn(point) && (separator == ';' || isIn(comma));
+}
+
+}
+
+CsvTable readCsv(const QByteArray& file, size_t mostRows)
+{
+    QString text = textIn(file).replace("\r\n", "\n").replace('\r', '\n');
+    QChar separator = separatorIn(text);
+    static const QRegularExpression told("^sep=(.)\n");                // which only tells the separator
+    if (const auto first = told.match(text); first.hasMatch()) {
+        separator = first.captured(1)[0];
+        text.remove(0, first.capturedLength());
+    }
+
     CsvTable table;
-    table.hasDecimalCommas = separator == ';';
     CsvRow row{1, {}};
     QString cell;
-    bool isQuoted = false;
-    const auto endRow = [&] {
+    bool isQuoted = false, isBlank = true;          // the cell so far
+    const auto endCell = [&] {
         row.cells += std::exchange(cell, {});
-        const bool isEmpty = row.cells.size() == 1 && row.cells[0].trimmed().isEmpty();
+        isBlank = true;
+    };
+    const auto endRow = [&] {
+        const bool isEmpty = row.cells.isEmpty() && isBlank;
+        endCell();
         const CsvRow done = std::exchange(row, {row.number + 1, {}});
         if (!isEmpty)
             table.rows.push_back(done);
     };
-    for (int i = 0; i < text.size(); ++i) {
+    for (int i = 0; i < text.size() && table.rows.size() < mostRows; ++i) {
         const QChar each = text[i];
-        const bool isQuote = each == '"' && (isQuoted || cell.trimmed().isEmpty());        // and not the inches of a name
-        if (isQuote && isQuoted && i + 1 < text.size() && text[i + 1] == '"')
+        const bool isQuote = each == '"' && (isQuoted || isBlank);          // and not the inches of a name
+        if (isQuote && isQuoted && i + 1 < text.size() && text[i + 1] == '"') {
             cell += text[++i];
-        else if (isQuote)
+        } else if (isQuote) {
             isQuoted = !isQuoted;
-        else if (isQuoted)
+            isBlank = false;
+        } else if (isQuoted) {
             cell += each;
-        else if (each == separator)
-            row.cells += std::exchange(cell, {});
-        else if (each == '\n')
+        } else if (each == separator) {
+            endCell();
+        } else if (each == '\n') {
             endRow();
-        else
+        } else {
             cell += each;
+            isBlank = isBlank && each.isSpace();
+        }
     }
     table.endless = isQuoted ? row.number : 0;
-    endRow();
+    if (table.rows.size() < mostRows)
+        endRow();
+    table.hasDecimalCommas = hasDecimalCommas(table, separator);
     return table;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "corvane/Export.h"
 #include <QStringList>
+#include <limits>
 #include <vector>
 
 struct CsvRow {
@@ -11,11 +12,13 @@ struct CsvRow {
 /** A table that a spreadsheet or a broker has written. */
 struct CsvTable {
     std::vector<CsvRow> rows;   // but for empty ones
-    /** Spreadsheets set to French put semicolons between the cells and write 1234,5. */
     bool hasDecimalCommas = false;
     /** The row whose quotation mark is never closed, so that it holds the rest of the file; 0 for none. */
     int endless = 0;
 };
 
-/** Cells may be quoted, and then hold separators, quotation marks (doubled) and line breaks. */
-CORVANE_API CsvTable readCsv(const QByteArray& file);
+/**
+ * Cells stand between commas, semicolons or tabs. They may be quoted, and then hold such characters, quotation marks (doubled) and line
+ * breaks. What follows the last wanted row isn't read.
+ */
+CORVANE_API CsvTable readCsv(const QByteArray& file, size_t mostRows = std::numeric_limits<size_t>::max());

@@ -283,11 +283,17 @@ public:
     void atMost(double limit) { value = value > limit ? limit : value; }
 };
 
-/** A share or a rate. */
-class CORVANE_API CPercentField : public CFloatField {
+/** A rate: typed, "1,234" could be little more than one. */
+class CORVANE_API CRateField : public CFloatField {
 public:
     using CFloatField::CFloatField;
     using CFloatField::operator=;
+};
+
+class CORVANE_API CPercentField : public CRateField {
+public:
+    using CRateField::CRateField;
+    using CRateField::operator=;
 };
 
 /** A count, the code of a list entry, or the chosen one of several answers (-1 for none). */

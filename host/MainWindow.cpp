@@ -4,6 +4,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "host/calculation/CapitalGains.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/Interview.h"
 #include "host/calculation/NeededForms.h"
@@ -476,7 +477,8 @@ void MainWindow::addOrRemoveSpouse()
             return;
         m_household.push_back(std::make_unique<TaxReturn>());
     } else {
-        if (!confirmsRemoval(this, "Your spouse's return"))
+        const bool hasSharedSales = showsSpousesSales(*m_household[0]);
+        if (!confirmsRemoval(this, "Your spouse's return", hasSharedSales ? " That includes property sales that you share." : ""))
             return;
         m_pages->showForm(nullptr);
         m_household.pop_back();

@@ -205,7 +205,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
     for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own, spouse),
-                                adviceOnCapitalGains(own), linesToComplete(own)})
+                                adviceOnCapitalGains(own, spouse), linesToComplete(own)})
         messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

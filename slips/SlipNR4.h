@@ -12,7 +12,7 @@ public:
 
     FIELD(CStringField, box_name, .maxLength = 80);
     FIELD(CStringField, box_curcy_name, .initial = "CAD", .maxLength = 3);
-    FIELD(CFloatField, box_curcy_rate, .initial = 1, .decimals = 8);
+    FIELD(CRateField, box_curcy_rate, .initial = 1, .decimals = 8);
     FIELD(CStringField, box_14, .maxLength = 2);            // income code
     FIELD(CFloatField, box_16);                             // gross income
     FIELD(CFloatField, box_17);                             // tax withheld

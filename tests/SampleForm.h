@@ -32,7 +32,7 @@ public:
     }
 
     FIELD(CFloatField, fld_amount, .line = 10100);
-    FIELD(CFloatField, fld_rate, .initial = 1.3013, .decimals = 8);
+    FIELD(CRateField, fld_rate, .initial = 1.3013, .decimals = 8);
     FIELD(CIntField, fld_answer, .initial = -1);
     FIELD(CProvinceField, fld_province);
     FIELD(CBoolField, fld_tick, .initial = true, .since = 66000);

@@ -321,6 +321,11 @@ void StringLineEdit::setSupplied(bool isSupplied)
     setReadOnly(isSupplied);
     setGrey(isSupplied);
     setCursor(isSupplied && m_openSource ? Qt::PointingHandCursor : Qt::IBeamCursor);
+    if (m_openSource)
+        return;
+    setFocusPolicy(isSupplied ? Qt::ClickFocus : Qt::StrongFocus);          // Tab leads to what can be typed
+    if (isSupplied && toolTip().isEmpty())
+        setToolTip(tr("Another form, or your spouse's return, fills this."));
 }
 
 QSize StringLineEdit::sizeFor(const char* text) const

@@ -20,6 +20,7 @@ public:
     LineLayout& title(const char* text, int points = 12);
     LineLayout& note(const char* text);
     void remark(const char* text);                                  // a note that no input's name takes up
+    void about(const char* what);                                   // what screen readers add to the names of the next inputs
     LineLayout& gap();
 
     // What stands in the amount's place
@@ -61,6 +62,7 @@ private:
         Column next = WholeRow;             // the column that the next amount fills
         Column firstBeside = WholeRow, lastBeside = WholeRow;
         QString besideLine;                 // as accessible names tell it
+        const char* besideWord = "";
         std::vector<QWidget*> lead;         // what stands left of the amounts
         QWidget* captionBox = nullptr;
         std::vector<DoubleLineEdit*> amounts;
@@ -82,6 +84,7 @@ private:
     QGridLayout* const m_grid;
     Row m_row;
     std::vector<const char*> m_notes;       // that stand directly above the next line
+    const char* m_about = "";
     std::vector<QGridLayout*> m_sheets;
     bool m_hasItems = false;                // at the right of the outer amounts
 };

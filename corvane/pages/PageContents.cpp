@@ -152,9 +152,8 @@ template <class Input, class Field> void PageContents::bindText(Input* input, Fi
 
 void PageContents::bind(DoubleLineEdit* input, CFloatField& field)
 {
-    constexpr int DecimalsOfUnits = 4;              // while rates have more
     input->decimals = field.decimals;
-    input->mayHaveThousands = field.decimals <= DecimalsOfUnits && !dynamic_cast<CPercentField*>(&field);
+    input->mayHaveThousands = !dynamic_cast<CRateField*>(&field);
     bindText(input, field, QT_TRANSLATE_NOOP("PageContents", "Please enter an amount, such as 1,234.56."));
 }
 
@@ -210,6 +209,10 @@ void PageContents::bind(StyledComboBox* input, CIntField& field, std::function<v
     connect(input, QOverload<int>::of(&QComboBox::activated), this, [this, &field](int index) {
         field = index;
         field.enter();
+        for (const auto& [chosen, dependent] : m_dependents) {
+            if (chosen == &field)
+                dependent->forgetEntry();
+        }
         emit edited(&field);
     });
 }
@@ -382,6 +385,7 @@ void PageContents::release()
     for (const Binding& binding : m_bindings)
         binding.input->disconnect(this);
     m_bindings.clear();
+    m_dependents.clear();
     m_conditions.clear();
     m_worksheets.clear();
     emit released();

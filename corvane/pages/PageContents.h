@@ -36,6 +36,8 @@ public:
     /** What the list offers may depend on other fields: `load` sees to that before each refresh. */
     void bind(StyledComboBox* input, CIntField& field, std::function<void()> load = {});
     void bind(QButtonGroup* answers, CIntField& field);
+    /** Another choice in the list of `chosen` leaves `dependent` without an entry. */
+    void forgetWith(const CIntField& chosen, CField& dependent) { m_dependents.emplace_back(&chosen, &dependent); }
 
     CField* fieldOf(const QObject* input) const;
 
@@ -132,6 +134,7 @@ private:
     const char* m_lineName = QT_TRANSLATE_NOOP("PageContents", "%1, line %2");
     std::vector<Binding> m_bindings;
     std::vector<Worksheet> m_worksheets;
+    std::vector<std::pair<const CField*, CField*>> m_dependents;
     std::vector<std::pair<const CField*, std::function<bool()>>> m_conditions;      // under which fields can be typed
     std::function<bool(const CField&)> m_isSupplied;
     std::vector<Source> m_sources;

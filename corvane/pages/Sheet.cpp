@@ -12,7 +12,15 @@ public:
 
 }
 
-Sheet::Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& heads) : PageWords(page), m_grid(grid)
+Sheet::Head Sheet::Head::over(const char* text, std::vector<const char*> names)
+{
+    Head head(text, int(names.size()));
+    head.names = std::move(names);
+    return head;
+}
+
+Sheet::Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& heads, const char* about)
+    : PageWords(page), m_grid(grid), m_about(about)
 {
     m_grid->setSpacing(4);
     for (const Head& head : heads)
@@ -25,7 +33,8 @@ void Sheet::addHead(const Head& head, const char* above)
     const int first = int(m_heads.size());
     for (const Head& below : head.below)
         addHead(below, head.text);
-    m_heads.insert(m_heads.end(), head.columns, {above, head.text});
+    for (int i = 0; i < head.columns; ++i)
+        m_heads.push_back({above, head.names.empty() ? head.text : head.names[i]});
     if (!*head.text)
         return;
     auto* shown = makeLabel<ColumnHead>(head.text);
@@ -101,7 +110,7 @@ void Sheet::nameNextCell()
 {
     const size_t next = m_column + 1;
     m_captions = next < m_heads.size() ? m_heads[next] : std::vector<const char*>();
-    m_captions.insert(m_captions.end(), {m_heading, m_caption});
+    m_captions.insert(m_captions.end(), {m_about, m_heading, m_caption});
 }
 
 Sheet& Sheet::space(int cells)

@@ -19,12 +19,16 @@ public:
         Head(const char* text, int columns = 1) : text(text), columns(columns) {}
         Head(const char* text, std::vector<Head> below) : text(text), below(std::move(below)) {}
 
+        /** One text over several columns, which screen readers tell apart by these. */
+        static Head over(const char* text, std::vector<const char*> names);
+
         const char* text;
         int columns = 0;
         std::vector<Head> below;                    // which share it
+        std::vector<const char*> names;             // of the columns, where the text isn't theirs alone
     };
-    /** The first head is that of the captions. */
-    Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& heads);
+    /** The first head is that of the captions. All cells are about the same, if anything. */
+    Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& heads, const char* about = "");
 
     /** Stands above the next rows, until a gap or a further heading. */
     Sheet& heading(const char* text);
@@ -78,6 +82,7 @@ private:
 
     QGridLayout* const m_grid;
     std::vector<std::vector<const char*>> m_heads;      // of each column, from the top
+    const char* const m_about;
     const char* m_heading = "";
     const char* m_caption = "";                         // of the row, like the sign
     const char* m_sign = "";

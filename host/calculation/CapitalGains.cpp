@@ -32,6 +32,13 @@ bool hasGains(const Household& household, const TaxReturn& own)
     return isShared || own.first<TaxData_T1170>() || own.first<TaxData_T2091>();
 }
 
+bool showsSpousesSales(const TaxReturn& own)
+{
+    const auto* schedule = own.first<TaxData_Sch3>();
+    const auto all = schedule ? schedule->categories() : std::vector<Category*>();
+    return std::any_of(all.begin(), all.end(), [](const Category* category) { return category->joint == Category::Joint::EnteredBySpouse; });
+}
+
 void shareProperty(TaxReturn& own, const TaxReturn* spouse)
 {
     auto* schedule = own.first<TaxData_Sch3>();
@@ -47,12 +54,10 @@ void shareProperty(TaxReturn& own, const TaxReturn* spouse)
             continue;
         for (const CField* field : category->fieldsOfSales())
             own.close(*field, *spouses);
-        if (category == &schedule->period2.shares)
-            own.close(schedule->fld_ws_moreentry_num, *spouses);
     }
 }
 
-void capitalGains(TaxReturn& own, const TaxReturn*)
+void capitalGains(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     auto* gifts = own.first<TaxData_T1170>();
@@ -71,8 +76,11 @@ void capitalGains(TaxReturn& own, const TaxReturn*)
         takeGifts(own, schedule->period1, gifts->period1, *gifts);
         takeGifts(own, schedule->period2, gifts->period2, *gifts);
     }
-    schedule->period1.wholeGainOnHome = gainsOnHomes[0];
-    schedule->period2.wholeGainOnHome = gainsOnHomes[1];
+    const bool isSpousesHome = spouse && spouse->first<TaxData_T2091>();
+    for (GainsOfPeriod* period : {&schedule->period1, &schedule->period2}) {
+        period->wholeGainOnHome = gainsOnHomes[period == &schedule->period1 ? 0 : 1];
+        period->isOnlyOwnerOfHome = !isSpousesHome && !period->personalUse.isShared();
+    }
     own.propose(schedule->period1.investmentLoss, t1.fld_ws_217.fld_ws_217_reduction1);
     own.propose(schedule->period2.investmentLoss, t1.fld_ws_217.fld_ws_217_reduction2);
     schedule->CalculateBeforeLine193();
@@ -88,26 +96,4 @@ void spousesGains(TaxReturn& own, const TaxReturn* spouse)
         return;
     const auto& theirs = spouse->the<TaxData_T1New>();
     own.supply(own.the<TaxData_T1New>().fld_ws_spouseinc.fld_5230, std::optional(theirs.m_dNetIncomeReduction), &theirs);
-}
-
-std::vector<TaxReturn::Message> adviceOnCapitalGains(const TaxReturn& own)
-{
-    const auto& t1 = own.the<TaxData_T1New>();
-    const auto* schedule = own.first<TaxData_Sch3>();
-    if (!schedule && !t1.fld_127.isZero())
-        return {{&t1, &t1.fld_127, "Please enter your capital gains on Schedule 3, which the arrow of line 12700 opens: only the schedule"
-                                   " files them.", true}};
-    std::vector<TaxReturn::Message> messages;
-    for (const GainsOfPeriod* period : {schedule ? &schedule->period1 : nullptr, schedule ? &schedule->period2 : nullptr}) {
-        for (size_t i = 0; period && i < period->categories.size(); ++i) {
-            const Category& category = *period->categories[i];
-            if (category.joint == Category::Joint::Unclear)
-                messages.push_back({schedule, &category.share,
-                                    QString("Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What"
-                                            " you own together is entered on one of them and then shows on both. If there are also sales of"
-                                            " one of you alone, please enter only your own part of each amount, and a share of 100%, on both.")
-                                        .arg(i + 1), true});
-        }
-    }
-    return messages;
 }

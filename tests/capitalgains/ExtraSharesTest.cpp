@@ -36,9 +36,8 @@ TEST(ExtraShares, ComeFromAFile)
     const ShareColumns columns{1, 2, 3, 4, 0};
     const CsvTable file = readCsv("Shares,Name,Sold for,Paid\n100,Elm,\"$1,234.50\",900\n12.5,Oak,n/a,70\n3,Fir\n");
     EXPECT_EQ(importShares(form, file, columns, true).toStdString(),
-              "4 rows came in.\nThese are no amounts and count as 0 until you correct them:\nrow 3: “n/a”");
+              "4 rows came in.\nThese are no amounts and count as 0 until you correct them:\nentry 4, from row 3: “n/a”");
     ASSERT_EQ(form.MoreS3EquityTransaction.size(), 5);
-    EXPECT_EQ(form.fld_ws_moreentry_num, 5);
     const auto& elm = form.MoreS3EquityTransaction[2];
     EXPECT_EQ(elm.fld_num, 100);
     EXPECT_EQ(elm.fld_disposition, 1234.5);
@@ -46,7 +45,8 @@ TEST(ExtraShares, ComeFromAFile)
     EXPECT_EQ(form.MoreS3EquityTransaction[3].fld_num, 12.5);
     EXPECT_EQ(form.MoreS3EquityTransaction[4].fld_name.value, "Fir");
 
-    EXPECT_EQ(importShares(form, readCsv("12,3456;Érable;1234,5;0"), columns, false), "1 rows came in.");
+    EXPECT_EQ(importShares(form, readCsv("12,3456;Érable;1234,5000;x"), columns, false).toStdString(),          // no header
+              "1 row came in.\nThese are no amounts and count as 0 until you correct them:\nentry 1, from row 1: “x”");
     ASSERT_EQ(form.MoreS3EquityTransaction.size(), 1);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_num, 12.3456);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_disposition, 1234.5);
@@ -54,7 +54,13 @@ TEST(ExtraShares, ComeFromAFile)
 
     const QByteArray rows = QByteArray("1,Elm,2,1\n").repeated(TaxData_Sch3::MostExtraShares);
     EXPECT_EQ(importShares(form, readCsv(rows), columns, true).toStdString(),
-              "9,999 rows came in.\nThere was no room for those from row 10000 on: Schedule 3 holds 10,000 extra entries.");
-    EXPECT_EQ(importShares(form, readCsv("1,\"Elm\n2,3"), columns, false), "Nothing came in: the quotation mark in row 1 is never closed.");
-    EXPECT_EQ(form.MoreS3EquityTransaction.size(), TaxData_Sch3::MostExtraShares);
+              "9,999 rows came in.\nThere was no room for those from row 10,000 on: Schedule 3 holds 10,000 extra entries.");
+    const auto refuses = [&form](const char* file, ShareColumns columns) {
+        const QString text = importShares(form, readCsv(file), columns, false);
+        return text.startsWith("Nothing came in: ") && form.MoreS3EquityTransaction.size() == TaxData_Sch3::MostExtraShares;
+    };
+    EXPECT_TRUE(refuses("1,\"Elm\n2,3", columns));
+    EXPECT_TRUE(refuses("", columns));
+    EXPECT_TRUE(refuses("1,Elm,5", columns));                   // without the cost
+    EXPECT_TRUE(refuses("1,Elm,5,6", {}));
 }

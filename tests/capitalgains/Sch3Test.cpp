@@ -80,7 +80,8 @@ TEST(Sch3, FollowsThePaperForm)
              f.period1.onT3Slips = 300;
              f.period1.investmentLoss = 100;
              f.period1.reserves = 50;
-             sell(f.period2.bonds.rows[1], 0, 1750);
+             sell(f.period2.bonds.rows[1], 0, 1650);
+             f.period2.deferral = 100;
          },
          {{"fld_after_16099", 8000}, {"fld_17399", 500}, {"fld_after_17599", 8800}, {"fld_19099", 8700}, {"fld_19699", 8750},
           {"fld_19700", -1750}, {"fld_Line27", 7000}, {"fld_19900", 3500}}},

@@ -75,6 +75,8 @@ TEST(T2091, TaxesTheGainOfTheYearsThatArentDesignated)
          {{&Form::fld_year1, 6}, {&Form::fld_Years2After1981, 10}, {&Form::fld_7, 500000}, {&Form::fld_9, 300000}}, {{&Form::fld_56, 60000}}},
         {"every year", "2015", false, {{&Form::fld_year1, 10}, {&Form::fld_7, 500000}}, {{&Form::fld_22, 550000}, {&Form::fld_56, 0}}},
         {"no year", "2015", false, {{&Form::fld_7, 500000}}, {{&Form::fld_22, 50000}, {&Form::fld_56, 450000}}},
+        {"nobody knows how long it was owned", "", false, {{&Form::fld_year1, 6}, {&Form::fld_7, 500000}}, {{&Form::fld_56, 500000}}},
+        {"negative years", "2015", false, {{&Form::fld_year1, -6}, {&Form::fld_7, 500000}}, {{&Form::fld_56, 450000}}},
         {"a loss", "2015", false, {{&Form::fld_year1, 2}, {&Form::fld_7, 1000}, {&Form::fld_9, 1300}},
          {{&Form::fld_17, 0}, {&Form::fld_56, 0}}},
     });

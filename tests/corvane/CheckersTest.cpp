@@ -38,6 +38,7 @@ TEST(Checkers, PutWhatPeopleTypeIntoShape)
         {shapeSIN, {"", "046 454 28", "046 454 286 x", "0464542861"}, nullptr},
         {shapeCAPostCode, {"k1a0b1", "K1A-0B1", "K1a  0b1"}, "K1A 0B1"},
         {shapeCAPostCode, {"", "k1", "k1a 0b", "k1a 0b1 2", "90210"}, nullptr},
+        {shapeAddress, {"12 Main St.", " 12 Main St"}, "12 Main St"},
         {shapeYearAndMonth, {"24-09", "2024/09", "202409", "24/9", "2024-9", "2409"}, "24-09"},
         {shapeYearAndMonth, {"", "2024", "24-13", "September", "249"}, nullptr},
     };

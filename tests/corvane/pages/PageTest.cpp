@@ -357,7 +357,7 @@ TEST(Pages, NameTheirInputsForScreenReaders)
     SamplePage page(&form);
     EXPECT_EQ(page.objectName(), "(anonymous namespace)::SamplePage");
     EXPECT_EQ(page.input<DoubleLineEdit>("fld_amount").accessibleName(), "Income from work, line 10100");
-    EXPECT_EQ(page.input<DoubleLineEdit>("fld_rate").accessibleName(), "Income from work, line 10105");
+    EXPECT_EQ(page.input<DoubleLineEdit>("fld_rate").accessibleName(), "Income from work Rate, line 10105");
     EXPECT_EQ(page.input<QRadioButton>("fld_answer_1").accessibleName(), "Answer No");
     EXPECT_EQ(page.input<StyledCheckBox>("fld_tick").accessibleName(), "Box, line 25900");
 
