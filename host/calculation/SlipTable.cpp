@@ -100,7 +100,10 @@ struct Person {
 
     // By the year's two periods
     SlipLine gains(GainsOfPeriod TaxData_Sch3::*period) const { return {sch3, Sch3, period, &GainsOfPeriod::fromSlips}; }
-    SlipLine gainsOfTrusts(GainsOfPeriod TaxData_Sch3::*period) const { return {sch3, Sch3, period, &GainsOfPeriod::onT3Slips}; }
+    SlipLine gainsOfTrusts(GainsOfPeriod TaxData_Sch3::*period) const
+    {
+        return {sch3, Sch3, period, &GainsOfPeriod::onT3Slips, SlipLine::Proposed};
+    }
     const SlipLine gains1 = gains(&TaxData_Sch3::period1), gains2 = gains(&TaxData_Sch3::period2);
     const SlipLine gainsOfTrusts1 = gainsOfTrusts(&TaxData_Sch3::period1), gainsOfTrusts2 = gainsOfTrusts(&TaxData_Sch3::period2);
 };

@@ -16,8 +16,8 @@ struct SlipLine {
     SlipLine(Form* form, FormKind kind, CFloatField Form::*member, Use use = Filled, const char* text = "")
         : field(form ? &(form->*member) : nullptr), use(use), text(text), kind(kind) {}
     template <class Form, class Worksheet>
-    SlipLine(Form* form, FormKind kind, Worksheet Form::*worksheet, CFloatField Worksheet::*member)
-        : field(form ? &(form->*worksheet.*member) : nullptr), kind(kind) {}
+    SlipLine(Form* form, FormKind kind, Worksheet Form::*worksheet, CFloatField Worksheet::*member, Use use = Filled)
+        : field(form ? &(form->*worksheet.*member) : nullptr), use(use), kind(kind) {}
 
     CFloatField* field;         // null if the return lacks the form
     Use use = Filled;
