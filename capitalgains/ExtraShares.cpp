@@ -95,7 +95,8 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
         showTable();
     } else if (wanted > TaxData_Sch3::MostExtraShares) {
         const QLocale canadian(QLocale::English, QLocale::Canada);
-        showMessage(this, tr("Extra Shares"), tr("Schedule 3 has room for %1 extra entries.").arg(canadian.toString(TaxData_Sch3::MostExtraShares)));
+        const QString most = canadian.toString(TaxData_Sch3::MostExtraShares);
+        showMessage(this, tr("Extra Shares"), tr("Schedule 3 has room for %1 extra entries.").arg(most));
         m_wish.fld_ws_moreentry_num = present;
         GetDataFromDoc();
     } else if (wanted < present) {
@@ -103,7 +104,9 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
                                          tr("Please click 'Yes' to confirm deleting some extra share entries?"),
                                          QMessageBox::Yes | QMessageBox::No, this);
         question->setAttribute(Qt::WA_DeleteOnClose);
-        connect(question, &QDialog::finished, this, [this, wanted, present](int answer) { setNumber(answer == QMessageBox::Yes ? wanted : present); });
+        connect(question, &QDialog::finished, this, [this, wanted, present](int answer) {
+            setNumber(answer == QMessageBox::Yes ? wanted : present);
+        });
         question->open();
     } else {
         setNumber(wanted);

@@ -68,7 +68,8 @@ static bool isFilledIn(const StructForMoreS3EquityTransaction& sale)
 bool TaxData_Sch3::hasSales(const Category& category) const
 {
     const auto fields = category.fieldsOfSales();
-    const bool hasRows = std::any_of(fields.begin(), fields.end(), [](auto* field) { return field->isEntered() && field->differsFromNew(); });
+    const auto isEntered = [](const CField* field) { return field->isEntered() && field->differsFromNew(); };
+    const bool hasRows = std::any_of(fields.begin(), fields.end(), isEntered);
     const bool hasMore = &category == &period2.shares && category.joint != Category::Joint::EnteredBySpouse;
     return hasRows || (hasMore && std::any_of(MoreS3EquityTransaction.begin(), MoreS3EquityTransaction.end(), isFilledIn));
 }

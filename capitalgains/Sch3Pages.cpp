@@ -15,16 +15,18 @@ void homesSold(QuestionLayout& page, TaxData_Sch3& f)
                 " of a Deceased Individual.");
     page.gap();
     page.group("Principal residence designation", 8);
-    page.row({1, 1}).code("17900").answer(f.fld_179, f.AllYears,
-                                          "1 - I designate the property described on Form T2091 or T1255 to have been my principal residence for all\n"
-                                          "     years owned or for all years owned except one year, being a year in which I replaced my principal"
-                                          " residence.");
-    page.row({1, 1}).space().answer(f.fld_179, f.SomeYears,
-                                    "2 - I designate the property described on Form T2091 or T1255 to have been my principal residence for some,\n"
-                                    "     but not all, years owned.");
-    page.row({1, 1}).space().answer(f.fld_179, f.SeveralHomes,
-                                    "3 - I designate the properties described on Form T2091 or T1255 to have been my principal residences for some\n"
-                                    "     or all of the years owned.");
+    page.row({1, 1}).code("17900").answer(
+        f.fld_179, f.AllYears,
+        "1 - I designate the property described on Form T2091 or T1255 to have been my principal residence for all\n"
+        "     years owned or for all years owned except one year, being a year in which I replaced my principal residence.");
+    page.row({1, 1}).space().answer(
+        f.fld_179, f.SomeYears,
+        "2 - I designate the property described on Form T2091 or T1255 to have been my principal residence for some,\n"
+        "     but not all, years owned.");
+    page.row({1, 1}).space().answer(
+        f.fld_179, f.SeveralHomes,
+        "3 - I designate the properties described on Form T2091 or T1255 to have been my principal residences for some\n"
+        "     or all of the years owned.");
     page.row({1, 1}).space().answer(f.fld_179, f.NoHome, "0 - This section doesn't apply to me!");
 }
 
@@ -32,9 +34,9 @@ void flipping(QuestionLayout& page, TaxData_Sch3& f)
 {
     page.below({12, 1, 3});
     page.title("Property flipping");
-    page.row({1, 1, 1}).caption("Did you dispose of a housing unit, or a right to acquire a housing unit, located  in Canada(including a rental"
-                                " property) that was not already considered inventory and was owned for less than 365 consecutive days"
-                                " before the disposition").code("17905").choice(f.fld_17905, {"Yes", "No", "N/A"});
+    page.row({1, 1, 1}).caption("Did you dispose of a housing unit, or a right to acquire a housing unit, located  in Canada(including a"
+                                " rental property) that was not already considered inventory and was owned for less than 365 consecutive"
+                                " days before the disposition").code("17905").choice(f.fld_17905, {"Yes", "No", "N/A"});
     page.remark("If no, the housing unit is not considered a flipped property and any gain from the disposition of the property is taxable"
                 " as a capital gain.");
     page.note("If yes, was the disposition due to, or in anticipation of, any of the following life events? (tick the boxes that apply,"
@@ -72,7 +74,8 @@ class Section {
 public:
     /** Its sales, under heads for the columns that describe the property. */
     template <class Row, class... Column>
-    Section(LineLayout& page, const char* title, int points, const std::vector<Sheet::Head>& heads, CategoryOf<Row>& category, Column... columns)
+    Section(LineLayout& page, const char* title, int points, const std::vector<Sheet::Head>& heads, CategoryOf<Row>& category,
+            Column... columns)
         : m_page(page), m_category(category), m_name(filled("Section %1", QString(QChar(title[0]))))
     {
         page.gap();
@@ -92,8 +95,11 @@ public:
     {
         m_page.about(m_name);
         m_page.outer(codeOf(m_category.gain).c_str(), "").beside("Your share%", "");
-        isWhole ? m_page.total(m_category.share)
-                : m_page.amount(m_category.share).tip("With a share below 100%, your spouse's Schedule 3 shows the same property and has the rest.");
+        if (isWhole)
+            m_page.total(m_category.share);
+        else
+            m_page.amount(m_category.share)
+                .tip("With a share below 100%, your spouse's Schedule 3 shows the same property and has the rest.");
         if (m_category.proceeds)
             m_page.beside("Total", codeOf(*m_category.proceeds).c_str()).total(*m_category.proceeds);
         m_page.word(word).total(m_category.gain);
@@ -108,8 +114,8 @@ private:
 void qualifiedProperty(LineLayout& page, GainsOfPeriod& period)
 {
     page.note("For more information about capital gain/loss, see Guide T4037, Capital Gains.");
-    Section(page, "1. Qualified small business corporation shares (Report in section 4, publicly traded shares, mutual fund units, deferral of"
-                  " eligible small business corporation shares, and other shares)", 10,
+    Section(page, "1. Qualified small business corporation shares (Report in section 4, publicly traded shares, mutual fund units, deferral"
+                  " of eligible small business corporation shares, and other shares)", 10,
             {"Num. of shares", "Name/Class of corp/shares"}, period.smallBusinessShares, &SmallBusinessShares::fld_numofshares,
             &SmallBusinessShares::fld_name).result();
     Section(page, "2. Qualified farm property and qualified fishing property", 10, {"Address", "Province"}, period.farmAndFishing,
@@ -130,8 +136,8 @@ void secondPeriod(LineLayout& page, TaxData_Sch3& f) { qualifiedProperty(page, f
 void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void()>& moreShares)
 {
     using Head = Sheet::Head;
-    const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and other"
-                               " shares", 8,
+    const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
+                               " other shares", 8,
                          {Head::over("Number | Name of corp. and clas of shares", {"Number", "Name of corp. and clas of shares"})},
                          period.shares, &OtherShares::fld_num, &OtherShares::fld_name);
     moreShares();
@@ -171,8 +177,8 @@ void totals(LineLayout& page, TaxData_Sch3& f)
     page.title("Part 4 - Total capital gains or losses", 10);
     Sheet sheet = page.sheet({"", "Period 1", "Period 2"});
     sheet.row("Amounts from line 10 for periods 1 and 2.", "", "11").total(first.onProperty).total(second.onProperty);
-    sheet.row("Capital gains deferral from qualifying dispositions of eligible small business corporation shares (included in number 4 on the"
-              " previous page)", "", "12").code("16099-").amount(first.deferral).code("16100-").amount(second.deferral);
+    sheet.row("Capital gains deferral from qualifying dispositions of eligible small business corporation shares (included in number 4 on"
+              " the previous page)", "", "12").code("16099-").amount(first.deferral).code("16100-").amount(second.deferral);
     sheet.row("Line 11 minus line 12", "=", "13").total(first.afterDeferral).total(second.afterDeferral);
     sheet.gap();
     sheet.row("T5, T5013, and T4PS information slips - Capital gains (or losses)", "", "14").bold(8)

@@ -142,7 +142,8 @@ DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_f
 
 void DlgSch3ImportF13200::browseToGetFilename()
 {
-    const QString file = QFileDialog::getOpenFileName(this, tr("Select .csv file"), QDir::homePath(), tr(".csv files (*.csv);;All files (*.*)"));
+    const QString kinds = tr(".csv files (*.csv);;All files (*.*)");
+    const QString file = QFileDialog::getOpenFileName(this, tr("Select .csv file"), QDir::homePath(), kinds);
     if (!file.isEmpty())
         m_file->setText(QDir::toNativeSeparators(file));
 }

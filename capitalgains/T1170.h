@@ -44,7 +44,8 @@ struct GivenLand : Gift {
 template <class Row> struct GiftTable {
     GiftTable(FieldOwner* form, const char* table, int proceedsLine, int exemptLine)
         : rows(form, table), proceeds(form, nameOf(proceedsLine).c_str(), {.line = proceedsLine}),
-          exempt(form, nameOf(exemptLine).c_str(), {.line = exemptLine}), taxable(form, ("fld_" + (table + std::string("_col8_total"))).c_str(), {}) {}
+          exempt(form, nameOf(exemptLine).c_str(), {.line = exemptLine}),
+          taxable(form, ("fld_" + std::string(table) + "_col8_total").c_str(), {}) {}
 
     void calculate()
     {

@@ -20,10 +20,12 @@ void table(LineLayout& page, const char* title, const std::vector<Sheet::Head>& 
 void gifts(LineLayout& page, GiftsOfPeriod& period, const char* when)
 {
     page.title(when);
-    table(page, "Public traded shares, other shares and mutual fund units", {Sheet::Head::over("Number | Name of corp. and clas of shares", {"Number", "Name of corp. and clas of shares"})},
-          period.shares, &GivenShares::fld_num, &GivenShares::fld_name);
-    table(page, "Bonds, debentures, promissory notes, and other properties (including land)", {"Face value", "Maturity date", "Name of issuer"},
-          period.bonds, &GivenBond::fld_facevalue, &GivenBond::fld_maturitydate, &GivenBond::fld_issuer);
+    table(page, "Public traded shares, other shares and mutual fund units",
+          {Sheet::Head::over("Number | Name of corp. and clas of shares", {"Number", "Name of corp. and clas of shares"})}, period.shares,
+          &GivenShares::fld_num, &GivenShares::fld_name);
+    table(page, "Bonds, debentures, promissory notes, and other properties (including land)",
+          {"Face value", "Maturity date", "Name of issuer"}, period.bonds, &GivenBond::fld_facevalue,
+          &GivenBond::fld_maturitydate, &GivenBond::fld_issuer);
     table(page, "Ecologically sensitive land (including ...)", {"Address or legal description of land"}, period.land, &GivenLand::fld_addr);
 }
 

@@ -15,7 +15,8 @@ void home(LineLayout& page, Form& f)
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
     home.row({2, 1, 2, 1}).caption("Country (3 Letters)").caption("Postal Code").caption("Year of Acquisition")
         .caption("Proceeds of disposition");
-    home.row({1, 1, 1, 2, 1}).country(f.fld_iCountry).text(f.fld_country, [](const QString& typed) { return typed.toUpper(); }).onlyIf([&f] { return !f.isCountryListed(); })
+    home.row({1, 1, 1, 2, 1}).country(f.fld_iCountry)
+        .text(f.fld_country, [](const QString& typed) { return typed.toUpper(); }).onlyIf([&f] { return !f.isCountryListed(); })
         .tip("For a country that isn't in the list, leave the list empty and enter its code here.")
         .text(f.fld_postcode, [&f](const QString& typed) { return f.fld_iCountry == Canada ? shapeCAPostCode(typed) : typed; })
         .text(f.fld_9955).amount(f.fld_9954);

@@ -40,7 +40,9 @@ bool hasDecimalCommas(const CsvTable& table, QChar separator)
 {
     static const QRegularExpression comma("\\d,(\\d{1,2}|\\d{4,})\\D{0,2}$"), point("\\d\\.\\d+\\D{0,2}$");
     const auto isIn = [&table](const QRegularExpression& pattern) {
-        return std::any_of(table.rows.begin(), table.rows.end(), [&pattern](const CsvRow& row) { return !row.cells.filter(pattern).isEmpty(); });
+        return std::any_of(table.rows.begin(), table.rows.end(), [&pattern](const CsvRow& row) {
+            return !row.cells.filter(pattern).isEmpty();
+        });
     };
     return !isIn(point) && (separator == ';' || isIn(comma));
 }

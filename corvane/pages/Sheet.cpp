@@ -180,7 +180,8 @@ void Sheet::placeInCell(QWidget* widget)
         cell->addWidget(widget, 1);
         m_grid->addLayout(cell, m_row, m_column);
     } else {
-        const bool hasOwnWidth = widget->minimumWidth() == widget->maximumWidth() || widget->sizePolicy().horizontalPolicy() == QSizePolicy::Fixed;
+        const bool hasOwnWidth = widget->minimumWidth() == widget->maximumWidth()
+                                 || widget->sizePolicy().horizontalPolicy() == QSizePolicy::Fixed;
         m_grid->addWidget(widget, m_row, m_column, hasOwnWidth ? Qt::AlignRight : Qt::Alignment());
     }
     nameNextCell();

@@ -36,7 +36,7 @@ bool showsSpousesSales(const TaxReturn& own)
 {
     const auto* schedule = own.first<TaxData_Sch3>();
     const auto all = schedule ? schedule->categories() : std::vector<Category*>();
-    return std::any_of(all.begin(), all.end(), [](const Category* category) { return category->joint == Category::Joint::EnteredBySpouse; });
+    return std::any_of(all.begin(), all.end(), [](auto* category) { return category->joint == Category::Joint::EnteredBySpouse; });
 }
 
 void shareProperty(TaxReturn& own, const TaxReturn* spouse)

@@ -14,7 +14,9 @@ constexpr bool IsError = true, ToConfirm = false;
 bool hasAmounts(const CTaxData_Form& form)
 {
     const auto& fields = form.fields();
-    return std::any_of(fields.begin(), fields.end(), [](const CField* field) { return field->isEntered() && dynamic_cast<const CFloatField*>(field); });
+    return std::any_of(fields.begin(), fields.end(), [](const CField* field) {
+        return field->isEntered() && dynamic_cast<const CFloatField*>(field);
+    });
 }
 
 /** What people typed before another form came that works it out. */
@@ -23,15 +25,16 @@ void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Messag
     const auto& t1 = own.the<TaxData_T1New>();
     const double typed = t1.fld_127.entry();
     if (!isZero(typed) && !own.displaced(t1.fld_127) && !hasAmounts(schedule))
-        messages.push_back({&t1, &t1.fld_127, QString("Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there"
-                                                      " what you sold, or 0 if nothing is missing.").arg(dollars(typed), dollars(t1.fld_127)),
-                            ToConfirm});
+        messages.push_back({&t1, &t1.fld_127,
+                            QString("Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
+                                    " sold, or 0 if nothing is missing.").arg(dollars(typed), dollars(t1.fld_127)), ToConfirm});
     const auto* gifts = own.first<TaxData_T1170>();
     for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2}) {
         const CFloatField& given = period->shares.gifts->gain;
         if (gifts && !isZero(given.entry()) && given.isZero())
-            messages.push_back({gifts, nullptr, QString("Schedule 3 had %1 from Form T1170 as you typed it. Please fill in that form.")
-                                                    .arg(dollars(given.entry())), ToConfirm});
+            messages.push_back({gifts, nullptr,
+                                QString("Schedule 3 had %1 from Form T1170 as you typed it. Please fill in that form.")
+                                    .arg(dollars(given.entry())), ToConfirm});
     }
 }
 
@@ -43,10 +46,10 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Me
         const double both = own[i]->share + theirs[i]->share;
         if (own[i]->joint == Category::Joint::Unclear)
             messages.push_back({&schedule, &own[i]->share,
-                                QString("Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What you own"
-                                        " together is entered on one of them and then shows on both. If there are also sales of one of you"
-                                        " alone, please enter only your own part of each amount, and a share of 100%, on both.").arg(section),
-                                IsError});
+                                QString("Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What"
+                                        " you own together is entered on one of them and then shows on both. If there are also sales of"
+                                        " one of you alone, please enter only your own part of each amount, and a share of 100%, on both.")
+                                    .arg(section), IsError});
         else if (own[i]->joint != Category::Joint::No && !own[i]->gain.isZero() && !isZero(both - 100))
             messages.push_back({&schedule, &own[i]->share,
                                 QString("The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them%3.")
@@ -60,10 +63,11 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
     const auto* home = own.first<TaxData_T2091>();
     const int answer = schedule.fld_179;
     if (home && answer == TaxData_Sch3::NoHome)
-        messages.push_back({&schedule, &schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091.",
-                            IsError});
+        messages.push_back({&schedule, &schedule.fld_179,
+                            "Please answer on Schedule 3 for which years you designate the home of Form T2091.", IsError});
     if (!home && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
-        messages.push_back({&schedule, &schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.", IsError});
+        messages.push_back({&schedule, &schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.",
+                            IsError});
 
     const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr;
     const auto* theirs = spouse ? spouse->first<TaxData_T2091>() : nullptr;
@@ -73,17 +77,20 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
         const auto& sales = period->personalUse.sales();
         const bool hasOthers = std::any_of(sales.begin(), sales.end(), [](const Sale* sale) { return !sale->fld_disposition.isZero(); });
         if (hasGain && !isWhole && hasOthers)
-            messages.push_back({&schedule, &share, QString("Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well"
-                                                           " as for the other property there. Please check that both are right.").arg(share),
-                                ToConfirm});
+            messages.push_back({&schedule, &share,
+                                QString("Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for the"
+                                        " other property there. Please check that both are right.").arg(share), ToConfirm});
         const GainsOfPeriod* other = !spouses ? nullptr : period == &schedule.period1 ? &spouses->period1 : &spouses->period2;
         if (other && !home && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
-            messages.push_back({&schedule, &share, "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to"
-                                                   " your return as well.", ToConfirm});
-        const bool isSameHome = home && theirs && !home->fld_addr.IsEmptyIfRemoveBlank() && home->fld_addr.value.CompareNoCase(theirs->fld_addr) == 0;
+            messages.push_back({&schedule, &share,
+                                "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to your return"
+                                " as well.", ToConfirm});
+        const bool isSameHome = home && theirs && !home->fld_addr.IsEmptyIfRemoveBlank()
+                                && home->fld_addr.value.CompareNoCase(theirs->fld_addr) == 0;
         if (other && isSameHome && hasGain && isWhole && isZero(period->wholeGainOnHome - other->wholeGainOnHome))
-            messages.push_back({&schedule, &share, "Both spouses' returns have the whole gain on the same home. Please enter your shares in section 8"
-                                                   " of Schedule 3.", IsError});
+            messages.push_back({&schedule, &share,
+                                "Both spouses' returns have the whole gain on the same home. Please enter your shares in section 8 of"
+                                " Schedule 3.", IsError});
     }
 }
 
