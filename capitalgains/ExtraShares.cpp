@@ -9,6 +9,7 @@
 #include <QLocale>
 #include <QMessageBox>
 #include <QScreen>
+#include <QStyledItemDelegate>
 #include <QTableView>
 #include <QVBoxLayout>
 
@@ -35,12 +36,33 @@ const Column columns[] = {
     {"Net Gain (Loss)", 150, &ExtraSale::fld_gain, nullptr, false},
 };
 
-/** Leads from cell to cell that can be typed. */
-class CellsToFill : public QTableView {
+/** Lets the Return key lead on as the Tab key does. */
+class CellEditor : public QStyledItemDelegate {
 public:
-    using QTableView::QTableView;
+    using QStyledItemDelegate::QStyledItemDelegate;
 
 protected:
+    bool eventFilter(QObject* editor, QEvent* event) override
+    {
+        const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent*>(event)->key() : 0;
+        if (key != Qt::Key_Return && key != Qt::Key_Enter)
+            return QStyledItemDelegate::eventFilter(editor, event);
+        QKeyEvent tab(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier);
+        return QStyledItemDelegate::eventFilter(editor, &tab);
+    }
+};
+
+/** Leads from cell to cell that can be typed, and stays at what is refused. */
+class CellsToFill : public QTableView {
+public:
+    CellsToFill(QLabel* problem, QWidget* parent) : QTableView(parent), m_problem(problem) { setItemDelegate(new CellEditor(this)); }
+
+protected:
+    void commitData(QWidget* editor) override
+    {
+        m_problem->clear();
+        QTableView::commitData(editor);
+    }
     QModelIndex moveCursor(CursorAction action, Qt::KeyboardModifiers modifiers) override
     {
         if (action != MoveNext && action != MovePrevious)
@@ -53,17 +75,25 @@ protected:
     }
     void closeEditor(QWidget* editor, QAbstractItemDelegate::EndEditHint hint) override
     {
-        const bool isReturn = hint == QAbstractItemDelegate::SubmitModelCache;
-        QTableView::closeEditor(editor, isReturn ? QAbstractItemDelegate::EditNextItem : hint);
+        const bool leadsOn = hint == QAbstractItemDelegate::EditNextItem || hint == QAbstractItemDelegate::EditPreviousItem;
+        if (auto* text = qobject_cast<QLineEdit*>(editor); text && leadsOn && !m_problem->text().isEmpty())
+            text->selectAll();
+        else
+            QTableView::closeEditor(editor, hint);
     }
     void keyPressEvent(QKeyEvent* event) override
     {
         const bool isReturn = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
         if (isReturn && state() != EditingState)
             setCurrentIndex(moveCursor(MoveNext, {}));              // and doesn't close the window
+        else if (event->key() == Qt::Key_Delete && state() != EditingState)
+            model()->setData(currentIndex(), QString());
         else
             QTableView::keyPressEvent(event);
     }
+
+private:
+    QLabel* const m_problem;
 };
 
 bool areSpouses(const TaxData_Sch3& schedule) { return schedule.period2.shares.joint == Category::Joint::EnteredBySpouse; }
@@ -87,11 +117,19 @@ void TaxForm_Sch3_Page2::GetDataFromDoc()
 
 void TaxForm_Sch3_Page2::report() { emit edited(&schedule().fld_moreentry_num); }
 
+void TaxForm_Sch3_Page2::onNumberTyped()
+{
+    if (int(atLeastZero(m_wish.fld_ws_moreentry_num)) != m_number)
+        onViewExtraShares();
+}
+
 void TaxForm_Sch3_Page2::onViewExtraShares()
 {
     TaxData_Sch3& f = schedule();
     const int wanted = int(atLeastZero(m_wish.fld_ws_moreentry_num)), present = int(f.MoreS3EquityTransaction.size());
     if (areSpouses(f)) {
+        m_wish.fld_ws_moreentry_num = present;
+        GetDataFromDoc();
         showTable();
     } else if (wanted > TaxData_Sch3::MostExtraShares) {
         const QLocale canadian(QLocale::English, QLocale::Canada);
@@ -103,6 +141,7 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
         auto* question = new QMessageBox(QMessageBox::Question, tr("Extra Shares"),
                                          tr("Please click 'Yes' to confirm deleting some extra share entries?"),
                                          QMessageBox::Yes | QMessageBox::No, this);
+        question->setInformativeText(tr("Entries from number %1 on would go.").arg(wanted + 1));
         question->setAttribute(Qt::WA_DeleteOnClose);
         connect(question, &QDialog::finished, this, [this, wanted, present](int answer) {
             setNumber(answer == QMessageBox::Yes ? wanted : present);
@@ -133,7 +172,8 @@ void TaxForm_Sch3_Page2::showTable()
 void TaxForm_Sch3_Page2::onImportShares()
 {
     if (areSpouses(schedule())) {
-        showMessage(this, tr("Extra Shares"), tr("You share these with your spouse, on whose Schedule 3 they are entered."));
+        showMessage(this, tr("Extra Shares"), tr("You share these with your spouse, on whose Schedule 3 they are entered. To have sales of"
+                                                 " your own, both enter their part of each amount, with a share of 100%."));
         return;
     }
     auto* choices = new DlgSch3ImportF13200(this);
@@ -231,18 +271,17 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QD
     QPalette colours = problem->palette();
     colours.setColor(QPalette::WindowText, RefusedColour);
     problem->setPalette(colours);
-    connect(model, &TblMdlSch3ExtraShares::edited, problem, &QLabel::clear);
     connect(form, &QObject::destroyed, model, [model] { delete model; });
-    auto* table = new CellsToFill(this);
+    auto* table = new CellsToFill(problem, this);
     table->setObjectName("tblExtraShares");
     table->setModel(model);
     table->verticalHeader()->hide();            // the first column has the numbers
     for (int i = 0; i < int(std::size(columns)); ++i)
         table->setColumnWidth(i, columns[i].width);
-    connect(model, &TblMdlSch3ExtraShares::refused, this, [table, problem](const QModelIndex& cell, const QString& typed) {
+    connect(model, &TblMdlSch3ExtraShares::refused, problem, [problem](const QModelIndex&, const QString& typed) {
         problem->setText(tr("“%1” is no amount. Please enter one, such as 1,234.56.").arg(typed));
-        table->setCurrentIndex(cell);
-    }, Qt::QueuedConnection);                   // once the next cell is chosen
+    });
+    connect(model, &TblMdlSch3ExtraShares::refused, table, &QTableView::setCurrentIndex, Qt::QueuedConnection);     // after a click elsewhere
     auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok, this);
     connect(buttons, &QDialogButtonBox::accepted, this, &QDialog::accept);
     auto* layout = new QVBoxLayout(this);

@@ -18,6 +18,7 @@ private:
         FIELD(CFloatField, fld_ws_moreentry_num, .decimals = 0);
     };
 
+    void onNumberTyped();                       // with the Return key, which passes over the buttons
     void onViewExtraShares();
     void onImportShares();
 
@@ -57,6 +58,7 @@ class DlgSch3ExtraShares : public QDialog {
     Q_OBJECT
 public:
     DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent);
+    ~DlgSch3ExtraShares() override { hide(); }              // while it is whole: a cell that loses the cursor still reports its edit
 
 signals:
     void edited();

@@ -4,12 +4,17 @@
 int TaxData_Sch3::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    for (const Category* category : period2.categories) {
-        const bool hasAmounts = !category->gain.isZero() || (category->proceeds && !category->proceeds->isZero());
-        const bool isSpouses = category->joint != Category::Joint::No;
-        if (reportIf(category->share.isZero() && hasAmounts && !isSpouses, category->share,
-                     "Percentage of some claimed entries in Schedule 3 is zero. Please either clear the entry or change the claim"
-                     " percentage."))
+    for (const Category* category : categories()) {
+        if (category == &period1.foreclosures || category == &period2.foreclosures)
+            continue;                               // whose share nobody can type
+        const CPercentField& share = category->share;
+        const bool isHome = (category == &period1.personalUse && isPresent(period1.wholeGainOnHome))
+                            || (category == &period2.personalUse && isPresent(period2.wholeGainOnHome));
+        const bool hasGifts = category->gifts && !category->gifts->proceeds.isZero();
+        const bool isLost = share.isZero() && category->joint == Category::Joint::No && (hasSales(*category) || hasGifts || isHome);
+        if (reportIf(isLost, share, "Percentage of some claimed entries in Schedule 3 is zero. Please either clear the entry or change the"
+                                    " claim percentage.")
+            || reportIf(share < 0 || exceeds(share, 100), share, "Please enter a share from 0% to 100% on Schedule 3."))
             break;
     }
     constexpr char isOpen[] = "Please answer %s.";

@@ -47,6 +47,8 @@ ReadAmounts readAmounts(const CsvRow& row, bool hasDecimalCommas, std::initializ
 QString importShares(TaxData_Sch3& schedule, const CsvTable& file, const ShareColumns& columns, bool appends)
 {
     const auto nothing = [](const char* why, int number) { return translated("Nothing came in: ") + translated(why).arg(number); };
+    if (!file.isText)
+        return nothing("the file isn't text. Please save it as .csv in the program that it is from.", 0);
     if (file.endless)
         return nothing("the quotation mark in row %1 is never closed.", file.endless);
     if (file.rows.empty())
@@ -74,6 +76,7 @@ QString importShares(TaxData_Sch3& schedule, const CsvTable& file, const ShareCo
         const ReadAmounts read = readAmounts(row, file.hasDecimalCommas,
                                              {{sale.fld_num, columns.number}, {sale.fld_disposition, columns.disposition},
                                               {sale.fld_costbase, columns.costbase}, {sale.fld_expenses, columns.expenses}});
+        sale.fld_expenses = std::abs(sale.fld_expenses);            // some brokers write what they charge with a minus
         isHeader = isHeader && !read.hasAny;
         if (!isHeader && !read.problems.isEmpty())
             problems += translated("entry %1, from row %2: %3").arg(before + i + 1).arg(row.number).arg(read.problems.join(", "));

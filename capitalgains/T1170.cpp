@@ -35,6 +35,18 @@ int TaxData_T1170::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
+void TaxData_T1170::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    for (const GiftsOfPeriod* period : {&period1, &period2}) {
+        period->eachTable([&](const auto& table) {
+            for (const Gift& gift : table.rows)
+                reportIf(exceeds(gift.fld_eligibleamt, gift.fld_disposition), gift.fld_eligibleamt,
+                         "Please check the eligible amount of a gift in row %d: it is more than its proceeds.", gift.number);
+        });
+    }
+}
+
 void TaxData_T1170::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     for (const GiftsOfPeriod* period : {&period1, &period2}) {

@@ -52,6 +52,10 @@ bool hasDecimalCommas(const CsvTable& table, QChar separator)
 CsvTable readCsv(const QByteArray& file, size_t mostRows)
 {
     QString text = textIn(file).replace("\r\n", "\n").replace('\r', '\n');
+    CsvTable table;
+    table.isText = !text.contains(QChar(0));
+    if (!table.isText)
+        return table;
     QChar separator = separatorIn(text);
     static const QRegularExpression told("^sep=(.)\n");                // which only tells the separator
     if (const auto first = told.match(text); first.hasMatch()) {
@@ -59,7 +63,6 @@ CsvTable readCsv(const QByteArray& file, size_t mostRows)
         text.remove(0, first.capturedLength());
     }
 
-    CsvTable table;
     CsvRow row{1, {}};
     QString cell;
     bool isQuoted = false, isBlank = true;          // the cell so far

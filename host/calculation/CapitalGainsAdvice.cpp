@@ -65,6 +65,14 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
     if (home && answer == TaxData_Sch3::NoHome)
         messages.push_back({&schedule, &schedule.fld_179,
                             "Please answer on Schedule 3 for which years you designate the home of Form T2091.", IsError});
+    if (home && own.all<TaxData_T2091>().size() == 1) {
+        const double yearsLeft = home->fld_Year2Total - home->fld_9956;
+        const bool isWrong = (answer == TaxData_Sch3::AllYears && exceeds(yearsLeft, 1)) || (answer == TaxData_Sch3::SomeYears && yearsLeft <= 0);
+        if (isWrong)
+            messages.push_back({&schedule, &schedule.fld_179,
+                                QString("Please check your answer on Schedule 3 about the home of Form T2091: there you designate %1 of the %2"
+                                        " years that you owned it.").arg(home->fld_9956).arg(home->fld_Year2Total), IsError});
+    }
     if (!home && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
         messages.push_back({&schedule, &schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.",
                             IsError});

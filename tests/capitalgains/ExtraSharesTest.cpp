@@ -1,5 +1,9 @@
 #include "capitalgains/ExtraShares.h"
 #include "capitalgains/ShareImport.h"
+#include <QApplication>
+#include <QLabel>
+#include <QTableView>
+#include <QTest>
 #include <gtest/gtest.h>
 
 TEST(ExtraShares, AreEditedInATable)
@@ -26,6 +30,38 @@ TEST(ExtraShares, AreEditedInATable)
     EXPECT_EQ(shown(Row), "2");
     EXPECT_EQ(table.data(table.index(0, Year), Qt::DisplayRole), "");
     EXPECT_FALSE(table.flags(table.index(0, Gain)) & Qt::ItemIsEditable);
+}
+
+/** And the cursor stays at what is refused. */
+TEST(ExtraShares, AreTypedOneAfterTheOther)
+{
+    TaxData_Sch3 form;
+    QWidget window;
+    std::list<BaseTaxPage*> pages;
+    form.getUIPages(pages, &window);
+    auto* page = *std::next(pages.begin(), 4);
+    window.show();
+    QApplication::setActiveWindow(&window);
+    const auto type = [](const char* text) {
+        for (const char* key = text; *key; ++key)
+            QTest::keyClick(QApplication::focusWidget(), *key);         // the first one opens the cell
+        QTest::keyClick(QApplication::focusWidget(), Qt::Key_Return);
+        QApplication::processEvents();
+    };
+    page->findChild<QLineEdit*>("fld_ws_moreentry_num")->setFocus();
+    type("2");
+    auto* table = page->findChild<QTableView*>("tblExtraShares");
+    ASSERT_TRUE(table);
+    QApplication::setActiveWindow(table->window());
+    for (const char* text : {"10", "Elm", "2015", "1O0"})
+        type(text);
+    EXPECT_EQ(table->currentIndex().column(), 4);
+    const auto labels = table->window()->findChildren<QLabel*>();
+    EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const QLabel* label) { return label->text().startsWith("“1O0” is no amount."); }));
+    for (const char* text : {"100", "60", "5", "7"})
+        type(text);
+    EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_gain, 35);
+    EXPECT_EQ(form.MoreS3EquityTransaction[1].fld_num, 7);
 }
 
 TEST(ExtraShares, ComeFromAFile)
@@ -61,6 +97,7 @@ TEST(ExtraShares, ComeFromAFile)
     };
     EXPECT_TRUE(refuses("1,\"Elm\n2,3", columns));
     EXPECT_TRUE(refuses("", columns));
+    EXPECT_FALSE(readCsv(QByteArray("PK\3\4\0\0,1,2,3,4", 14)).isText);                 // a workbook
     EXPECT_TRUE(refuses("1,Elm,5", columns));                   // without the cost
     EXPECT_TRUE(refuses("1,Elm,5,6", {}));
 }

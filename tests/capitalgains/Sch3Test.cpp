@@ -157,12 +157,15 @@ TEST(Sch3, AsksForAnswersAndShares)
                                               "Please answer the question on page 4 for field 17905.."}));
     form.fld_179 = TaxData_Sch3::NoHome;
     form.fld_17905 = CTaxData_Form::No;
-    form.period2.shares.share = 0;
+    form.period1.shares.share = 0;
     EXPECT_TRUE(messages().empty());
-    form.period2.shares.gifts->gain = -250;
+    form.period1.shares.rows[1].fld_disposition = 250;
+    form.period1.shares.rows[1].fld_disposition.enter();
     EXPECT_EQ(messages().size(), 1);
-    form.period2.shares.joint = Category::Joint::EnteredBySpouse;           // who has all the rest
+    form.period1.shares.joint = Category::Joint::EnteredBySpouse;           // who has all the rest
     EXPECT_TRUE(messages().empty());
+    form.period1.shares.share = 150;
+    EXPECT_EQ(messages().size(), 1);
 }
 
 TEST(Sch3, KeepsExtraSharesWhileTheirNumberChanges)

@@ -176,6 +176,24 @@ TEST(CapitalGains, OnAHomeReachTheReturn)
     EXPECT_TRUE(isTold(household, "for which years you designate the home"));
 }
 
+TEST(CapitalGains, OnAHomeAgreeWithTheDesignation)
+{
+    const struct {
+        int designated, answer;                     // of ten years owned
+        bool isRight;
+    } cases[] = {{10, TaxData_Sch3::AllYears, true}, {9, TaxData_Sch3::AllYears, true}, {8, TaxData_Sch3::AllYears, false},
+                 {9, TaxData_Sch3::SomeYears, true}, {10, TaxData_Sch3::SomeYears, false}};
+    for (const auto& [designated, answer, isRight] : cases) {
+        Household household = newHousehold();
+        auto& home = addForm<TaxData_T2091>(*household[0], T2091);
+        home.fld_9955 = CString("2015");
+        home.fld_year1 = designated;
+        addForm<TaxData_Sch3>(*household[0], Sch3).fld_179 = answer;
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "Please check your answer on Schedule 3 about the home"), !isRight) << designated << ' ' << answer;
+    }
+}
+
 /** Each owner has a Form T2091, with the whole amounts and the share on Schedule 3. */
 TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
 {
