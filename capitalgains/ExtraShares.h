@@ -51,6 +51,8 @@ signals:
 
 private:
     TaxData_Sch3* const m_pData;
+    std::deque<StructForMoreS3EquityTransaction>& m_shares;
+    const bool m_isOwn;                         // and not shown from the spouse's schedule
 };
 
 /** The table in a window. The Return key leads on to the next cell to fill, as on a page. */

@@ -33,6 +33,8 @@ Category::Category(FieldOwner* form, const Names& names)
 
 void Category::calculate(bool countsLosses)
 {
+    share.atLeast(0);
+    share.atMost(100);
     calculateSales();
     gain = 0;
     for (const Sale* sale : m_sales)
@@ -67,7 +69,7 @@ void GainsOfPeriod::calculateProperty()
 {
     for (Category* category : categories)
         category->calculate(category != &personalUse);      // whose losses don't even count against gains on other such property
-    gainOnHome = isOnlyOwnerOfHome ? wholeGainOnHome : wholeGainOnHome * personalUse.share / 100;
+    gainOnHome = wholeGainOnHome * shareOfHome() / 100;
     personalUse.gain = personalUse.gain + gainOnHome;
     listedPersonal.gain = atLeastZero(listedPersonal.gain - unappliedLosses);
 }

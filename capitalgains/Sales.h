@@ -186,6 +186,7 @@ public:
     const std::array<Category*, 9> categories{&smallBusinessShares, &farmAndFishing, &foreclosures, &shares, &realEstate, &bonds,
                                               &otherForeclosures, &personalUse, &listedPersonal};
 
+    double shareOfHome() const { return isOnlyOwnerOfHome ? 100.0 : personalUse.share.value; }
     void calculateProperty();                   // each category
     void calculateBeforeReserves();             // lines 10 to 18
     void calculateTotal();

@@ -68,7 +68,10 @@ public:
     FIELD(CFloatField, fld_Line27);                                 // 21: both periods
     FIELD(CFloatField, fld_19900, .line = 19900);                   // 23: taxable gain or, below 0, net loss
 
-    std::deque<StructForMoreS3EquityTransaction> MoreS3EquityTransaction;
+    std::deque<StructForMoreS3EquityTransaction> MoreS3EquityTransaction;       // entered here
+    /** Those that count: where a couple owns such shares together, the spouse may have entered them. */
+    std::deque<StructForMoreS3EquityTransaction>& extraShares() { return showsSpousesShares() ? m_spousesShares : MoreS3EquityTransaction; }
+    bool showsSpousesShares() const { return period2.shares.joint == Category::Joint::EnteredBySpouse; }
     static constexpr int MostExtraShares = 10000;
     void AllocateMoreEquityEntries(int number);
     void FreeMoreEquityEntries();
@@ -81,6 +84,6 @@ private:
     Category::Joint compare(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const;
     bool hasSales(const Category& category) const;
     bool hasSameSales(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const;
-    void resizeMoreEquityEntries(int number);
-    void copyMoreEquityEntries(const TaxData_Sch3& other);
+
+    std::deque<StructForMoreS3EquityTransaction> m_spousesShares;
 };

@@ -4,19 +4,19 @@
 int TaxData_Sch3::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    for (const Category* category : categories()) {
-        if (category == &period1.foreclosures || category == &period2.foreclosures)
-            continue;                               // whose share nobody can type
-        const CPercentField& share = category->share;
-        const bool isHome = (category == &period1.personalUse && isPresent(period1.wholeGainOnHome))
-                            || (category == &period2.personalUse && isPresent(period2.wholeGainOnHome));
-        const bool hasGifts = category->gifts && !category->gifts->proceeds.isZero();
-        const bool isLost = share.isZero() && category->joint == Category::Joint::No && (hasSales(*category) || hasGifts || isHome);
-        if (reportIf(isLost, share, "Percentage of some claimed entries in Schedule 3 is zero. Please either clear the entry or change the"
-                                    " claim percentage.")
-            || reportIf(share < 0 || exceeds(share, 100), share, "Please enter a share from 0% to 100% on Schedule 3."))
-            break;
+    const Category* lost = nullptr;                 // where a share of 0 leaves nothing of what is there
+    for (const GainsOfPeriod* period : {&period1, &period2}) {
+        for (const Category* category : period->categories) {
+            const bool hasGifts = category->gifts && !category->gifts->proceeds.isZero();
+            const bool isHome = category == &period->personalUse && isPresent(period->wholeGainOnHome);
+            const bool canBeTyped = category != &period->foreclosures && category->joint == Category::Joint::No;
+            if (category->share.isZero() && canBeTyped && (hasSales(*category) || hasGifts || isHome))
+                lost = category;
+        }
     }
+    if (lost)
+        reportIf(true, lost->share, "Percentage of some claimed entries in Schedule 3 is zero. Please either clear the entry or change the"
+                                    " claim percentage.");
     constexpr char isOpen[] = "Please answer %s.";
     reportIf(fld_179 < 0, fld_179, isOpen, "the question on page 3 for field 17900.");
     reportIf(fld_17905 < 0, fld_17905, isOpen, "the question on page 4 for field 17905.");

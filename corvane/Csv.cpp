@@ -35,18 +35,6 @@ QChar separatorIn(const QString& text)
     return separators[int(std::max_element(counts, counts + 3) - counts)];
 }
 
-/** Spreadsheets set to French write 1234,5. */
-bool hasDecimalCommas(const CsvTable& table, QChar separator)
-{
-    static const QRegularExpression comma("\\d,(\\d{1,2}|\\d{4,})\\D{0,2}$"), point("\\d\\.\\d+\\D{0,2}$");
-    const auto isIn = [&table](const QRegularExpression& pattern) {
-        return std::any_of(table.rows.begin(), table.rows.end(), [&pattern](const CsvRow& row) {
-            return !row.cells.filter(pattern).isEmpty();
-        });
-    };
-    return !isIn(point) && (separator == ';' || isIn(comma));
-}
-
 }
 
 CsvTable readCsv(const QByteArray& file, size_t mostRows)
@@ -99,6 +87,6 @@ CsvTable readCsv(const QByteArray& file, size_t mostRows)
     table.endless = isQuoted ? row.number : 0;
     if (table.rows.size() < mostRows)
         endRow();
-    table.hasDecimalCommas = hasDecimalCommas(table, separator);
+    table.separator = separator;
     return table;
 }

@@ -12,7 +12,7 @@ struct CsvRow {
 /** A table that a spreadsheet or a broker has written. */
 struct CsvTable {
     std::vector<CsvRow> rows;   // but for empty ones
-    bool hasDecimalCommas = false;
+    QChar separator;            // of its cells
     bool isText = true;         // unlike the workbook of a spreadsheet, which has no rows then
     /** The row whose quotation mark is never closed, so that it holds the rest of the file; 0 for none. */
     int endless = 0;

@@ -22,5 +22,6 @@ int TaxData_Slip_T5::Validate(unsigned char, std::list<CString>& messages)
              "box 10 and 11 should both have an amount at the same time.");
     reportIf(isOneMissing(box_24, box_25), box_24.isZero() ? box_24 : box_25,
              "box 24 and 25 should both have an amount at the same time.");
+    reportIf(exceeds(box_34, box_18), box_18, "box 34 is part of box 18, which can't be less.");
     return reportIf.count();
 }

@@ -23,13 +23,15 @@ void takeGifts(TaxReturn& own, GainsOfPeriod& period, const GiftsOfPeriod& gifts
 
 }
 
-bool hasGains(const Household& household, const TaxReturn& own)
+bool needsSchedule3(const Household& household, const TaxReturn& own)
 {
     const bool isShared = std::any_of(household.begin(), household.end(), [&](const auto& person) {
         const auto* schedule = person->template first<TaxData_Sch3>();
         return person.get() != &own && schedule && schedule->IsShared();
     });
-    return isShared || own.first<TaxData_T1170>() || own.first<TaxData_T2091>();
+    const auto& reduction = own.the<TaxData_T1New>().fld_ws_217;            // of a business investment loss
+    return isShared || !isZero(reduction.fld_ws_217_reduction1) || !isZero(reduction.fld_ws_217_reduction2)
+        || own.first<TaxData_T1170>() || own.first<TaxData_T2091>();
 }
 
 bool showsSpousesSales(const TaxReturn& own)
@@ -63,11 +65,9 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
     auto* gifts = own.first<TaxData_T1170>();
     if (gifts)
         gifts->Calculate01();
-    double gainsOnHomes[2] = {};                    // by period
-    for (TaxData_T2091* home : own.all<TaxData_T2091>()) {
+    const auto homes = own.all<TaxData_T2091>();
+    for (TaxData_T2091* home : homes)
         home->Calculate01();
-        gainsOnHomes[home->fld_ws_bRptPeriod1 ? 0 : 1] += home->fld_56;
-    }
     auto* schedule = own.first<TaxData_Sch3>();
     t1.m_dNetIncomeReduction = 0;
     if (!schedule)
@@ -78,9 +78,11 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
     }
     const bool isSpousesHome = spouse && spouse->first<TaxData_T2091>();
     for (GainsOfPeriod* period : {&schedule->period1, &schedule->period2}) {
-        period->wholeGainOnHome = gainsOnHomes[period == &schedule->period1 ? 0 : 1];
+        period->wholeGainOnHome = 0;
         period->isOnlyOwnerOfHome = !isSpousesHome && !period->personalUse.isShared();
     }
+    for (const TaxData_T2091* home : homes)
+        (home->fld_ws_bRptPeriod1 ? schedule->period1 : schedule->period2).wholeGainOnHome += home->fld_56;
     own.propose(schedule->period1.investmentLoss, t1.fld_ws_217.fld_ws_217_reduction1);
     own.propose(schedule->period2.investmentLoss, t1.fld_ws_217.fld_ws_217_reduction2);
     schedule->CalculateBeforeLine193();

@@ -2,7 +2,7 @@
 #include "host/TaxReturn.h"
 
 /** Whether there is something for this person's Schedule 3 beyond the slips: on other forms, or on the spouse's. */
-bool hasGains(const Household& household, const TaxReturn& own);
+bool needsSchedule3(const Household& household, const TaxReturn& own);
 
 /** Whether this person's Schedule 3 has property that is entered on the spouse's. */
 bool showsSpousesSales(const TaxReturn& own);

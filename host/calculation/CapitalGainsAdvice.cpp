@@ -40,65 +40,77 @@ void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Messag
 
 void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Messages& messages)
 {
-    const auto own = schedule.categories(), theirs = spouses.categories();
-    for (size_t i = 0; i < own.size(); ++i) {
-        const size_t section = i % schedule.period1.categories.size() + 1;
-        const double both = own[i]->share + theirs[i]->share;
-        if (own[i]->joint == Category::Joint::Unclear)
-            messages.push_back({&schedule, &own[i]->share,
-                                QString("Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What"
-                                        " you own together is entered on one of them and then shows on both. If there are also sales of"
-                                        " one of you alone, please enter only your own part of each amount, and a share of 100%, on both.")
-                                    .arg(section), IsError});
-        else if (own[i]->joint != Category::Joint::No && !own[i]->gain.isZero() && !isZero(both - 100))
-            messages.push_back({&schedule, &own[i]->share,
-                                QString("The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them%3.")
-                                    .arg(section).arg(both).arg(both > 100 ? "" : ", unless somebody else has the rest"), both > 100});
+    for (auto period : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+        for (size_t i = 0; i < (schedule.*period).categories.size(); ++i) {
+            const Category& own = *(schedule.*period).categories[i];
+            const double both = own.share + (spouses.*period).categories[i]->share;
+            const QString section = QString("section %1").arg(i + 1);
+            const auto tell = [&](const QString& text, bool isError) { messages.push_back({&schedule, &own.share, text, isError}); };
+            if (own.joint == Category::Joint::Unclear)
+                tell(QString("Both spouses' Schedules 3 have property in %1, and one has a share below 100% there. What you own together is"
+                             " entered on one of them and then shows on both. If there are also sales of one of you alone, please enter"
+                             " only your own part of each amount, and a share of 100%, on both.").arg(section), IsError);
+            else if (own.joint == Category::Joint::No || own.gain.isZero())
+                continue;
+            else if (!isZero(both - 100))
+                tell(QString("The spouses' shares in %1 of Schedule 3 add up to %2%. Please check them%3.")
+                         .arg(section).arg(both).arg(both > 100 ? "" : ", unless somebody else has the rest"), both > 100);
+            else if (!own.share.isEntered())
+                tell(QString("You have the %1% that your spouse's share leaves in %2 of Schedule 3. Please type your share there, or 0 if"
+                             " somebody else has the rest.").arg(own.share).arg(section), ToConfirm);
+        }
     }
+}
+
+void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Messages& messages)
+{
+    const auto homes = own.all<TaxData_T2091>();
+    const int answer = schedule.fld_179;
+    const auto tell = [&](const QString& text) { messages.push_back({&schedule, &schedule.fld_179, text, IsError}); };
+    if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
+        tell("Please add Form T2091 for the home that you designate on Schedule 3.");
+    if (!homes.empty() && answer == TaxData_Sch3::NoHome)
+        tell("Please answer on Schedule 3 for which years you designate the home of Form T2091.");
+    if (homes.size() != 1)
+        return;
+    const double designated = homes[0]->fld_9956, owned = homes[0]->fld_Year2Total;
+    constexpr int YearOfReplacement = 1;
+    if ((answer == TaxData_Sch3::AllYears && designated + YearOfReplacement < owned)
+        || (answer == TaxData_Sch3::SomeYears && designated >= owned))
+        tell(QString("Please check your answer on Schedule 3 about the home of Form T2091: there you designate %1 of the %2 years that you"
+                     " owned it.").arg(designated).arg(owned));
 }
 
 /** Each owner of a home designates it. */
 void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxReturn* spouse, Messages& messages)
 {
-    const auto* home = own.first<TaxData_T2091>();
-    const int answer = schedule.fld_179;
-    if (home && answer == TaxData_Sch3::NoHome)
-        messages.push_back({&schedule, &schedule.fld_179,
-                            "Please answer on Schedule 3 for which years you designate the home of Form T2091.", IsError});
-    if (home && own.all<TaxData_T2091>().size() == 1) {
-        const double yearsLeft = home->fld_Year2Total - home->fld_9956;
-        const bool isWrong = (answer == TaxData_Sch3::AllYears && exceeds(yearsLeft, 1)) || (answer == TaxData_Sch3::SomeYears && yearsLeft <= 0);
-        if (isWrong)
-            messages.push_back({&schedule, &schedule.fld_179,
-                                QString("Please check your answer on Schedule 3 about the home of Form T2091: there you designate %1 of the %2"
-                                        " years that you owned it.").arg(home->fld_9956).arg(home->fld_Year2Total), IsError});
-    }
-    if (!home && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
-        messages.push_back({&schedule, &schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.",
-                            IsError});
-
     const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr;
-    const auto* theirs = spouse ? spouse->first<TaxData_T2091>() : nullptr;
-    for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2}) {
-        const CPercentField& share = period->personalUse.share;
-        const bool hasGain = isPresent(period->wholeGainOnHome), isWhole = !exceeds(100, share) || period->isOnlyOwnerOfHome;
-        const auto& sales = period->personalUse.sales();
-        const bool hasOthers = std::any_of(sales.begin(), sales.end(), [](const Sale* sale) { return !sale->fld_disposition.isZero(); });
+    const auto *home = own.first<TaxData_T2091>(), *theirs = spouse ? spouse->first<TaxData_T2091>() : nullptr;
+    const bool isSameHome = home && theirs && !home->fld_addr.IsEmptyIfRemoveBlank()
+                            && home->fld_addr.value.CompareNoCase(theirs->fld_addr) == 0;
+    if (isSameHome && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
+        messages.push_back({home, &home->fld_ws_bRptPeriod1,
+                            "Only one of the spouses' Forms T2091 has the home as sold before June 25. Please correct the other.",
+                            IsError});
+    for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+        const GainsOfPeriod& period = schedule.*which;
+        const CPercentField& share = period.personalUse.share;
+        const auto tell = [&](const QString& text, bool isError) { messages.push_back({&schedule, &share, text, isError}); };
+        const bool hasGain = isPresent(period.wholeGainOnHome), isWhole = !exceeds(100, period.shareOfHome());
+        const auto& sales = period.personalUse.sales();
+        const bool hasOthers = own.all<TaxData_T2091>().size() > 1
+                               || std::any_of(sales.begin(), sales.end(), [](const Sale* sale) { return !sale->fld_disposition.isZero(); });
         if (hasGain && !isWhole && hasOthers)
-            messages.push_back({&schedule, &share,
-                                QString("Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for the"
-                                        " other property there. Please check that both are right.").arg(share), ToConfirm});
-        const GainsOfPeriod* other = !spouses ? nullptr : period == &schedule.period1 ? &spouses->period1 : &spouses->period2;
+            tell(QString("Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for all other property"
+                         " there. If your shares differ, please enter your own part of each amount, and a share of 100%.").arg(share),
+                 ToConfirm);
+        const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !home && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
-            messages.push_back({&schedule, &share,
-                                "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to your return"
-                                " as well.", ToConfirm});
-        const bool isSameHome = home && theirs && !home->fld_addr.IsEmptyIfRemoveBlank()
-                                && home->fld_addr.value.CompareNoCase(theirs->fld_addr) == 0;
-        if (other && isSameHome && hasGain && isWhole && isZero(period->wholeGainOnHome - other->wholeGainOnHome))
-            messages.push_back({&schedule, &share,
-                                "Both spouses' returns have the whole gain on the same home. Please enter your shares in section 8 of"
-                                " Schedule 3.", IsError});
+            tell("Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to your return as well.",
+                 ToConfirm);
+        if (other && isSameHome && hasGain && isWhole && isZero(period.wholeGainOnHome - other->wholeGainOnHome))
+            tell("Both spouses' returns have the whole gain on the same home. Please enter your shares in section 8 of Schedule 3.",
+                 IsError);
     }
 }
 
@@ -117,6 +129,7 @@ std::vector<TaxReturn::Message> adviceOnCapitalGains(const TaxReturn& own, const
     askForTypedGains(own, *schedule, messages);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
         compareShares(*schedule, *spouses, messages);
+    checkDesignation(own, *schedule, messages);
     compareHomes(own, *schedule, spouse, messages);
     return messages;
 }

@@ -20,7 +20,7 @@ static bool needsSchedule7(const TaxReturn& own)
 std::vector<FormKind> neededForms(const Household& household, const TaxReturn& own)
 {
     std::vector<FormKind> kinds = formsForSlips(own);
-    if (hasGains(household, own))
+    if (needsSchedule3(household, own))
         kinds.push_back(Sch3);
     if (needsSchedule7(own))
         kinds.push_back(Sch7);

@@ -57,7 +57,7 @@ TEST(ExtraShares, AreTypedOneAfterTheOther)
         type(text);
     EXPECT_EQ(table->currentIndex().column(), 4);
     const auto labels = table->window()->findChildren<QLabel*>();
-    EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const QLabel* label) { return label->text().startsWith("“1O0” is no amount."); }));
+    EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const QLabel* label) { return label->text().startsWith("“1O0” is no"); }));
     for (const char* text : {"100", "60", "5", "7"})
         type(text);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_gain, 35);
@@ -72,7 +72,7 @@ TEST(ExtraShares, ComeFromAFile)
     const ShareColumns columns{1, 2, 3, 4, 0};
     const CsvTable file = readCsv("Shares,Name,Sold for,Paid\n100,Elm,\"$1,234.50\",900\n12.5,Oak,n/a,70\n3,Fir\n");
     EXPECT_EQ(importShares(form, file, columns, true).toStdString(),
-              "4 rows came in.\nThese are no amounts and count as 0 until you correct them:\nentry 4, from row 3: “n/a”");
+              "4 rows came in.\nThese are no clear amounts and count as 0 until you correct them:\nentry 4, from row 3: “n/a”");
     ASSERT_EQ(form.MoreS3EquityTransaction.size(), 5);
     const auto& elm = form.MoreS3EquityTransaction[2];
     EXPECT_EQ(elm.fld_num, 100);
@@ -82,7 +82,7 @@ TEST(ExtraShares, ComeFromAFile)
     EXPECT_EQ(form.MoreS3EquityTransaction[4].fld_name.value, "Fir");
 
     EXPECT_EQ(importShares(form, readCsv("12,3456;Érable;1234,5000;x"), columns, false).toStdString(),          // no header
-              "1 row came in.\nThese are no amounts and count as 0 until you correct them:\nentry 1, from row 1: “x”");
+              "1 row came in.\nThese are no clear amounts and count as 0 until you correct them:\nentry 1, from row 1: “x”");
     ASSERT_EQ(form.MoreS3EquityTransaction.size(), 1);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_num, 12.3456);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_disposition, 1234.5);
@@ -100,4 +100,24 @@ TEST(ExtraShares, ComeFromAFile)
     EXPECT_FALSE(readCsv(QByteArray("PK\3\4\0\0,1,2,3,4", 14)).isText);                 // a workbook
     EXPECT_TRUE(refuses("1,Elm,5", columns));                   // without the cost
     EXPECT_TRUE(refuses("1,Elm,5,6", {}));
+}
+
+/** Or are reported where they may mean either. */
+TEST(ExtraShares, HaveAmountsOfAnyLanguage)
+{
+    const struct {
+        const char* row;
+        double proceeds, cost;
+        bool isUnclear = false;
+    } cases[] = {
+        {"Elm;1234,5;900", 1234.5, 900}, {"Elm\t1234,50\t500,255", 1234.5, 500.26}, {"Elm;1,234;5.10", 1234, 5.1},
+        {"\"Dec 5,2024\",\"12,500\",\"9,000\"", 12500, 9000}, {"Elm;12,500;90", 0, 90, true},
+    };
+    for (const auto& [row, proceeds, cost, isUnclear] : cases) {
+        TaxData_Sch3 form;
+        const QString text = importShares(form, readCsv(row), {.name = 1, .disposition = 2, .costbase = 3}, true);
+        EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_disposition, proceeds) << row;
+        EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_costbase, cost) << row;
+        EXPECT_EQ(text.contains("no clear amounts"), isUnclear) << row;
+    }
 }

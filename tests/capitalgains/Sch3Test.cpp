@@ -165,7 +165,8 @@ TEST(Sch3, AsksForAnswersAndShares)
     form.period1.shares.joint = Category::Joint::EnteredBySpouse;           // who has all the rest
     EXPECT_TRUE(messages().empty());
     form.period1.shares.share = 150;
-    EXPECT_EQ(messages().size(), 1);
+    EXPECT_TRUE(messages().empty());
+    EXPECT_EQ(form.period1.shares.gain, 250);
 }
 
 TEST(Sch3, KeepsExtraSharesWhileTheirNumberChanges)

@@ -8,28 +8,25 @@ TEST(Csv, ReadsWhatSpreadsheetsWrite)
         const char* what;
         QByteArray file;
         const char* cells;                          // those of a row between bars
-        bool hasDecimalCommas = false;
     } cases[] = {
         {"plain", "100,Elm,\"1,234.50\"\n200,Oak,7\n", "1:100|Elm|1,234.50 2:200|Oak|7"},
         {"Windows, with an empty line", "1,2\r\n\r\n3,4", "1:1|2 3:3|4"},
-        {"French", "100;Érable;1234,50\n", "1:100|Érable|1234,50", true},
+        {"French", "100;Érable;1234,50\n", "1:100|Érable|1234,50"},
         {"tabs", "Elm, Inc.\t5", "1:Elm, Inc.|5"},
-        {"tabs, French", "Elm\t1234,50\t500,255", "1:Elm|1234,50|500,255", true},
-        {"semicolons without decimal commas", "Elm;1,234;5.10", "1:Elm|1,234|5.10"},
-        {"a title above", "Sales, 2024\n1;2,5\n3;4", "1:Sales, 2024 2:1|2,5 3:3|4", true},
+        {"tabs, French", "Elm\t1234,50\t500,255", "1:Elm|1234,50|500,255"},
+        {"a title above", "Sales, 2024\n1;2,5\n3;4", "1:Sales, 2024 2:1|2,5 3:3|4"},
         {"the separator told", "sep=|\n1|2", "1:1|2"},
         {"quotes", "\"the \"\"best\"\"\nshares\",1\n6\" pipes,2", "1:the \"best\"\nshares|1 2:6\" pipes|2"},
         {"an older Windows", QTextCodec::codecForName("Windows-1252")->fromUnicode("Érable,1"), "1:Érable|1"},
         {"UTF-16", QTextCodec::codecForName("UTF-16")->fromUnicode("Érable\t1"), "1:Érable|1"},
         {"nothing", "", ""},
     };
-    for (const auto& [what, file, cells, hasDecimalCommas] : cases) {
+    for (const auto& [what, file, cells] : cases) {
         const CsvTable table = readCsv(file);
         QStringList rows;
         for (const CsvRow& row : table.rows)
             rows += QString("%1:%2").arg(row.number).arg(row.cells.join('|'));
         EXPECT_EQ(rows.join(' ').toStdString(), cells) << what;
-        EXPECT_EQ(table.hasDecimalCommas, hasDecimalCommas) << what;
         EXPECT_EQ(table.endless, 0) << what;
     }
     EXPECT_EQ(readCsv("1,2\n\"3,4\n5,6").endless, 2);

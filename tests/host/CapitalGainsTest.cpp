@@ -75,9 +75,9 @@ TEST(CapitalGains, CountOnceForACoupleInAnyOrder)
         updateReturns(opened);
         EXPECT_EQ(gainOf(*opened[0]), 6200);
         EXPECT_EQ(gainOf(*opened[1]), 3700);
-        const auto& copy = opened[1]->the<TaxData_Sch3>();
+        auto& copy = opened[1]->the<TaxData_Sch3>();
         EXPECT_TRUE(opened[1]->supplies(copy.period2.shares.rows[1].fld_name));
-        EXPECT_EQ(copy.MoreS3EquityTransaction.size(), 1);
+        EXPECT_EQ(copy.extraShares().size(), 1);
 
         schedule.period1.shares.share = schedule.period2.shares.share = 100;        // after all
         updateReturns(household, &schedule);
@@ -138,6 +138,7 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     EXPECT_EQ(schedule.period2.beforeReserves, 300 + 100 + 60 - 20);
     EXPECT_TRUE(isTold(household, "Please confirm that line 17600 includes the -$60.00 of your slips."));
     schedule.period2.onT3Slips.forgetEntry();
+    own.the<TaxData_T1New>().fld_ws_217.fld_ws_217_reduction2 = 0;
     own.remove(fund), own.remove(trust), own.remove(gifts), own.remove(plan);
     updateReturns(household);
     EXPECT_TRUE(own.all<TaxData_Sch3>().empty());
@@ -214,22 +215,29 @@ TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
     schedule.period2.personalUse.share = 100;
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "Both spouses' returns have the whole gain on the same home."));
+    hers.the<TaxData_T2091>().fld_ws_bRptPeriod1 = true;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Only one of the spouses' Forms T2091"));
 }
 
 TEST(CapitalGains, AskWhereSharesDontMakeAWhole)
 {
+    constexpr double NotTyped = -1;
     const struct {
         double his, hers;
         const char* expected;
-    } cases[] = {{70, 50, "add up to 120%"}, {50, 30, "add up to 80%"}, {50, 50, nullptr}, {60, 100, nullptr}};
+    } cases[] = {{50, 70, "add up to 120%"}, {30, 50, "add up to 80%"}, {50, 50, nullptr}, {NotTyped, 60, "You have the 40%"}};
     for (const auto& [his, hers, expected] : cases) {
         Household household = couple();
-        auto& schedule = addForm<TaxData_Sch3>(*household[0], Sch3);
-        sell(schedule.period2.shares.rows[1], 1000);
-        schedule.period2.shares.share = his;
-        addForm<TaxData_Sch3>(*household[1], Sch3).period2.shares.share = hers;
+        auto& share = addForm<TaxData_Sch3>(*household[0], Sch3).period2.shares.share;
+        auto& sold = addForm<TaxData_Sch3>(*household[1], Sch3).period2.shares;
+        sell(sold.rows[1], 1000);
+        sold.share = hers;
+        if (his != NotTyped)
+            share = his;
         updateReturns(household);
-        EXPECT_EQ(isTold(household, expected ? expected : "add up to"), expected != nullptr) << his << ' ' << hers;
+        EXPECT_EQ(isTold(household, "add up to") || isTold(household, "You have the"), expected != nullptr) << his << ' ' << hers;
+        EXPECT_TRUE(isTold(household, expected ? expected : "")) << his << ' ' << hers;
     }
 }
 
