@@ -57,9 +57,18 @@ class CellsToFill : public QTableView {
 public:
     CellsToFill(QLabel* problem, QWidget* parent) : QTableView(parent), m_problem(problem) { setItemDelegate(new CellEditor(this)); }
 
+    void refuse(const QString& typed)
+    {
+        m_hasRefused = true;
+        m_problem->setText(DlgSch3ExtraShares::tr("“%1” is no amount. Please enter one, such as 1,234.56.").arg(typed));
+    }
+    /** Whether it just refused something, which is told once. */
+    bool takeRefusal() { return std::exchange(m_hasRefused, false); }
+
 protected:
     void commitData(QWidget* editor) override
     {
+        m_hasRefused = false;
         m_problem->clear();
         QTableView::commitData(editor);
     }
@@ -76,7 +85,7 @@ protected:
     void closeEditor(QWidget* editor, QAbstractItemDelegate::EndEditHint hint) override
     {
         const bool leadsOn = hint == QAbstractItemDelegate::EditNextItem || hint == QAbstractItemDelegate::EditPreviousItem;
-        if (auto* text = qobject_cast<QLineEdit*>(editor); text && leadsOn && !m_problem->text().isEmpty())
+        if (auto* text = qobject_cast<QLineEdit*>(editor); text && leadsOn && m_hasRefused)
             text->selectAll();
         else
             QTableView::closeEditor(editor, hint);
@@ -94,6 +103,7 @@ protected:
 
 private:
     QLabel* const m_problem;
+    bool m_hasRefused = false;
 };
 
 }
@@ -277,13 +287,16 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QD
     table->verticalHeader()->hide();            // the first column has the numbers
     for (int i = 0; i < int(std::size(columns)); ++i)
         table->setColumnWidth(i, columns[i].width);
-    connect(model, &TblMdlSch3ExtraShares::refused, problem, [problem](const QModelIndex&, const QString& typed) {
-        problem->setText(tr("“%1” is no amount. Please enter one, such as 1,234.56.").arg(typed));
-    });
+    connect(model, &TblMdlSch3ExtraShares::refused, table, [table](const QModelIndex&, const QString& typed) { table->refuse(typed); });
     connect(model, &TblMdlSch3ExtraShares::refused, table, &QTableView::setCurrentIndex,
             Qt::QueuedConnection);              // back from a click elsewhere
     auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok, this);
-    connect(buttons, &QDialogButtonBox::accepted, this, &QDialog::accept);
+    connect(buttons, &QDialogButtonBox::accepted, this, [this, table] {
+        if (table->takeRefusal())
+            table->setFocus();
+        else
+            accept();
+    });
     auto* layout = new QVBoxLayout(this);
     layout->addWidget(title);
     layout->addWidget(table);

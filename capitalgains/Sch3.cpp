@@ -108,11 +108,12 @@ bool TaxData_Sch3::hasSameSales(const Category& own, const TaxData_Sch3& spouses
 
 Category::Joint TaxData_Sch3::compare(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const
 {
-    if (!own.isShared() && !theirs.isShared())
+    const bool hasOwn = hasSales(own), hasTheirs = spouses.hasSales(theirs);
+    if ((!own.isShared() && !theirs.isShared()) || (!hasOwn && !hasTheirs))
         return Category::Joint::No;
-    if (!spouses.hasSales(theirs))
+    if (!hasTheirs)
         return Category::Joint::EnteredHere;
-    if (!hasSales(own))
+    if (!hasOwn)
         return Category::Joint::EnteredBySpouse;
     return hasSameSales(own, spouses, theirs) ? Category::Joint::EnteredHere : Category::Joint::Unclear;
 }

@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr int AnyDecimals = 12;                     // some brokers write more than cents have
+
 QString translated(const char* text) { return QCoreApplication::translate("ShareImport", text); }
 
 QString inWords(int number) { return QLocale(QLocale::English, QLocale::Canada).toString(number); }
@@ -25,10 +27,13 @@ enum class Comma { OfThousands, OfDecimals, Unclear };
 
 Comma commaIn(const CsvTable& file, const std::vector<int>& amounts)
 {
-    static const QRegularExpression point("\\d\\.\\d+\\D{0,2}$"), comma("\\d,(\\d{1,2}|\\d{4,})\\D{0,2}$");
+    static const QRegularExpression point("\\.\\d+\\D*$"), comma(",(\\d{1,2}|\\d{4,})\\D*$");
     const auto isInAmounts = [&](const QRegularExpression& pattern) {
         return std::any_of(file.rows.begin(), file.rows.end(), [&](const CsvRow& row) {
-            return std::any_of(amounts.begin(), amounts.end(), [&](int column) { return pattern.match(cellOf(row, column)).hasMatch(); });
+            return std::any_of(amounts.begin(), amounts.end(), [&](int column) {
+                QString cell = cellOf(row, column);
+                return pattern.match(cell).hasMatch() && amountIn(cell.replace(',', '.'), AnyDecimals);
+            });
         });
     };
     if (isInAmounts(point))
@@ -46,7 +51,7 @@ struct ReadAmounts {
 
 ReadAmounts readAmounts(const CsvRow& row, Comma comma, std::initializer_list<std::pair<CFloatField&, int>> columns)
 {
-    constexpr int AnyDecimals = 12, LongestQuote = 30;          // some brokers write more decimals than cents have
+    constexpr int LongestQuote = 30;
     ReadAmounts read;
     for (const auto& [field, column] : columns) {
         QString typed = cellOf(row, column);

@@ -23,6 +23,22 @@ void takeGifts(TaxReturn& own, GainsOfPeriod& period, const GiftsOfPeriod& gifts
 
 }
 
+std::pair<const TaxData_T2091*, const TaxData_T2091*> homeOfBoth(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto isSame = [](const TaxData_T2091* one, const TaxData_T2091* other) {
+        const bool hasSameAddress = !one->fld_addr.IsEmptyIfRemoveBlank() && one->fld_addr.value.CompareNoCase(other->fld_addr) == 0;
+        const bool hasSameSale = !one->fld_7.isZero() && one->fld_7 == other->fld_7 && one->yearOfAcquisition() == other->yearOfAcquisition();
+        return hasSameAddress || hasSameSale;
+    };
+    for (const TaxData_T2091* home : own.all<TaxData_T2091>()) {
+        for (const TaxData_T2091* theirs : spouse ? spouse->all<TaxData_T2091>() : std::vector<TaxData_T2091*>()) {
+            if (isSame(home, theirs))
+                return {home, theirs};
+        }
+    }
+    return {};
+}
+
 bool needsSchedule3(const Household& household, const TaxReturn& own)
 {
     const bool isShared = std::any_of(household.begin(), household.end(), [&](const auto& person) {
@@ -76,10 +92,14 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
         takeGifts(own, schedule->period1, gifts->period1, *gifts);
         takeGifts(own, schedule->period2, gifts->period2, *gifts);
     }
-    const bool isSpousesHome = spouse && spouse->first<TaxData_T2091>();
-    for (GainsOfPeriod* period : {&schedule->period1, &schedule->period2}) {
-        period->wholeGainOnHome = 0;
-        period->isOnlyOwnerOfHome = !isSpousesHome && !period->personalUse.isShared();
+    const bool isSpousesHome = homeOfBoth(own, spouse).first;
+    const auto* spouses = isSpousesHome ? spouse->first<TaxData_Sch3>() : nullptr;
+    for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+        GainsOfPeriod& period = schedule->*which;
+        period.wholeGainOnHome = 0;
+        period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();
+        if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared())
+            period.personalUse.share = 100 - std::max((spouses->*which).personalUse.share.entry(), 0.0);
     }
     for (const TaxData_T2091* home : homes)
         (home->fld_ws_bRptPeriod1 ? schedule->period1 : schedule->period2).wholeGainOnHome += home->fld_56;

@@ -24,7 +24,7 @@ void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Messag
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const double typed = t1.fld_127.entry();
-    if (!isZero(typed) && !own.displaced(t1.fld_127) && !hasAmounts(schedule))
+    if (!isZero(typed) && !own.displaced(t1.fld_127) && !hasAmounts(schedule) && schedule.MoreS3EquityTransaction.empty())
         messages.push_back({&t1, &t1.fld_127,
                             QString("Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
                                     " sold, or 0 if nothing is missing.").arg(dollars(typed), dollars(t1.fld_127)), ToConfirm});
@@ -50,7 +50,7 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Me
                 tell(QString("Both spouses' Schedules 3 have property in %1, and one has a share below 100% there. What you own together is"
                              " entered on one of them and then shows on both. If there are also sales of one of you alone, please enter"
                              " only your own part of each amount, and a share of 100%, on both.").arg(section), IsError);
-            else if (own.joint == Category::Joint::No || own.gain.isZero())
+            else if (own.joint == Category::Joint::No || (own.gain.isZero() && both > 0))
                 continue;
             else if (!isZero(both - 100))
                 tell(QString("The spouses' shares in %1 of Schedule 3 add up to %2%. Please check them%3.")
@@ -85,10 +85,8 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Messag
 void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxReturn* spouse, Messages& messages)
 {
     const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr;
-    const auto *home = own.first<TaxData_T2091>(), *theirs = spouse ? spouse->first<TaxData_T2091>() : nullptr;
-    const bool isSameHome = home && theirs && !home->fld_addr.IsEmptyIfRemoveBlank()
-                            && home->fld_addr.value.CompareNoCase(theirs->fld_addr) == 0;
-    if (isSameHome && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
+    const auto [home, theirs] = homeOfBoth(own, spouse);
+    if (home && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
         messages.push_back({home, &home->fld_ws_bRptPeriod1,
                             "Only one of the spouses' Forms T2091 has the home as sold before June 25. Please correct the other.",
                             IsError});
@@ -96,21 +94,22 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
         const GainsOfPeriod& period = schedule.*which;
         const CPercentField& share = period.personalUse.share;
         const auto tell = [&](const QString& text, bool isError) { messages.push_back({&schedule, &share, text, isError}); };
-        const bool hasGain = isPresent(period.wholeGainOnHome), isWhole = !exceeds(100, period.shareOfHome());
+        const bool hasGain = isPresent(period.wholeGainOnHome);
         const auto& sales = period.personalUse.sales();
         const bool hasOthers = own.all<TaxData_T2091>().size() > 1
                                || std::any_of(sales.begin(), sales.end(), [](const Sale* sale) { return !sale->fld_disposition.isZero(); });
-        if (hasGain && !isWhole && hasOthers)
+        if (hasGain && exceeds(100, period.shareOfHome()) && hasOthers)
             tell(QString("Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for all other property"
                          " there. If your shares differ, please enter your own part of each amount, and a share of 100%.").arg(share),
                  ToConfirm);
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
-        if (other && !home && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
+        if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
             tell("Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to your return as well.",
                  ToConfirm);
-        if (other && isSameHome && hasGain && isWhole && isZero(period.wholeGainOnHome - other->wholeGainOnHome))
-            tell("Both spouses' returns have the whole gain on the same home. Please enter your shares in section 8 of Schedule 3.",
-                 IsError);
+        const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
+        if (home && hasGain && !isZero(both - 100))
+            tell(QString("The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8 of Schedule 3, unless"
+                         " each form only has one spouse's part of the amounts.").arg(both), ToConfirm);
     }
 }
 

@@ -214,10 +214,22 @@ TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
     EXPECT_TRUE(isTold(household, "counts for the home of Form T2091 as well"));
     schedule.period2.personalUse.share = 100;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "Both spouses' returns have the whole gain on the same home."));
+    EXPECT_TRUE(isTold(household, "The spouses' shares of the home of Form T2091 add up to 200%."));
     hers.the<TaxData_T2091>().fld_ws_bRptPeriod1 = true;
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "Only one of the spouses' Forms T2091"));
+}
+
+/** His share is of a home that he had with somebody else. */
+TEST(CapitalGains, OnDifferentHomesAreEachSpousesOwn)
+{
+    Household household = couple();
+    sellHome(*household[0], 100000).fld_addr = CString("1 Elm St");
+    sellHome(*household[1], 40000).fld_addr = CString("2 Oak St");
+    addForm<TaxData_Sch3>(*household[0], Sch3).period2.personalUse.share = 50;
+    updateReturns(household);
+    EXPECT_EQ(gainOf(*household[0]), 7500);
+    EXPECT_EQ(gainOf(*household[1]), 6000);
 }
 
 TEST(CapitalGains, AskWhereSharesDontMakeAWhole)
