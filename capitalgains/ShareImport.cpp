@@ -25,20 +25,32 @@ QString cellOf(const CsvRow& row, int column) { return column > 0 ? row.cells.va
 /** What a comma in an amount is: spreadsheets set to French write 1234,5. */
 enum class Comma { OfThousands, OfDecimals, Unclear };
 
+/** Also where brokers write (500) or 500- for a negative one. */
+std::optional<double> amountOf(QString cell, Comma comma)
+{
+    static const QRegularExpression negative("^\\((.+)\\)$|^(.+)-$");
+    cell.remove("CAD").replace(negative, "-\\1\\2");
+    if (comma == Comma::Unclear && cell.contains(','))
+        return std::nullopt;
+    if (comma == Comma::OfDecimals)
+        cell.replace(',', '.');
+    return amountIn(cell, AnyDecimals);
+}
+
 Comma commaIn(const CsvTable& file, const std::vector<int>& amounts)
 {
     static const QRegularExpression point("\\.\\d+\\D*$"), comma(",(\\d{1,2}|\\d{4,})\\D*$");
-    const auto isInAmounts = [&](const QRegularExpression& pattern) {
+    const auto isInAmounts = [&](const QRegularExpression& pattern, Comma meaning) {
         return std::any_of(file.rows.begin(), file.rows.end(), [&](const CsvRow& row) {
             return std::any_of(amounts.begin(), amounts.end(), [&](int column) {
-                QString cell = cellOf(row, column);
-                return pattern.match(cell).hasMatch() && amountIn(cell.replace(',', '.'), AnyDecimals);
+                const QString cell = cellOf(row, column);
+                return pattern.match(cell).hasMatch() && amountOf(cell, meaning);
             });
         });
     };
-    if (isInAmounts(point))
+    if (isInAmounts(point, Comma::OfThousands))
         return Comma::OfThousands;
-    if (isInAmounts(comma))
+    if (isInAmounts(comma, Comma::OfDecimals))
         return Comma::OfDecimals;
     return file.separator == ';' ? Comma::Unclear : Comma::OfThousands;         // 12,500 alone can be either
 }
@@ -49,20 +61,21 @@ struct ReadAmounts {
     QStringList problems;                           // the cells that hold no amount
 };
 
-ReadAmounts readAmounts(const CsvRow& row, Comma comma, std::initializer_list<std::pair<CFloatField&, int>> columns)
+ReadAmounts readAmounts(const CsvRow& row, const ShareColumns& columns, Comma comma, StructForMoreS3EquityTransaction& sale)
 {
     constexpr int LongestQuote = 30;
+    const std::pair<CFloatField&, int> amounts[] = {{sale.fld_num, columns.number}, {sale.fld_disposition, columns.disposition},
+                                                    {sale.fld_costbase, columns.costbase}, {sale.fld_expenses, columns.expenses}};
     ReadAmounts read;
-    for (const auto& [field, column] : columns) {
-        QString typed = cellOf(row, column);
-        if (comma == Comma::OfDecimals)
-            typed.replace(',', '.');
-        const bool isUnclear = comma == Comma::Unclear && typed.contains(',');
-        const auto amount = isUnclear ? std::nullopt : amountIn(typed, AnyDecimals);
-        field = rounded(amount.value_or(0), field.decimals);
-        read.hasAny = read.hasAny || (amount && !typed.isEmpty());
-        if (!amount)
-            read.problems += QString("“%1”").arg(startOf(cellOf(row, column), LongestQuote));
+    for (const auto& [field, column] : amounts) {
+        const QString cell = cellOf(row, column);
+        const auto amount = amountOf(cell, comma);
+        const bool isPurchase = amount && *amount < 0 && &field == &sale.fld_disposition;
+        const bool isRead = amount && !isPurchase;
+        field = isRead ? std::abs(rounded(*amount, field.decimals)) : 0;        // some brokers write what is paid with a minus
+        read.hasAny = read.hasAny || (amount && !cell.isEmpty());
+        if (!isRead)
+            read.problems += QString("“%1”").arg(startOf(cell, LongestQuote));
     }
     return read;
 }
@@ -99,10 +112,7 @@ QString importShares(TaxData_Sch3& schedule, const CsvTable& file, const ShareCo
         const CsvRow& row = file.rows[i];
         StructForMoreS3EquityTransaction& sale = schedule.MoreS3EquityTransaction[before + i];
         sale.fld_name.takeStartOf(cellOf(row, columns.name));
-        const ReadAmounts read = readAmounts(row, comma,
-                                             {{sale.fld_num, columns.number}, {sale.fld_disposition, columns.disposition},
-                                              {sale.fld_costbase, columns.costbase}, {sale.fld_expenses, columns.expenses}});
-        sale.fld_expenses = std::abs(sale.fld_expenses);            // some brokers write what they charge with a minus
+        const ReadAmounts read = readAmounts(row, columns, comma, sale);
         isHeader = isHeader && !read.hasAny;
         if (!isHeader && !read.problems.isEmpty())
             problems += translated("entry %1, from row %2: %3").arg(before + i + 1).arg(row.number).arg(read.problems.join(", "));

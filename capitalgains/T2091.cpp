@@ -203,6 +203,9 @@ void TaxData_T2091::Warning(std::list<CString>& messages)
              "Please check the years designated on page 1: you owned the property for fewer.");
     reportIf(fld_7.isZero() && !fld_9954.isZero() && exceeds(fld_Year2Total, fld_19), fld_7,
              "Please enter the proceeds of disposition on line 8 as well: without them, there is no gain.");
+    const auto isMissing = [](const CFloatField& onForm, const CFloatField& there) { return !onForm.isZero() && there.isZero(); };
+    reportIf(fld_Part2Apply && !fld_p1EleCapGain.isZero() && (isMissing(fld_10, fld_p1AdjCost1981) || isMissing(fld_11, fld_p1FMV1981)),
+             fld_p1AdjCost1981, "Please enter lines 9 and 11 of the worksheet as well: lines 11 and 12 of the form have these amounts.");
 }
 
 void TaxData_T2091::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

@@ -3,6 +3,7 @@
 #include "corvane/Checkers.h"
 #include "corvane/Texts.h"
 #include <QAccessibleWidget>
+#include <QApplication>
 #include <QCalendarWidget>
 #include <QKeyEvent>
 #include <QLocale>
@@ -565,6 +566,16 @@ void StyledComboBox::paintEvent(QPaintEvent* event)
 }
 
 void StyledComboBox::wheelEvent(QWheelEvent* event) { event->ignore(); }
+
+/** The space bar opens the list, but not in the middle of "New Brunswick". */
+void StyledComboBox::keyPressEvent(QKeyEvent* event)
+{
+    const bool isInEntry = m_sinceLetter.isValid() && m_sinceLetter.elapsed() < QApplication::keyboardInputInterval();
+    if (isInEntry || !event->text().trimmed().isEmpty())
+        m_sinceLetter.start();
+    QKeyEvent letter(event->type(), Qt::Key_unknown, event->modifiers(), " ");
+    QComboBox::keyPressEvent(isInEntry && event->key() == Qt::Key_Space ? &letter : event);
+}
 
 void CT1ComboBox::LoadProvs(int country)
 {

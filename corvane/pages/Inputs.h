@@ -6,6 +6,7 @@
 #include <QCheckBox>
 #include <QComboBox>
 #include <QDate>
+#include <QElapsedTimer>
 #include <QLabel>
 #include <QLineEdit>
 #include <QTextLayout>
@@ -218,10 +219,12 @@ public:
 protected:
     void paintEvent(QPaintEvent* event) override;
     void wheelEvent(QWheelEvent* event) override;
+    void keyPressEvent(QKeyEvent* event) override;
 
 private:
     bool m_isResult = false;
     bool m_isSupplied = false;
+    QElapsedTimer m_sinceLetter;                // of an entry that is being typed
 };
 
 class CORVANE_API CT1ComboBox : public StyledComboBox {

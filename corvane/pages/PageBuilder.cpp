@@ -124,7 +124,7 @@ void PageBuilder::addProvince(CIntField& field, const CIntField& country)
     auto* list = makeInput<CT1ComboBox>(field, m_captions, m_line);
     m_contents.bind(list, field, [list, &country] { list->LoadProvs(country); });
     m_contents.enableWhile(field, [&country] { return !regionsOf(country).empty(); });
-    m_contents.forgetWith(country, field);              // its number means another province there
+    m_contents.enterPerChoice(country, field);          // its number means another province there
     place(list);
 }
 

@@ -209,11 +209,17 @@ void PageContents::bind(StyledComboBox* input, CIntField& field, std::function<v
     };
     add({input, &field, show, [] { return true; }});
     connect(input, QOverload<int>::of(&QComboBox::activated), this, [this, &field](int index) {
-        field = index;
+        const int former = std::exchange(field.value, index);
         field.enter();
-        for (const auto& [chosen, dependent] : m_dependents) {
-            if (chosen == &field)
-                dependent->forgetEntry();
+        for (auto& [chosen, dependent, entries] : m_dependents) {
+            if (chosen != &field || former == index)
+                continue;
+            entries[former] = *dependent;
+            dependent->forgetEntry();
+            if (const int known = entries[index]) {         // as when "Can" is typed, which leads past Cabo Verde
+                *dependent = known;
+                dependent->enter();
+            }
         }
         emit edited(&field);
     });

@@ -5,6 +5,7 @@
 #include <QButtonGroup>
 #include <QObject>
 #include <functional>
+#include <map>
 #include <typeinfo>
 #include <vector>
 
@@ -36,8 +37,8 @@ public:
     /** What the list offers may depend on other fields: `load` sees to that before each refresh. */
     void bind(StyledComboBox* input, CIntField& field, std::function<void()> load = {});
     void bind(QButtonGroup* answers, CIntField& field);
-    /** Another choice in the list of `chosen` leaves `dependent` without an entry. */
-    void forgetWith(const CIntField& chosen, CField& dependent) { m_dependents.emplace_back(&chosen, &dependent); }
+    /** Each choice in the list of `chosen` has an entry of its own in `dependent`. */
+    void enterPerChoice(const CIntField& chosen, CIntField& dependent) { m_dependents.push_back({&chosen, &dependent, {}}); }
 
     CField* fieldOf(const QObject* input) const;
 
@@ -134,7 +135,12 @@ private:
     const char* m_lineName = QT_TRANSLATE_NOOP("PageContents", "%1, line %2");
     std::vector<Binding> m_bindings;
     std::vector<Worksheet> m_worksheets;
-    std::vector<std::pair<const CField*, CField*>> m_dependents;
+    struct Dependent {
+        const CIntField* chosen;
+        CIntField* field;
+        std::map<int, int> entries;             // by choice, while the page is open
+    };
+    std::vector<Dependent> m_dependents;
     std::vector<std::pair<const CField*, std::function<bool()>>> m_conditions;      // under which fields can be typed
     std::function<bool(const CField&)> m_isSupplied;
     std::vector<Source> m_sources;

@@ -27,7 +27,8 @@ std::pair<const TaxData_T2091*, const TaxData_T2091*> homeOfBoth(const TaxReturn
 {
     const auto isSame = [](const TaxData_T2091* one, const TaxData_T2091* other) {
         const bool hasSameAddress = !one->fld_addr.IsEmptyIfRemoveBlank() && one->fld_addr.value.CompareNoCase(other->fld_addr) == 0;
-        const bool hasSameSale = !one->fld_7.isZero() && one->fld_7 == other->fld_7 && one->yearOfAcquisition() == other->yearOfAcquisition();
+        const bool hasSameSale = !one->fld_7.isZero() && one->fld_7 == other->fld_7
+                                 && one->yearOfAcquisition() == other->yearOfAcquisition();
         return hasSameAddress || hasSameSale;
     };
     for (const TaxData_T2091* home : own.all<TaxData_T2091>()) {

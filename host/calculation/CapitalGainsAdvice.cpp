@@ -106,6 +106,8 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
             tell("Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to your return as well.",
                  ToConfirm);
+        if (other && !home && hasGain && isPresent(other->wholeGainOnHome) && period.personalUse.isShared())
+            tell("Both spouses have a home on Form T2091. If it is the same one, please write its address alike on both.", ToConfirm);
         const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
         if (home && hasGain && !isZero(both - 100))
             tell(QString("The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8 of Schedule 3, unless"

@@ -112,6 +112,7 @@ TEST(ExtraShares, HaveAmountsOfAnyLanguage)
     } cases[] = {
         {"Elm;1234,5;900", 1234.5, 900}, {"Elm\t1234,50\t500,255", 1234.5, 500.26}, {"Elm;1,234;5.10", 1234, 5.1},
         {"\"Dec 5,2024\",\"12,500\",\"9,000\"", 12500, 9000}, {"Elm;12,500;90", 0, 90, true},
+        {"Elm,CAD 500.00,(4.95)", 500, 4.95}, {"bought,-500,20-", 0, 20, true},
     };
     for (const auto& [row, proceeds, cost, isUnclear] : cases) {
         TaxData_Sch3 form;

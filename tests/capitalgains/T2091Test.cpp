@@ -1,6 +1,8 @@
 #include "capitalgains/T2091.h"
 #include "corvane/pages/pages.h"
 #include "tests/schedules/Amounts.h"
+#include <QApplication>
+#include <QTest>
 #include <gtest/gtest.h>
 
 namespace {
@@ -229,4 +231,11 @@ TEST(T2091, ListsTheProvincesOfTheCountry)
     choose(countries, "France");
     EXPECT_EQ(home.form.fld_iprov, 0);
     EXPECT_FALSE(provinces->isEnabled());
+    QApplication::setKeyboardInputInterval(60 * 1000);
+    QTest::keyClicks(countries, "Can");                 // past Cabo Verde
+    EXPECT_EQ(home.form.fld_iCountry, Canada);
+    EXPECT_EQ(home.form.fld_iprov, Ontario);
+    pages.front()->GetDataFromDoc();
+    QTest::keyClicks(provinces, "Nova Sc");
+    EXPECT_EQ(home.form.fld_iprov, NovaScotia);
 }
