@@ -88,6 +88,9 @@ TEST(ExtraShares, ComeFromAFile)
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_disposition, 1234.5);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_year.value, "");          // that of the earlier entry
 
+    EXPECT_TRUE(importShares(form, readCsv("1,Elm,5,1\n,,5,1"), columns, false).endsWith("neither a name nor a number: entry 2"));
+
+    form.AllocateMoreEquityEntries(1);
     const QByteArray rows = QByteArray("1,Elm,2,1\n").repeated(TaxData_Sch3::MostExtraShares);
     EXPECT_EQ(importShares(form, readCsv(rows), columns, true).toStdString(),
               "9,999 rows came in.\nThere was no room for those from row 10,000 on: Schedule 3 holds 10,000 extra entries.");
