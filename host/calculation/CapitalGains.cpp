@@ -21,6 +21,22 @@ void takeGifts(TaxReturn& own, GainsOfPeriod& period, const GiftsOfPeriod& gifts
     takeGifts(own, period.realEstate, gifts.land.proceeds, gifts.land.taxable, form);
 }
 
+/** Spouses who both designate a home share it. Who hasn't entered a share has what the other's leaves. */
+void takeHomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch3& schedule)
+{
+    const bool isSpousesHome = homeOfBoth(own, spouse).first;
+    const auto* spouses = isSpousesHome ? spouse->first<TaxData_Sch3>() : nullptr;
+    for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+        GainsOfPeriod& period = schedule.*which;
+        period.wholeGainOnHome = 0;
+        period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();
+        if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared())
+            period.personalUse.share = 100 - std::max((spouses->*which).personalUse.share.entry(), 0.0);
+    }
+    for (const TaxData_T2091* home : own.all<TaxData_T2091>())
+        (home->fld_ws_bRptPeriod1 ? schedule.period1 : schedule.period2).wholeGainOnHome += home->fld_56;
+}
+
 }
 
 std::pair<const TaxData_T2091*, const TaxData_T2091*> homeOfBoth(const TaxReturn& own, const TaxReturn* spouse)
@@ -82,8 +98,7 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
     auto* gifts = own.first<TaxData_T1170>();
     if (gifts)
         gifts->Calculate01();
-    const auto homes = own.all<TaxData_T2091>();
-    for (TaxData_T2091* home : homes)
+    for (TaxData_T2091* home : own.all<TaxData_T2091>())
         home->Calculate01();
     auto* schedule = own.first<TaxData_Sch3>();
     t1.m_dNetIncomeReduction = 0;
@@ -93,17 +108,7 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
         takeGifts(own, schedule->period1, gifts->period1, *gifts);
         takeGifts(own, schedule->period2, gifts->period2, *gifts);
     }
-    const bool isSpousesHome = homeOfBoth(own, spouse).first;
-    const auto* spouses = isSpousesHome ? spouse->first<TaxData_Sch3>() : nullptr;
-    for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
-        GainsOfPeriod& period = schedule->*which;
-        period.wholeGainOnHome = 0;
-        period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();
-        if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared())
-            period.personalUse.share = 100 - std::max((spouses->*which).personalUse.share.entry(), 0.0);
-    }
-    for (const TaxData_T2091* home : homes)
-        (home->fld_ws_bRptPeriod1 ? schedule->period1 : schedule->period2).wholeGainOnHome += home->fld_56;
+    takeHomes(own, spouse, *schedule);
     own.propose(schedule->period1.investmentLoss, t1.fld_ws_217.fld_ws_217_reduction1);
     own.propose(schedule->period2.investmentLoss, t1.fld_ws_217.fld_ws_217_reduction2);
     schedule->CalculateBeforeLine193();
