@@ -6,7 +6,6 @@
 #include <QFileInfo>
 #include <QHeaderView>
 #include <QKeyEvent>
-#include <QLocale>
 #include <QMessageBox>
 #include <QScreen>
 #include <QStyledItemDelegate>
@@ -140,8 +139,7 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
         GetDataFromDoc();
         showTable();
     } else if (wanted > TaxData_Sch3::MostExtraShares) {
-        const QLocale canadian(QLocale::English, QLocale::Canada);
-        const QString most = canadian.toString(TaxData_Sch3::MostExtraShares);
+        const QString most = withThousands(TaxData_Sch3::MostExtraShares);
         showMessage(this, tr("Extra Shares"), tr("Schedule 3 has room for %1 extra entries.").arg(most));
         m_wish.fld_ws_moreentry_num = present;
         GetDataFromDoc();

@@ -107,6 +107,7 @@ public:
     enum class Joint { No, EnteredHere, EnteredBySpouse, Unclear };
     Joint joint = Joint::No;
     bool isShared() const { return exceeds(100, share.entry()); }
+    double leftToSpouse() const { return 100 - std::max(share.entry(), 0.0); }
     /** The fields of its sales, in the same order in each schedule. */
     std::vector<CField*> fieldsOfSales() const;
 

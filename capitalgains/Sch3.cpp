@@ -43,7 +43,7 @@ int TaxData_Sch3::CalculateTaxableCapGain()
     period1.calculateTotal();
     period2.calculateTotal();
     fld_Line27 = period1.total + period2.total;                                             // line 21
-    fld_19900 = Tax::InclusionRate / 100 * fld_Line27;                                          // line 23
+    fld_19900 = Tax::InclusionRate / 100 * fld_Line27;                                      // line 23
     return 0;
 }
 
@@ -130,7 +130,7 @@ void TaxData_Sch3::SyncSharedData(const CTaxData_Form& form)
         if (own.joint == Category::Joint::No || own.joint == Category::Joint::Unclear)
             continue;
         if (!own.isShared())
-            own.share = 100 - std::max(theirs[i]->share.entry(), 0.0);
+            own.share = theirs[i]->leftToSpouse();
         if (own.joint != Category::Joint::EnteredBySpouse)
             continue;
         const auto fields = own.fieldsOfSales(), others = theirs[i]->fieldsOfSales();

@@ -7,7 +7,6 @@
 #include <QGridLayout>
 #include <QLabel>
 #include <QLineEdit>
-#include <QLocale>
 #include <QPushButton>
 #include <QRadioButton>
 #include <QRegularExpression>
@@ -17,8 +16,6 @@ namespace {
 constexpr int AnyDecimals = 12;                     // some brokers write more than cents have
 
 QString translated(const char* text) { return QCoreApplication::translate("ShareImport", text); }
-
-QString inWords(int number) { return QLocale(QLocale::English, QLocale::Canada).toString(number); }
 
 QString cellOf(const CsvRow& row, int column) { return column > 0 ? row.cells.value(column - 1).trimmed() : QString(); }
 
@@ -80,26 +77,30 @@ ReadAmounts readAmounts(const CsvRow& row, const ShareColumns& columns, Comma co
     return read;
 }
 
+/** Why nothing can come in; empty if something can. */
+QString refusal(const CsvTable& file, const ShareColumns& columns)
+{
+    if (!file.isText)
+        return translated("the file isn't text. Please save it as .csv in the program that it is from.");
+    if (file.endless)
+        return translated("the quotation mark in row %1 is never closed.").arg(file.endless);
+    if (file.rows.empty())
+        return translated("the file has no rows.");
+    const int last = std::max({columns.number, columns.name, columns.disposition, columns.costbase, columns.expenses});
+    int widestRow = 0;
+    for (const CsvRow& row : file.rows)
+        widestRow = std::max(widestRow, row.cells.size());
+    if (last > widestRow)
+        return translated("the file has no column %1.").arg(last);
+    return last > 0 ? QString() : translated("please specify the columns of the data, from 1 to %1.").arg(widestRow);
+}
+
 }
 
 QString importShares(TaxData_Sch3& schedule, const CsvTable& file, const ShareColumns& columns, bool appends)
 {
-    const auto nothing = [](const QString& why) { return translated("Nothing came in: ") + why; };
-    if (!file.isText)
-        return nothing(translated("the file isn't text. Please save it as .csv in the program that it is from."));
-    if (file.endless)
-        return nothing(translated("the quotation mark in row %1 is never closed.").arg(file.endless));
-    if (file.rows.empty())
-        return nothing(translated("the file has no rows."));
-    const auto all = {columns.number, columns.name, columns.disposition, columns.costbase, columns.expenses};
-    int widestRow = 0;
-    for (const CsvRow& row : file.rows)
-        widestRow = std::max(widestRow, row.cells.size());
-    if (std::max(all) > widestRow)
-        return nothing(translated("the file has no column %1.").arg(std::max(all)));
-    if (std::max(all) <= 0)
-        return nothing(translated("please specify the columns of the data, from 1 to %1.").arg(widestRow));
-
+    if (const QString why = refusal(file, columns); !why.isEmpty())
+        return translated("Nothing came in: ") + why;
     if (!appends)
         schedule.FreeMoreEquityEntries();
     const int before = int(schedule.MoreS3EquityTransaction.size()), room = std::max(TaxData_Sch3::MostExtraShares - before, 0);
@@ -121,14 +122,14 @@ QString importShares(TaxData_Sch3& schedule, const CsvTable& file, const ShareCo
     }
 
     constexpr int Told = 10;
-    QStringList report{count == 1 ? translated("1 row came in.") : translated("%1 rows came in.").arg(inWords(count))};
+    QStringList report{count == 1 ? translated("1 row came in.") : translated("%1 rows came in.").arg(withThousands(count))};
     if (count < int(file.rows.size()))
         report += translated("There was no room for those from row %1 on: Schedule 3 holds %2 extra entries.")
-                      .arg(inWords(file.rows[count].number), inWords(TaxData_Sch3::MostExtraShares));
+                      .arg(withThousands(file.rows[count].number), withThousands(TaxData_Sch3::MostExtraShares));
     if (!problems.isEmpty())
         report += translated("These are no clear amounts and count as 0 until you correct them:") + '\n' + problems.mid(0, Told).join('\n');
     if (const int more = problems.size() - Told; more > 0)
-        report += translated("and %1 more").arg(inWords(more));
+        report += translated("and %1 more").arg(withThousands(more));
     if (!unnamed.isEmpty() && std::max(columns.name, columns.number) > 0)
         report += translated("Please check whether these are sales, and no totals, since they have neither a name nor a number: entry %1")
                       .arg(unnamed.mid(0, Told).join(", "));

@@ -216,7 +216,7 @@ public:
     FIELD(CStringField, fld_LargerCity, .maxLength = 80);
     FIELD(CStringField, fld_DiscounterNumber, .maxLength = 32);
     FIELD(CStringField, fld_Phone, .initial = "(000)-0000000", .maxLength = 80);
-    FIELD(CProvinceField, fld_iProvResidence);                           // of the mailing address
+    FIELD(CProvinceField, fld_iProvResidence);                          // of the mailing address
     FIELD(CStringField, fld_ProvinceResidence, .maxLength = 40);
     FIELD(CStringField, fld_PostCode, .maxLength = 80);
     FIELD(CStringField, fld_Country, .maxLength = 80);
@@ -238,7 +238,7 @@ public:
 
     // Residence
     FIELD(CStringField, fld_Province, .maxLength = 40);
-    FIELD(CProvinceField, fld_iTaxProv);                                 // on December 31
+    FIELD(CProvinceField, fld_iTaxProv);                                // on December 31
     FIELD(CIntField, fld_iCountry);
     FIELD(CStringField, fld_iCountryPrint, .maxLength = 80);
     FIELD(CDateField, fld_DateOfMove);

@@ -60,7 +60,7 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
 
 /** What every form may know of the return that it belongs to. The host keeps it. */
 struct ReturnInfo : FieldOwner {
-    FIELD(CProvinceField, province);         // that of the spouse until one is chosen
+    FIELD(CProvinceField, province);        // that of the spouse until one is chosen
     bool isCoupled = false;                 // with the spouse's return
     DependantInfoStruct dependants;         // as people entered them on the page of dependants
 };

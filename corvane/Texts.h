@@ -15,5 +15,8 @@ CORVANE_API QString startOf(const QString& text, int maxLength);
  */
 CORVANE_API std::optional<double> amountIn(QString typed, int decimals = 2, bool mayHaveThousands = true);
 
+/** A count as people write it: "10,000". */
+CORVANE_API QString withThousands(int number);
+
 /** An amount of money as people write it: "-$1,234.50". */
 CORVANE_API QString dollars(double amount);

@@ -12,9 +12,9 @@ public:
     void Warning(std::list<CString>& messages) override;
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
 
-    FIELD(CStringField, box_title, .maxLength = 80);
     double exemptBenefits() const { return box_IsIndian ? box_14 : box_18; }
 
+    FIELD(CStringField, box_title, .maxLength = 80);
     FIELD(CBoolField, box_IsIndian);                        // exempt income
     FIELD(CPercentField, box_7, .initial = 30, .decimals = 4); // repayment rate in percent
     FIELD(CFloatField, box_14);                             // total benefits

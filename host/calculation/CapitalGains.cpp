@@ -31,7 +31,7 @@ void takeHomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch3& sche
         period.wholeGainOnHome = 0;
         period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();
         if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared())
-            period.personalUse.share = 100 - std::max((spouses->*which).personalUse.share.entry(), 0.0);
+            period.personalUse.share = (spouses->*which).personalUse.leftToSpouse();
     }
     for (const TaxData_T2091* home : own.all<TaxData_T2091>())
         (home->fld_ws_bRptPeriod1 ? schedule.period1 : schedule.period2).wholeGainOnHome += home->fld_56;
