@@ -101,6 +101,49 @@ constexpr double SocialSecurityDeductionBefore1996 = 0.5;
 
 constexpr double QuebecAbatement = 0.165;               // line 44000: of basic federal tax
 
+// Form T691: the alternative minimum tax, on income of which less can be deducted
+constexpr double MinimumTaxRate = 0.205;
+constexpr double MinimumTaxExemption = Brackets[3].threshold;
+constexpr double MinimumTaxShare = 0.5;                 // of most deductions and credits: the rest doesn't count
+constexpr double MinimumTaxShareOfDonations = 0.8;      // ... of their credit
+constexpr double MinimumTaxDeductedGains = 0.4;         // of exempt gains, and of securities given that an option had brought
+constexpr double MinimumTaxGivenSecurities = 0.3;       // of the gains on others that were given
+constexpr double MinimumTaxForeignTax = 0.666666;       // of what was paid abroad, but for businesses
+
+/** What the gross-up adds, as a share of the taxable amount of dividends. */
+constexpr double shareOfGrossUp(double grossUp) { return static_cast<int>((grossUp - 1) / grossUp * 1e6 + 0.5) / 1e6; }
+
+// Form T1206: tax on split income, federal and provincial
+constexpr double SplitIncomeRate = Brackets[4].rate;
+struct SplitIncomeTax {
+    ENUMTYPE_PROVINCE province;
+    double rate, creditRate;                            // the highest rate and the lowest one, at which credits count
+    double dividendCredit, otherDividendCredit;
+};
+constexpr SplitIncomeTax SplitIncomeTaxes[] = {         // Quebec has a tax of its own
+    {Alberta, 0.15, 0.1, 0.0812, 0.0218},
+    {BritishColumbia, 0.205, 0.0506, 0.12, 0.0196},
+    {Manitoba, 0.174, 0.108, 0.08, 0.007835},
+    {NewBrunswick, 0.195, 0.094, 0.14, 0.0275},
+    {Newfoundland, 0.218, 0.087, 0.063, 0.032},
+    {NovaScotia, 0.21, 0.0879, 0.0885, 0.0299},
+    {NorthwestTerritories, 0.1405, 0.059, 0.115, 0.06},
+    {Nunavut, 0.115, 0.04, 0.0551, 0.0261},
+    {Ontario, 0.2053, 0.0505, 0.1, 0.029863},
+    {PrinceEdwardIsland, 0.1875, 0.0965, 0.105, 0.013},
+    {Saskatchewan, 0.145, 0.105, 0.11, 0.02519},
+    {Yukon, 0.15, 0.064, 0.1202, 0.0067},
+};
+/** Without any rates for a place that has none. */
+constexpr SplitIncomeTax splitIncomeTax(int province)
+{
+    for (const SplitIncomeTax& tax : SplitIncomeTaxes) {
+        if (tax.province == province)
+            return tax;
+    }
+    return {};
+}
+
 // Line 45200
 constexpr double SupplementFamilyIncome = 32419;        // more of it reduces the supplement
 constexpr double SupplementReduction = 0.05;
