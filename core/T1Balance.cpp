@@ -21,7 +21,7 @@ void TaxData_T1New::CalculateLine452ByWorkSheet()
     worksheet.fld_ws452_1 = atLeastZero(m_dNetIncomeForCredits - m_dNetIncomeReduction);
     const bool countsSpouse = HasSpouse() && !IsDeceased();
     const auto spouses = [countsSpouse](double amount) { return countsSpouse ? amount : 0; };
-    worksheet.fld_ws452_2 = spouses(atLeastZero(m_dSpouseNetIncome - fld_ws_spouseinc.fld_5230));
+    worksheet.fld_ws452_2 = spouses(atLeastZero(m_dSpouseNetIncome + fld_ws_spouseinc.fld_5368 - fld_ws_spouseinc.fld_5230));
     worksheet.fld_ws452_UCCB_total = fld_UUCB + spouses(fld_SpouseUUCB);
     worksheet.fld_ws452_RDSP_income = fld_125 + spouses(fld_spouse_RDSP_income);
     worksheet.fld_UCCBRepayment = fld_213 + spouses(fld_SpouseUCCBRepayment);

@@ -53,11 +53,11 @@ void TaxData_T1New::CalculateField404()
 {
     fld_B4_F40424 = fld_after_basetax;
     fld_40400 = fld_after_basetax + fld_40424;
+    fld_40425 = fld_12010 * Tax::OtherDividendCredit + (fld_12000 - fld_12010) * Tax::DividendCredit;
 }
 
 void TaxData_T1New::CalculateField429AndNonResiSurTax()
 {
-    fld_40425 = fld_12010 * Tax::OtherDividendCredit + (fld_12000 - fld_12010) * Tax::DividendCredit;
     fld_40427.atLeast(0);
     fld_b4_429 = fld_350Maybe + fld_40425 + fld_40427;
     fld_429 = atLeastZero(fld_40400 - fld_b4_429);

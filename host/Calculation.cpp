@@ -14,6 +14,7 @@ const std::vector<Step>& calculation()
         schedule7, missedRepayments,
         investments, foreignTax, disabilitySupports,
         pensionIncome, splitPension, receivePension,
+        splitIncome,
         keepForSecondRun, totalIncome,
         contributions,
         netIncome,

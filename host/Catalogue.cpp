@@ -6,9 +6,12 @@
 #include "forms/CPT20.h"
 #include "forms/RC381.h"
 #include "forms/T1032.h"
+#include "forms/T1206.h"
+#include "forms/T1219.h"
 #include "forms/T2204.h"
 #include "forms/T2209.h"
 #include "forms/T626.h"
+#include "forms/T691.h"
 #include "forms/T90.h"
 #include "forms/T929.h"
 #include "forms/WS_D1.h"
@@ -114,10 +117,12 @@ const Catalogue& catalogue()
         {Sch13, "Sch13", "Self-employed EI", Occurs::Once, make<TaxData_Sch13>},
         {RC381, "RC381", "CPP/QPP contributions", Occurs::Once, make<TaxData_RC381>},
         {CPT20, "CPT20", "More CPP contributions", Occurs::Once, make<TaxData_CPT20_New>},
+        {T691, "T691", "Minimum tax", Occurs::Once, make<TaxData_T691New>},
         {T90, "T90", "Exempt income", Occurs::Once, make<TaxData_T90>},
         {T929, "T929", "Disability supports", Occurs::Once, make<TaxData_T929New>},
         {T1032, "T1032", "Pension splitting", Occurs::Once, make<TaxData_T1032_New>},
         {T1170, "T1170", "Gifts of property", Occurs::Once, make<TaxData_T1170>},
+        {T1206, "T1206", "Split income", Occurs::Once, make<TaxData_T1206New>},
         {T1255, "T1255", "Sold home of a deceased person", Occurs::Repeatedly, make<TaxData_T2091, T1255>},
         {T2091, "T2091", "Sold home", Occurs::Repeatedly, make<TaxData_T2091, T2091>},
         {T2204, "T2204", "Employment insurance", Occurs::Once, make<TaxData_T2204_New>},
@@ -125,6 +130,7 @@ const Catalogue& catalogue()
         {Sch8_Old, "FormerSch8", nullptr, Occurs::Once, make<TaxData_Sch8>},
         {Sch10, "Sch10", nullptr, Occurs::Once, make<TaxData_Sch10>},
         {Sch14, "Sch14", nullptr, Occurs::Once, make<TaxData_Benefit_CAI>},
+        {T1219, "T1219", nullptr, Occurs::Once, make<CTaxData_T1219>},
         {T626, "T626", nullptr, Occurs::Once, make<TaxData_T626_New>},
         {UnusedForm, "UnusedForm", nullptr, Occurs::Once, make<TaxData_UnusedForm>},
         {TaxNote, "TaxNote", "", Occurs::Repeatedly, make<TaxData_TaxNote>},

@@ -5,6 +5,7 @@
 #include "forms/T929.h"
 #include "host/calculation/CapitalGains.h"
 #include "host/calculation/FederalWorksheet.h"
+#include "host/calculation/MinimumTax.h"
 #include "host/calculation/PensionSplitting.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/WorkersBenefit.h"
@@ -193,7 +194,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         const auto typed = line ? own.displaced(*line) : std::nullopt;
-        if (!typed)
+        if (!typed || (line == &t1.fld_40427 && keepsTypedCarryover(own)))
             continue;
         const FormKind source = own.sourceOf(*line)->kind;
         const bool isWorkedOut = source == Sch8 || source == RC381 || source == T2204;              // where people enter no amounts

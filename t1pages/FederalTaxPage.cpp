@@ -66,13 +66,13 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.title("Part C - Net federal tax", 12);
     page.gap();
     page.outer("", "Enter the amount from line 81.", "124").total(f.fld_B4_F40424);
-    page.outer("40424+", "Federal tax on split income (Form T1206)", "125").amount(f.fld_40424);
+    page.outer("40424+", "Federal tax on split income (Form T1206)", "125").amount(f.fld_40424).from(T1206);
     page.outer("40400=", "Add lines 124 and 125.", "126").total(f.fld_40400);
     page.gap();
     page.note("Enter your total federal non-refundable tax credits");
     page.inner("35000", "from line 35000 of the previous page.", "127").total(f.fld_350Maybe);
     page.inner("40425+", "Federal dividend tax credit (see line 40425 in the guide.)", "128").total(f.fld_40425);
-    page.inner("40427+", "Minimum tax carryover (complete Form T691)", "129").amount(f.fld_40427);
+    page.inner("40427+", "Minimum tax carryover (complete Form T691)", "129").amount(f.fld_40427).from(T691);
     page.inner("=", "Add lines 127 to 129.").total(f.fld_b4_429).carry("-", "130");
     page.outer("42900=", "Line 126 minus line 130 (if negative, enter '0')", "131").total(f.fld_429)
         .word("Basic federal tax").bold(8);

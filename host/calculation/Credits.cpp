@@ -1,6 +1,7 @@
 // Step 5 of the return, Part B: non-refundable tax credits.
 #include "core/T1.h"
 #include "host/calculation/PensionSplitting.h"
+#include "host/calculation/SplitIncome.h"
 #include "host/calculation/Steps.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
@@ -46,7 +47,8 @@ void basicAmount(TaxReturn& own, const TaxReturn*)
     t1.m_dProrateDaysYear = t1.m_dDaysInYear = QDate(TaxYear, 1, 1).daysInYear();
     t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther
         = t1.shouldProrateAsImmigrant() ? daysInCanada(t1, Days::OfThisReturn) : t1.GetBankruptDaysInTaxYear();
-    t1.m_dNetIncomeForCredits = t1.fld_T1F23600 = t1.fld_236;
+    t1.m_dNetIncomeForCredits = incomeForCredits(own);
+    t1.fld_T1F23600 = t1.fld_236;
     t1.CalculateLine300ByWorkSheet();
 }
 

@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "host/calculation/CapitalGains.h"
 #include "host/calculation/Contributions.h"
+#include "host/calculation/MinimumTax.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/WorkersBenefit.h"
 #include "interview/GeneralQuestions.h"
@@ -33,5 +34,7 @@ std::vector<FormKind> neededForms(const Household& household, const TaxReturn& o
         kinds.push_back(Sch9);
     if (own.info.province != Quebec && hasAdvancePayments(own))
         kinds.push_back(Sch6);
+    if (needsMinimumTax(own))
+        kinds.push_back(T691);
     return kinds;
 }

@@ -57,6 +57,7 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     };
     carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, theirs.fld_236);
     carry(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, theirs.fld_260);
+    carry(t1.fld_ws_spouseinc.fld_5368, theirs.fld_ws_23200.fld_ws_232_6836);
     carry(t1.fld_SpouseUUCB, theirs.fld_UUCB);
     carry(t1.fld_SpouseUCCBRepayment, theirs.fld_213);
     carry(t1.fld_spouse_RDSP_income, theirs.fld_125);

@@ -40,6 +40,9 @@ void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
+// SplitIncome.cpp
+void splitIncome(TaxReturn& own, const TaxReturn* spouse);                  // which net income leaves out
+
 // WorkersBenefit.cpp
 void workersBenefit(TaxReturn& own, const TaxReturn* spouse);
 

@@ -1,6 +1,8 @@
 // Step 5 of the return, Parts A and C: federal tax.
 #include "core/T1.h"
 #include "host/calculation/ForeignTax.h"
+#include "host/calculation/MinimumTax.h"
+#include "host/calculation/SplitIncome.h"
 #include "host/calculation/Steps.h"
 
 /** What the federal government leaves of its tax to Quebec, and to Yukon's First Nations. */
@@ -23,11 +25,19 @@ void federalTax(TaxReturn& own, const TaxReturn*)
         t1.fld_ws_logging.fld_loggingincome = t1.fld_ws_logging.fld_loggingtax = 0;
     t1.fld_T1F260 = t1.fld_260;
     t1.CalculateFedTax1stStep();
+    taxSplitIncome(own);
     t1.CalculateField404();
+    t1.CalculateLoggingCreditByWorkSheet();
+    MinimumTax minimumTax(own);
+    minimumTax.applyCarryover();
     t1.CalculateField429AndNonResiSurTax();
     abatements(own);
     creditForeignTax(own);
     t1.CalculateField406();
     t1.CalculateField417(false);
+    settleSplitIncome(own);
+    minimumTax.settle();
+    if (minimumTax.isOwed())
+        t1.m_bFedTaxOverride = false;           // it includes the tax on split income
     t1.CalculateFedTax();
 }

@@ -3,6 +3,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/T90.h"
+#include "host/calculation/SplitIncome.h"
 #include "host/calculation/Steps.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
@@ -70,10 +71,10 @@ void fillIncomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& fo
     form.m_dExemptIncomeMax = isExemptKnown ? netExemptIncome(own) : Unlimited;
     if (spouse)
         fillWork(*spouse, ofSpouse);
-    ofTaxpayer.netIncome = t1.fld_236;
+    ofTaxpayer.netIncome = incomeForCredits(own);
     ofTaxpayer.repayments = t1.fld_213 + t1.fld_ws_23200.fld_ws232_RDSP_repayment;
     ofTaxpayer.benefits = t1.fld_UUCB + t1.fld_125;
-    ofSpouse.netIncome = t1.fld_SpouseF236;
+    ofSpouse.netIncome = t1.fld_SpouseF236 + t1.fld_ws_spouseinc.fld_5368;
     ofSpouse.repayments = t1.fld_SpouseUCCBRepayment + t1.fld_spouse_RDSP_repayment;
     ofSpouse.benefits = t1.fld_SpouseUUCB + t1.fld_spouse_RDSP_income;
 }

@@ -390,13 +390,6 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
               t1.fld_ws_logging.fld_loggingtax = 4000;
           },
           {{40600, 3144.24}, {42000, 3144.24}}}},
-        {{"someone whose split income decides the tax", Ontario, {1980, 1, 1},
-          [](Return& t1) {
-              t1.m_bFedTaxOverride = true;
-              t1.m_dFedTaxOverride = 500;
-              t1.fld_418 = 30;
-          },
-          {{42000, 530}}}},
     };
     for (const std::vector<Person>& people : households) {
         Household household = newHousehold();

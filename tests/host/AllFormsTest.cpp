@@ -269,7 +269,8 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             count += typed.size();
             form.refresh();
             for (const DoubleLineEdit* amount : typed) {
-                const bool isUsedUp = amount->objectName() == "fld_F50373";         // contributions of 10 are those of larger earnings
+                // Contributions of 10 are those of larger earnings, and without tax there is nothing to take off it.
+                const bool isUsedUp = amount->objectName() == "fld_F50373" || amount->objectName() == "fld_40427";
                 EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << amount->objectName().toStdString() << " in province " << province;
             }
         }

@@ -389,7 +389,7 @@ TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
     QTest::keyClick(&window.line("fld_SpouseF236"), Qt::Key_Space);
     EXPECT_EQ(window.line("fld_SpouseIncomeLine236").text(), "1,234.00");
     EXPECT_TRUE(window.line("fld_SpouseIncomeLine236").isReadOnly());
-    EXPECT_FALSE(window.line("fld_5368").isReadOnly());
+    EXPECT_FALSE(window.line("fld_5263").isReadOnly());
 }
 
 TEST(MainWindow, AsksBeforeItReplacesWhatAnotherWindowSaved)

@@ -1,0 +1,39 @@
+#pragma once
+#include "forms/T691.h"
+#include "host/TaxReturn.h"
+
+class TaxData_T1New;
+
+/**
+ * The alternative minimum tax, which federal tax works out on the way. Without a Form T691 in the return, a spare one tells whether it is
+ * owed; then the form joins.
+ */
+class MinimumTax {
+public:
+    explicit MinimumTax(TaxReturn& own);
+
+    /** Line 40427, which basic federal tax needs. */
+    void applyCarryover();
+    /** Line 41700, from the regular tax and the foreign tax credit. */
+    void settle();
+    bool isOwed() const { return m_form.fld_67930.isPresent(); }
+
+private:
+    void takeLinesOfReturn();
+    void takeSlips();
+    void takeGains();
+    void takeForeignIncome();
+    void supply(CFloatField& line, double amount, const CTaxData_Form* source);
+
+    TaxReturn& m_own;
+    TaxData_T1New& m_t1;
+    const std::unique_ptr<TaxData_T691New> m_spare;
+    TaxData_T691New& m_form;
+};
+
+/** Line 24900: given to a charity, of the securities that an option had brought. */
+void carryGivenSecurities(TaxReturn& own);
+
+bool needsMinimumTax(const TaxReturn& own);
+/** Whether the form starts with the carryover that people typed on line 40427 before they had the form. */
+bool keepsTypedCarryover(const TaxReturn& own);

@@ -1,0 +1,144 @@
+// The minimum tax and the tax on split income: what they take from the return, and the lines that they fill.
+#include "capitalgains/Sch3.h"
+#include "core/T1.h"
+#include "forms/T1206.h"
+#include "forms/T691.h"
+#include "host/Sharing.h"
+#include "slips/SlipT4.h"
+#include "tests/host/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Person {
+    explicit Person(int province = Ontario) { own.info.province = province; }
+
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+};
+
+}
+
+// A taxable gain of 300,000 owes 74,715.77 of tax less a credit of 2,123.40. The minimum amount is 20.5% of the 426,795 by which the
+// whole gain exceeds the exemption, less half of that credit.
+
+TEST(SpecialTaxes, MinimumTaxIsOwedWithoutAsking)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_127 = 300000;
+    updateReturns(household);
+    ASSERT_TRUE(own.first<TaxData_T691New>());
+    EXPECT_NEAR(t1.fld_417, 86431.275, 0.005);
+    EXPECT_NEAR(t1.fld_fedtax, 86431.275, 0.005);
+    EXPECT_NEAR(own.first<TaxData_T691New>()->fld_CarryOverNextY, 13838.905, 0.005);
+
+    t1.fld_DOD = QDate(2024, 5, 1);
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_417, 72592.37, 0.005);
+    EXPECT_FALSE(own.first<TaxData_T691New>());         // it was owed no more
+}
+
+TEST(SpecialTaxes, MinimumTaxCountsGainsOfBothPeriods)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    auto& schedule = addForm<TaxData_Sch3>(own, Sch3);
+    for (GainsOfPeriod* period : {&schedule.period1, &schedule.period2})
+        period->fromSlips = 300000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_127, 300000);
+    EXPECT_NEAR(t1.fld_417, 86431.275, 0.005);
+}
+
+TEST(SpecialTaxes, QuebecsAbatementFollowsMinimumTax)
+{
+    Person person(Quebec);
+    auto& [household, own, t1] = person;
+    t1.fld_127 = 300000;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_440, 14261.16, 0.005);
+}
+
+TEST(SpecialTaxes, LaterYearsTakeOffMinimumTax)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_127 = 300000;
+    updateReturns(household);
+    own.startNewYear();
+    updateReturns(household);
+    const auto* form = own.first<TaxData_T691New>();
+    ASSERT_TRUE(form);
+    EXPECT_NEAR(form->fld_CarryOverLastY, 13838.905, 0.005);
+    EXPECT_EQ(t1.fld_40427, 0);
+
+    t1.fld_ws_13000.fld_ws_other_130 = 55867;           // tax of 8,380.05 less 2,355.75
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_40427, 6024.30, 0.005);
+    EXPECT_EQ(t1.fld_417, 0);
+    EXPECT_NEAR(form->fld_CarryOverNextY, 7814.61, 0.01);
+
+    t1.fld_bPostBankrupt = true;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_40427, 0);
+}
+
+TEST(SpecialTaxes, ACarryoverTypedOnTheReturnIsLimited)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_ws_13000.fld_ws_other_130 = 55867;
+    t1.fld_40427 = 7000;
+    updateReturns(household);
+    ASSERT_TRUE(own.first<TaxData_T691New>());
+    EXPECT_NEAR(t1.fld_40427, 6024.30, 0.005);
+    EXPECT_NEAR(own.first<TaxData_T691New>()->fld_CarryOverNextY, 975.70, 0.005);
+}
+
+TEST(SpecialTaxes, MinimumTaxCountsOptionsAndWhatWasGivenOfThem)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_39 = 100000;
+    slip.box_41 = 200;
+    auto& form = addForm<TaxData_T691New>(own, T691);
+    form.fld_67911 = 10000;
+    updateReturns(household);
+    EXPECT_EQ(form.fld_Line32, 96000);
+    EXPECT_EQ(form.fld_Line35, 200);
+    EXPECT_EQ(t1.fld_249, 110200);
+}
+
+/** Of 50,000 that a child gets from a family business. */
+TEST(SpecialTaxes, SplitIncomeIsTaxedAtTheHighestRate)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_ws_13000.fld_ws_other_130 = 50000;
+    auto& form = addForm<TaxData_T1206New>(own, T1206);
+    form.fld_other_split_income = 50000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_236, 0);
+    EXPECT_EQ(form.fld_TOSIAdjInc, 50000);
+    EXPECT_EQ(t1.fld_40424, 16500);
+    EXPECT_EQ(t1.fld_fedtax, 16500);
+
+    t1.fld_349 = 500;                                   // no credit for donations lowers it
+    t1.fld_418 = 30;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_fedtax, 16530);
+
+    t1.fld_127 = 1000000;                               // and minimum tax takes its place
+    updateReturns(household);
+    EXPECT_FALSE(t1.m_bFedTaxOverride);
+    EXPECT_NEAR(t1.fld_fedtax, own.first<TaxData_T691New>()->fld_67930 + 30, 0.005);
+
+    t1.fld_127 = 0;
+    own.remove(form);
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_40424, 0);
+    EXPECT_EQ(t1.fld_236, 50000);
+}
