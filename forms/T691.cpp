@@ -208,7 +208,7 @@ void TaxData_T691New::addToCarryover()
 {
     fld_part7_4 = fld_BasicFedTax_2 + fld_part7_RecapITC;
     fld_part7_7 = fld_part7_LoggingTC + fld_F41600;
-    fld_part7_8 = fld_part7_4 - fld_part7_7;
+    fld_part7_8 = atLeastZero(fld_part7_4 - fld_part7_7);                           // 8: credits that weren't used are no tax paid
     fld_part7_9 = fld_SpclFrgnTC;
     fld_part7_10 = fld_FedFrgnTC;
     fld_part7_AfFTC = atLeastZero(fld_part7_9 - fld_part7_10);                      // 11

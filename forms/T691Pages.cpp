@@ -169,17 +169,17 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
 {
     page.title("Part 1 - Adjusted taxable income and minimum amount (continued)");
     page.outer("", "Amount from line 83 on the previous page", "84").total(f.fld_ResultTotal_1);
-    page.aside("", "Amount from line 12000 of your return").beside("", "", "A").total(f.fld_from_F120);
-    page.aside("", "Amount from line 12010 of your return", "85").beside("", "-", "B").total(f.fld_from_F180)
+    page.aside("", "Amount from line 12000 of your return", "A").total(f.fld_from_F120);
+    page.inner("", "Amount from line 12010 of your return", "85").beside("", "-", "B").total(f.fld_from_F180)
         .word(filled("X %1% =", Tax::shareOfGrossUp(Tax::OtherDividendGrossUp))).total(f.fld_44_e);
-    page.aside("+", "Amount A minus Amount B", "86").beside("", "=", "C").total(f.fld_F120MinusF180)
+    page.inner("+", "Amount A minus Amount B", "86").beside("", "=", "C").total(f.fld_F120MinusF180)
         .word(filled("X %1% =", Tax::shareOfGrossUp(Tax::DividendGrossUp))).total(f.fld_44_f);
-    page.aside("=", "Line 85 plus line 86").total(f.fld_DvndCredit).carry("", "87");
+    page.inner("=", "Line 85 plus line 86", "87").total(f.fld_DvndCredit);
     page.gap();
     page.inner("+", "Lifetime capital gains exemption: Enter the amount from line 25400 of your return", "88").beside("", "")
         .total(f.fld_F25400).word(filled("X %1% =", Tax::MinimumTaxDeductedGains)).total(f.fld_CapGainReductionCredit);
     page.inner("=", "Line 87 plus line 88", "89").total(f.fld_Credit89);
-    page.aside("", "Amount from line 25395 of return", "90").beside("", "").total(f.fld_F25395).word("X 2 =").total(f.fld_Credit90);
+    page.aside("", "Amount from line 25395 of return", "90").word("X 2 =").total(f.fld_Credit90);
     page.aside("-", "Amount from line 25395 of your return", "91").total(f.fld_Line91);
     page.aside("=", "Capital gains deduction on qualifying business transfer: line 90 minus line 91").total(f.fld_Credit92)
         .carry("+", "92");
@@ -273,6 +273,7 @@ void taxPayable(LineLayout& page, TaxData_T691New& f)
     page.inner("=", "Line 8 minus line 9 (if negative, enter '0')").total(f.fld_part5_10).carry("-", "10");
     page.outer("=", "Line 7 minus line 10 (if negative, enter '0')", "11").total(f.fld_95);
     page.title("If line 11 is '0', you are not subject to alternative minimum tax", 8);
+    page.remark("No minimum tax is owed for the year of death.");
     page.gap();
     page.title("Part 6 - Federal tax payable (under alternative minimum tax)");
     page.inner("", "Basic federal tax from line 7 of Part 2", "1").total(f.fld_96);

@@ -206,7 +206,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
     for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own, spouse),
-                                adviceOnCapitalGains(own, spouse), linesToComplete(own)})
+                                adviceOnCapitalGains(own, spouse), adviceOnMinimumTax(own), linesToComplete(own)})
         messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

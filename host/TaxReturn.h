@@ -120,6 +120,10 @@ public:
             field = value;
     }
 
+    /** The calculation can't do without a form of this kind, which then joins the return. */
+    void require(FormKind kind) { m_required.push_back(kind); }
+    const std::vector<FormKind>& required() const { return m_required; }
+
     /** For a step that runs again: it has to start from what its first run found. */
     void keep(const CTaxData_Form& form);
     void putBack(CTaxData_Form& form);
@@ -128,6 +132,7 @@ private:
     const Catalogue& m_kinds;
     std::vector<Entry> m_forms;
     std::map<const CField*, const CTaxData_Form*> m_sources;        // of what is supplied
+    std::vector<FormKind> m_required;
 };
 
 /** The taxpayer's return and, where there is one, the spouse's. */

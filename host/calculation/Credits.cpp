@@ -137,8 +137,9 @@ static double ageAmountOfSpouse(const TaxData_T1New& t1)
     const bool diedOnKnownDay = t1.IsWidowedInTaxYear() && t1.fld_ws_maritalchg_date.IsValid();
     const bool reached65 = t1.IsSpouseAgeNotUnder65()
                            && (!diedOnKnownDay || t1.fld_DOBSpouse.value.addYears(65) <= t1.fld_ws_maritalchg_date);
-    return TaxData_T1New::CalculateAgeAmount(reached65, t1.m_dSpouseNetIncome - t1.fld_ws_spouseinc.fld_5230, allYear,
-                                             allYear, Tax::AgeAmount, Tax::AgeAmountIncome, Tax::AgeAmountReduction);
+    const double income = t1.m_dSpouseNetIncome + t1.fld_ws_spouseinc.fld_5368 - t1.fld_ws_spouseinc.fld_5230;
+    return TaxData_T1New::CalculateAgeAmount(reached65, income, allYear, allYear, Tax::AgeAmount, Tax::AgeAmountIncome,
+                                             Tax::AgeAmountReduction);
 }
 
 /** What the spouse can't use. People type the spouse's lines where that return is not in the file. */

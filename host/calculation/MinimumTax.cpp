@@ -4,6 +4,7 @@
 #include "core/T1.h"
 #include "forms/T1206.h"
 #include "forms/T2209.h"
+#include "forms/WS_D1.h"
 #include "slips/SlipT4.h"
 
 using Form = TaxData_T691New;
@@ -26,6 +27,7 @@ void MinimumTax::applyCarryover()
     takeLinesOfReturn();
     takeSlips();
     takeGains();
+    takeInvestments();
     m_form.m_bDiedInYear = m_t1.DiedInTaxYear();
     TaxReturn::propose(m_form.fld_CarryOverLastY, m_t1.fld_40427.value);
     if (m_t1.fld_bPostBankrupt)
@@ -40,6 +42,9 @@ void MinimumTax::settle()
     takeForeignIncome();
     m_form.CalculateToLine95();
     m_form.CalculateToEnd();
+    const bool mayBeOwed = !m_form.m_bDiedInYear && m_form.fld_part5_AfSurTax.isPresent();       // before the investment tax credit
+    if (mayBeOwed || m_form.fld_CarryOverNextY.isPresent() || !isZero(m_t1.fld_40427.entry()))
+        m_own.require(T691);
     if (!isOwed())
         return;
     m_t1.fld_417 = m_form.fld_67930;
@@ -114,6 +119,16 @@ void MinimumTax::takeGains()
         supply(m_form.fld_FromT1170, gifts->feedT691Line24(), gifts);
 }
 
+/** People may have told some of it on the Federal Worksheet. */
+void MinimumTax::takeInvestments()
+{
+    const auto& worksheet = m_own.the<TaxData_WS_D1>();
+    TaxReturn::propose(m_form.fld_2, worksheet.fld_221_6782);
+    TaxReturn::propose(m_form.fld_10, worksheet.fld_221_6784);
+    TaxReturn::propose(m_form.fld_12, worksheet.fld_221_6786);
+    TaxReturn::propose(m_form.fld_InterstF22100, worksheet.fld_charge_2);
+}
+
 /** What was paid to a country on a business there includes credits of other years, which don't count here. */
 void MinimumTax::takeForeignIncome()
 {
@@ -141,11 +156,14 @@ void carryGivenSecurities(TaxReturn& own)
         own.supply(own.the<TaxData_T1New>().fld_ws_24900.fld_ws_249_from5570, form->fld_67911 + form->fld_67914, form);
 }
 
-bool needsMinimumTax(const TaxReturn& own)
+std::vector<TaxReturn::Message> adviceOnMinimumTax(const TaxReturn& own)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    const double regularTax = atLeastZero(t1.fld_406 - t1.fld_41600);
-    return exceeds(t1.fld_417, regularTax) || !isZero(t1.fld_40427.entry());
+    const auto* form = own.first<Form>();
+    if (!form || form->m_bDiedInYear || !form->fld_part5_AfSurTax.isPresent() || !form->fld_part5_8.isPresent()
+        || form->fld_part5_9.isEntered())
+        return {};
+    return {{form, &form->fld_part5_9, "Please type line 15 of Form T2038(IND) on line 9 in Part 5 of Form T691, or 0: it decides whether"
+                                       " you owe minimum tax.", false}};
 }
 
 bool keepsTypedCarryover(const TaxReturn& own)

@@ -17,12 +17,15 @@ public:
     /** Line 41700, from the regular tax and the foreign tax credit. */
     void settle();
     bool isOwed() const { return m_form.fld_67930.isPresent(); }
+    /** Whether it is no more than the tax on split income. */
+    bool isTaxOnSplitIncome() const { return m_form.fld_Line24T1206 > m_form.fld_part6_12; }
 
 private:
     void takeLinesOfReturn();
     void takeSlips();
     void takeGains();
     void takeForeignIncome();
+    void takeInvestments();
     void supply(CFloatField& line, double amount, const CTaxData_Form* source);
 
     TaxReturn& m_own;
@@ -34,6 +37,6 @@ private:
 /** Line 24900: given to a charity, of the securities that an option had brought. */
 void carryGivenSecurities(TaxReturn& own);
 
-bool needsMinimumTax(const TaxReturn& own);
+std::vector<TaxReturn::Message> adviceOnMinimumTax(const TaxReturn& own);
 /** Whether the form starts with the carryover that people typed on line 40427 before they had the form. */
 bool keepsTypedCarryover(const TaxReturn& own);

@@ -2,7 +2,6 @@
 #include "core/T1.h"
 #include "host/calculation/CapitalGains.h"
 #include "host/calculation/Contributions.h"
-#include "host/calculation/MinimumTax.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/WorkersBenefit.h"
 #include "interview/GeneralQuestions.h"
@@ -20,7 +19,9 @@ static bool needsSchedule7(const TaxReturn& own)
 
 std::vector<FormKind> neededForms(const Household& household, const TaxReturn& own)
 {
-    std::vector<FormKind> kinds = formsForSlips(own);
+    std::vector<FormKind> kinds = own.required();
+    const std::vector<FormKind> forSlips = formsForSlips(own);
+    kinds.insert(kinds.end(), forSlips.begin(), forSlips.end());
     if (needsSchedule3(household, own))
         kinds.push_back(Sch3);
     if (needsSchedule7(own))
@@ -34,7 +35,5 @@ std::vector<FormKind> neededForms(const Household& household, const TaxReturn& o
         kinds.push_back(Sch9);
     if (own.info.province != Quebec && hasAdvancePayments(own))
         kinds.push_back(Sch6);
-    if (needsMinimumTax(own))
-        kinds.push_back(T691);
     return kinds;
 }

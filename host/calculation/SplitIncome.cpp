@@ -40,7 +40,7 @@ void settleSplitIncome(TaxReturn& own)
         form->fld_F415Sch1 = t1.fld_41500;
         form->CalculateFederal();
         form->fld_20_a = own.total(&TaxData_T2209_2036::fld_t2036_5);
-        form->fld_linefrom_provtax = t1.fld_428;
+        form->fld_linefrom_provtax = own.info.province == Quebec ? 0.0 : t1.fld_428;
         form->CalculateProvincial();
         t1.m_bFedTaxOverride = form->fld_6836.isPresent();
         t1.m_dFedTaxOverride = form->fld_fed_split_tax;

@@ -37,7 +37,7 @@ void federalTax(TaxReturn& own, const TaxReturn*)
     t1.CalculateField417(false);
     settleSplitIncome(own);
     minimumTax.settle();
-    if (minimumTax.isOwed())
-        t1.m_bFedTaxOverride = false;           // it includes the tax on split income
+    if (minimumTax.isOwed() && !minimumTax.isTaxOnSplitIncome())
+        t1.m_bFedTaxOverride = false;
     t1.CalculateFedTax();
 }

@@ -121,6 +121,7 @@ TEST(T691, TellsWhetherMinimumTaxIsOwed)
         {"a loss abroad", {{&Form::fld_79, -10000}, {&Form::fld_85, 500}}, {{&Form::fld_81, 0}, {&Form::fld_SpclFrgnTC, 0}}},
         {"tax on split income", {{&Form::fld_Line20T1206, 2000}, {&Form::fld_Line24T1206, 21000}},
          {{&Form::fld_98, 13000}, {&Form::fld_102, 22500}, {&Form::fld_67930, 21000}}},
+        {"credits beyond the tax", {{&Form::fld_60, 500}, {&Form::fld_F41600, 650}}, {{&Form::fld_CarryOverNextY, 20500}}},
         {"some of it expires", {{&Form::fld_128, 7000}}, {{&Form::fld_128, 5500}, {&Form::fld_CarryOverNextY, 0}}},
     };
     for (const Case& c : cases) {

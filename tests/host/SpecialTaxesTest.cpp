@@ -3,9 +3,11 @@
 #include "core/T1.h"
 #include "forms/T1206.h"
 #include "forms/T691.h"
+#include "forms/WS_D1.h"
 #include "host/Sharing.h"
 #include "slips/SlipT4.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -112,6 +114,35 @@ TEST(SpecialTaxes, MinimumTaxCountsOptionsAndWhatWasGivenOfThem)
     EXPECT_EQ(t1.fld_249, 110200);
 }
 
+/** Half of the interest counts: of 250,000, what exceeds the exemption gives 15,742.98, less half of the basic credit. */
+TEST(SpecialTaxes, MinimumTaxCountsInterestOfTheFederalWorksheet)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_127 = 150000;
+    own.the<TaxData_WS_D1>().fld_charge_2 = 100000;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_417, 14565.10, 0.005);
+}
+
+/** Its part of earlier years doesn't lower the minimum tax. Only the form for it tells them apart. */
+TEST(SpecialTaxes, AsksForThePartsOfAnInvestmentTaxCredit)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_ws_13000.fld_ws_other_130 = 300000;
+    t1.fld_412 = 60000;
+    updateReturns(household);
+    auto* form = own.first<TaxData_T691New>();
+    ASSERT_TRUE(form);
+    EXPECT_TRUE(isLedTo(household, form->fld_part5_9));
+    EXPECT_NEAR(t1.fld_417, 12592.37, 0.005);
+    form->fld_part5_9 = 60000;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, form->fld_part5_9));
+    EXPECT_NEAR(t1.fld_417, 24931.275, 0.005);
+}
+
 /** Of 50,000 that a child gets from a family business. */
 TEST(SpecialTaxes, SplitIncomeIsTaxedAtTheHighestRate)
 {
@@ -141,4 +172,18 @@ TEST(SpecialTaxes, SplitIncomeIsTaxedAtTheHighestRate)
     updateReturns(household);
     EXPECT_EQ(t1.fld_40424, 0);
     EXPECT_EQ(t1.fld_236, 50000);
+}
+
+/** Here both are the same: 33% of 60,000, and advance payments of the workers benefit, which count once. */
+TEST(SpecialTaxes, MinimumTaxAndSplitIncomeCountAdvancePaymentsOnce)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_ws_13000.fld_ws_other_130 = 60000;
+    t1.fld_127 = t1.fld_254 = 450000;
+    t1.fld_41500 = 700;
+    addForm<TaxData_T1206New>(own, T1206).fld_other_split_income = 60000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_417, 20500);
+    EXPECT_EQ(t1.fld_fedtax, 20500);
 }
