@@ -330,8 +330,8 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
     reportIf(!fld_130.isZero(), fld_130,
              "Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or"
              " other property income (line 11 of Form T936). If so, They are reported properly in form T936.");
-    const double foreignTax = fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax;
-    reportIf(!isZero(fld_232 - foreignTax), fld_232,
+    const double workedOut = fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax + fld_ws_23200.fld_ws_232_6836;
+    reportIf(!isZero(fld_232 - workedOut), fld_232,
              "There is an entry at line 23200. Please note that if any portion of the amount at line 23200 includes a deduction for"
              " Federal COVID-19 benefits received in a prior year and repaid in 2024, the total amount of Federal COVID-19 benefits"
              " repaid in 2024 can only be claimed as a deduction on tax payer's 2024 tax return. No amount can be claimed on the"

@@ -8,6 +8,7 @@
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/PensionSplitting.h"
 #include "host/calculation/SlipAmounts.h"
+#include "host/calculation/SplitIncome.h"
 #include "host/calculation/WorkersBenefit.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
@@ -194,7 +195,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         const auto typed = line ? own.displaced(*line) : std::nullopt;
-        if (!typed || (line == &t1.fld_40427 && keepsTypedCarryover(own)))
+        if (!typed || line == &t1.fld_40427)            // with which Form T691 starts until people change it there
             continue;
         const FormKind source = own.sourceOf(*line)->kind;
         const bool isWorkedOut = source == Sch8 || source == RC381 || source == T2204;              // where people enter no amounts
@@ -206,7 +207,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.push_back({&t1, line, text + QString(what).replace("%1", dollars(*line)), false});
     }
     for (const auto& further : {adviceOnWorkersBenefit(own, spouse), adviceOnFederalWorksheet(own), adviceOnPensionSplitting(own, spouse),
-                                adviceOnCapitalGains(own, spouse), adviceOnMinimumTax(own), linesToComplete(own)})
+                                adviceOnCapitalGains(own, spouse), adviceOnMinimumTax(own), adviceOnSplitIncome(own), linesToComplete(own)})
         messages.insert(messages.end(), further.begin(), further.end());
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -95,8 +95,10 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("41400+", "provincially registered fund", "142").beside("", "41300").total(f.fld_413)
         .opens(f.fld_ws_41300, "Labour-sponsored funds tax credit").word("Allowable credit").total(f.fld_414);
     page.inner("41600=", "Add lines 140 to 142.").total(f.fld_41600).carry("-", "143");
-    page.outer("41700=", "Line 139 minus line 143 (if negative, enter '0')", "144").total(f.fld_417);
+    page.outer("41700=", "Line 139 minus line 143 (if negative, enter '0')", "144").total(f.fld_417)
+        .tip("Where minimum tax is owed, this is line 14 in Part 6 of Form T691.");
     page.outer("41500+", "Advanced Canada workers benefit (CWB) payments. (Schedule 6)", "145").total(f.fld_41500).from(Sch6);
     page.outer("41800+", "Special taxes (See line 41800 in the guide)", "146").amount(f.fld_418);
-    page.outer("42000=", "Add lines 144 to 146.", "147").total(f.fld_fedtax).word("Net federal tax").bold(8);
+    page.outer("42000=", "Add lines 144 to 146.", "147").total(f.fld_fedtax)
+        .tip("With split income, this is line 30 of Form T1206, plus line 41800.").word("Net federal tax").bold(8);
 }

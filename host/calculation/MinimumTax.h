@@ -38,5 +38,3 @@ private:
 void carryGivenSecurities(TaxReturn& own);
 
 std::vector<TaxReturn::Message> adviceOnMinimumTax(const TaxReturn& own);
-/** Whether the form starts with the carryover that people typed on line 40427 before they had the form. */
-bool keepsTypedCarryover(const TaxReturn& own);

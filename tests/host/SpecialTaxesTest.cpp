@@ -6,6 +6,7 @@
 #include "forms/WS_D1.h"
 #include "host/Sharing.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
@@ -97,6 +98,11 @@ TEST(SpecialTaxes, ACarryoverTypedOnTheReturnIsLimited)
     ASSERT_TRUE(own.first<TaxData_T691New>());
     EXPECT_NEAR(t1.fld_40427, 6024.30, 0.005);
     EXPECT_NEAR(own.first<TaxData_T691New>()->fld_CarryOverNextY, 975.70, 0.005);
+    EXPECT_FALSE(own.supplies(t1.fld_40427));           // so that a mistake can be taken back
+    t1.fld_40427 = 0;
+    updateReturns(household);
+    EXPECT_FALSE(own.first<TaxData_T691New>());
+    EXPECT_EQ(t1.fld_40427, 0);
 }
 
 TEST(SpecialTaxes, MinimumTaxCountsOptionsAndWhatWasGivenOfThem)
@@ -141,6 +147,37 @@ TEST(SpecialTaxes, AsksForThePartsOfAnInvestmentTaxCredit)
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, form->fld_part5_9));
     EXPECT_NEAR(t1.fld_417, 24931.275, 0.005);
+}
+
+TEST(SpecialTaxes, AreExplained)
+{
+    Person child;
+    child.t1.fld_DOB = QDate(2010, 1, 1);
+    addForm<TaxData_Slip_T5>(child.own, ENUMTYPE_SLIP::T5).box_11 = 57500;
+    updateReturns(child.household);
+    EXPECT_TRUE(isTold(child.household, "If a family's business paid the dividends"));
+    child.t1.fld_40424 = 16500;
+    updateReturns(child.household);
+    EXPECT_TRUE(isTold(child.household, "otherwise it is taxed with the rest as well"));
+    auto& split = addForm<TaxData_T1206New>(child.own, T1206);
+    split.fld_6835 = 57500;
+    updateReturns(child.household);
+    EXPECT_FALSE(isTold(child.household, "split income"));
+    EXPECT_EQ(split.fld_6834, 57500);                   // the slip has no eligible ones
+    split.fld_6835 = 60000;
+    updateReturns(child.household);
+    EXPECT_TRUE(isTold(child.household, "Form T1206 has $60,000.00, and line 12000 only $57,500.00."));
+
+    Person investor;
+    investor.t1.fld_127 = 300000;
+    investor.t1.fld_ws_24900.fld_ws_249_from5570 = 10;
+    updateReturns(investor.household);
+    EXPECT_TRUE(isTold(investor.household, "You owe minimum tax: line 41700 is"));
+    auto& form = *investor.own.first<TaxData_T691New>();
+    EXPECT_TRUE(isLedTo(investor.household, form.fld_67911));
+    form.fld_67911 = 10;
+    updateReturns(investor.household);
+    EXPECT_TRUE(isTold(investor.household, "and all options together only $0.00 on line 28"));
 }
 
 /** Of 50,000 that a child gets from a family business. */
