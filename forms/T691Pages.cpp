@@ -44,19 +44,23 @@ void gains(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Amount from line 19700/19699 on Schedule 3 of your return (if negative, enter '0' on line 23). Do not include a reserve"
                    " from any year before 1986.", "15").check(f.fld_CapGain_overwrite, "overwrite")
         .amount(f.fld_CapGain).onlyIf(f.fld_CapGain_overwrite);
-    page.aside("", "Capital gains (or losses) arising from mortgage foreclosures and conditional sales repossessions from lines 10688,"
-                   " 10696, 12400 and 15500 of Schedule 3", "16").amount(f.fld_MtgForeClse).from(Sch3);
-    page.aside("67880+", "Part of total capital gains included on line 15 that is exempt from Canadian tax under a tax treaty (included on"
-                         " line 25600)", "17").amount(f.fld_67880);
-    page.aside("67870+", "Certain capital gains from graduated rate estates", "18").amount(f.fld_67870);
+    page.note("Capital gains (or losses) arising from mortgage foreclosures and conditional sales repossessions from lines 10688, 10696,"
+              " 12400 and 15500 of Schedule 3");
+    page.aside("", "", "16").amount(f.fld_MtgForeClse).from(Sch3);
+    page.note("Part of total capital gains included on line 15 that is exempt from Canadian tax under a tax treaty (included on line"
+              " 25600)");
+    page.aside("67880+", "", "17").amount(f.fld_67880);
+    page.note("Certain capital gains from graduated rate estates");
+    page.aside("67870+", "", "18").amount(f.fld_67870);
     page.aside("", "Add lines 16 to 18.").total(f.fld_AfterF67870).carry("-", "19");
     page.inner("=", "Line 15 minus line 19", "20").total(f.fld_B4F12700);
     page.inner("", "Enter the amount from line 12700 of your return.", "21").total(f.fld_F12700);
     page.inner("=", "Line 20 minus line 21", "22").total(f.fld_AfF12700);
     page.outer("+", "If line 20 is positive, enter the amount from line 22; if line 20 is negative, enter the amount from line 21 or 22,"
                     " whichever is less.", "23").total(f.fld_CapGainPart);
-    page.outer("+", "Capital gains on gifts of publicly listed securities (total of lines 68215, 68217, 68230, and 68250 of Column 7 of"
-                    " Form T1170)", "24").beside("", "").amount(f.fld_FromT1170).from(T1170)
+    page.note("Capital gains on gifts of publicly listed securities (total of lines 68215, 68217, 68230, and 68250 of Column 7 of Form"
+              " T1170)");
+    page.outer("+", "", "24").beside("", "").amount(f.fld_FromT1170).from(T1170)
         .word(filled("X %1% =", Tax::MinimumTaxGivenSecurities)).total(f.fld_ResultT1170);
     page.outer("=", "Add lines 13, 14, 23, and 24.", "25").total(f.fld_ResultB4SecOption);
     page.gap();
@@ -66,12 +70,14 @@ void gains(LineLayout& page, TaxData_T691New& f)
         .amount(f.fld_B4F67910);
     page.inner("67910=", "Lines 26 plus 27", "28").total(f.fld_67910);
     page.note("Period 1 (dispositions before June 25, 2024)");
-    page.inner("-", "Gifts of publicly listed securities acquired under a security option plan included on line 24900 of your return", "29")
-        .beside("", "67911").amount(f.fld_67911).word(filled("X %1% =", Tax::MinimumTaxDeductedGains)).total(f.fld_67911_a);
+    page.note("Gifts of publicly listed securities acquired under a security option plan included on line 24900 of your return");
+    page.inner("-", "", "29").beside("", "67911").amount(f.fld_67911).word(filled("X %1% =", Tax::MinimumTaxDeductedGains))
+        .total(f.fld_67911_a);
     page.inner("=", "Line 28 minus line 29", "30").total(f.fld_B4F67914);
     page.note("Period 2 (dispositions on or after June 25, 2024)");
-    page.inner("-", "Gifts of securities acquired under a security option plan included on line 24900 of your return", "31")
-        .beside("", "67914").amount(f.fld_67914).word(filled("X %1% =", Tax::MinimumTaxDeductedGains)).total(f.fld_67914_a);
+    page.note("Gifts of securities acquired under a security option plan included on line 24900 of your return");
+    page.inner("-", "", "31").beside("", "67914").amount(f.fld_67914).word(filled("X %1% =", Tax::MinimumTaxDeductedGains))
+        .total(f.fld_67914_a);
     page.inner("=", "Line 30 minus line 31").total(f.fld_Line32).carry("+", "32");
     page.outer("=", "Line 25 plus line 32", "33").total(f.fld_Line33);
 }
@@ -149,8 +155,8 @@ void deductions(LineLayout& page, TaxData_T691New& f)
     page.gap();
     page.title("Non-deductible office and employment expenses", 8);
     page.inner("+", "Other employment expenses from line 22900 of your return", "70").total(f.fld_F22900);
-    page.aside("", "Employment expenses claimed and calculated as a commission employee (excluding amounts claimed as a salaried employee",
-               "71").amount(f.fld_CommExp);
+    page.note("Employment expenses claimed and calculated as a commission employee");
+    page.aside("", "(excluding amounts claimed as a salaried employee", "71").amount(f.fld_CommExp);
     page.aside("+", "Legal and accounting expenses", "72").amount(f.fld_LegalExp);
     page.aside("+", "Repayment of salary and wages", "73").amount(f.fld_RepayExp);
     page.aside("+", "Excess Employee Profits Share Plan (EPSP) amounts", "74").amount(f.fld_ExcessEPSP);
@@ -176,12 +182,14 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
         .word(filled("X %1% =", Tax::shareOfGrossUp(Tax::DividendGrossUp))).total(f.fld_44_f);
     page.inner("=", "Line 85 plus line 86", "87").total(f.fld_DvndCredit);
     page.gap();
-    page.inner("+", "Lifetime capital gains exemption: Enter the amount from line 25400 of your return", "88").beside("", "")
+    page.note("Lifetime capital gains exemption:");
+    page.inner("+", "Enter the amount from line 25400 of your return", "88").beside("", "")
         .total(f.fld_F25400).word(filled("X %1% =", Tax::MinimumTaxDeductedGains)).total(f.fld_CapGainReductionCredit);
     page.inner("=", "Line 87 plus line 88", "89").total(f.fld_Credit89);
     page.aside("", "Amount from line 25395 of return", "90").word("X 2 =").total(f.fld_Credit90);
     page.aside("-", "Amount from line 25395 of your return", "91").total(f.fld_Line91);
-    page.aside("=", "Capital gains deduction on qualifying business transfer: line 90 minus line 91").total(f.fld_Credit92)
+    page.note("Capital gains deduction on qualifying business transfer:");
+    page.aside("=", "line 90 minus line 91").total(f.fld_Credit92)
         .carry("+", "92");
     page.inner("=", "Add lines 89 plus line 92.").total(f.fld_B4AdjTaxInc).carry("-", "93");
     page.outer("=", "Line 84 minus line 93 (if negative, enter '0')", "94").total(f.fld_AdjTaxInc).word("Adjusted taxable income").bold(8);
@@ -304,8 +312,8 @@ void carryover(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Basic federal tax from line 7 of Part 2", "2").total(f.fld_BasicFedTax_2);
     page.inner("+", "Recapture of investment tax credit from line 8 of Form T2038(IND)", "3").total(f.fld_part7_RecapITC);
     page.inner("=", "Line 2 plus line 3", "4").total(f.fld_part7_4);
-    page.aside("", "Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec, or line"
-                   " 142 for residents of Quebec)", "5").total(f.fld_part7_LoggingTC);
+    page.note("Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec,");
+    page.aside("", "or line 142 for residents of Quebec)", "5").total(f.fld_part7_LoggingTC);
     page.aside("+", "Amount from line 41600 of your return", "6").total(f.fld_F41600);
     page.aside("=", "Line 5 plus line 6").total(f.fld_part7_7).carry("-", "7");
     page.inner("=", "Line 4 minus line 7", "8").total(f.fld_part7_8);
@@ -327,9 +335,10 @@ void carryover(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Tax payable before minimum tax carryover from line 5 of Part 2", "2").total(f.fld_119);
     page.inner("+", "Recapture of investment tax credit from line 8 of Form T2038(IND)", "3").total(f.fld_part8_3);
     page.inner("=", "Line 2 plus line 3", "4").total(f.fld_part8_4);
-    page.aside("", "Federal tax on split income from line 8 of Form T1206, Tax on Split Income", "5").total(f.fld_FedTaxT1206_1);
-    page.aside("+", "Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec, or"
-                    " line 142 for residents of Quebec)", "6").total(f.fld_part8_6);
+    page.note("Federal tax on split income");
+    page.aside("", "from line 8 of Form T1206, Tax on Split Income", "5").total(f.fld_FedTaxT1206_1);
+    page.note("Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec,");
+    page.aside("+", "or line 142 for residents of Quebec)", "6").total(f.fld_part8_6);
     page.aside("+", "Amount from line 41600 of your return", "7").total(f.fld_part8_7);
     page.aside("=", "Add lines 5 to 7").total(f.fld_part8_8).carry("-", "8");
     page.inner("=", "Line 4 minus line 8", "9").total(f.fld_121);
@@ -351,14 +360,17 @@ void carryover(LineLayout& page, TaxData_T691New& f)
     page.remark("Resource property and flow-through shares");
     page.inner("", "Total of all resource expenditures, depletion allowances, and carrying charges for resource property and flow-through"
                    " shares (included on lines 22100, 22400, and 23200 of your return)", "1").amount(f.fld_12);
-    page.aside("", "Income (including royalties) from production of petroleum, natural gas, and minerals, before carrying charges, resource"
-                   " expenditures, and depletion allowances included on line 1 (if negative, enter '0')", "2").amount(f.fld_IncGas);
-    page.aside("+", "Income from dispositions of foreign resource properties, and recovery of exploration and development expenses before"
-                    " carrying charges, resource expenditures and depletion allowances included on line 1(if negative, enter '0')", "3")
+    page.note("Income (including royalties) from production of petroleum, natural gas, and minerals, before carrying charges, resource"
+              " expenditures, and depletion allowances included on line 1 (if negative, enter '0')");
+    page.aside("", "", "2").amount(f.fld_IncGas);
+    page.note("Income from dispositions of foreign resource properties, and recovery of exploration and development expenses before"
+              " carrying charges, resource expenditures and depletion allowances included on line 1(if negative, enter '0')");
+    page.aside("+", "", "3")
         .amount(f.fld_IncFrgnRes);
-    page.aside("+", "Income from properties, or from a business of selling the product of property, described in Class 43.1 or 43.2 in"
-                    " Schedule II of the Income Tax Regulations before resource expenditures and depletion allowances included on line 1"
-                    " (if negative, enter '0')", "4").amount(f.fld_IncCls43);
+    page.note("Income from properties, or from a business of selling the product of property, described in Class 43.1 or 43.2 in"
+              " Schedule II of the Income Tax Regulations before resource expenditures and depletion allowances included on line 1 (if"
+              " negative, enter '0')");
+    page.aside("+", "", "4").amount(f.fld_IncCls43);
     page.aside("", "Add lines 2 to 4").total(f.fld_15).carry("-", "5");
     page.outer("67860=", "Line 1 minus line 5 (if negative, enter '0')", "6").total(f.fld_67860);
 }
