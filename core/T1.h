@@ -692,6 +692,7 @@ public:
     // Only filed, under the code that the name ends with
     bool m_bFileCode17700 = false;
     bool m_bFileCode30800 = true;                                       // for line 30800; otherwise it goes under 50310
+    bool m_bFileCode67920 = true;                                       // otherwise Form T691 does
     bool m_bFileCodes9900 = false;                                      // the next two are filed
     double m_dAmount9900 = 0;
     double m_dAmount9901 = 0;

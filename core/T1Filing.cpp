@@ -72,7 +72,9 @@ void TaxData_T1New::WriteNetfile(unsigned char pass, NetfileGenObjParamStru& fil
     write.cents(fld_235);
 
     // Taxable income
-    write.dollars(fld_244, fld_249, fld_24901, fld_250, fld_251, fld_ws_25100.fld_ws_5353, fld_ws_25100.fld_ws_6792);
+    write.dollars(fld_244, fld_249, fld_24901, fld_250, fld_251, fld_ws_25100.fld_ws_5353);
+    if (m_bFileCode67920)
+        write.dollars(fld_ws_25100.fld_ws_6792);
     write.dollars(fld_252.line, atLeastZero(fld_252 - fld_ws_25200.fld_ws_5492 - fld_ws_25200.fld_ws_5496));
     write.dollars(fld_ws_25200.fld_ws_5492, fld_ws_25200.fld_ws_5496, fld_253, fld_25395, fld_254, fld_255, fld_256, fld_25999, fld_260);
 

@@ -1,6 +1,7 @@
 #include "host/calculation/FederalWorksheet.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/T691.h"
 #include "forms/WS_D1.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4E.h"
@@ -28,6 +29,8 @@ void investments(TaxReturn& own, const TaxReturn*)
 {
     auto& form = own.the<TaxData_WS_D1>();
     form.Calculate01();
+    if (const auto* minimumTax = own.first<TaxData_T691New>())
+        own.propose(form.fld_F24901_FromF24900, minimumTax->fld_67914);
     form.CalculateF24901();
     for (const auto& [line, total] : linesOf(own)) {
         if (!line.isEntered())
@@ -50,6 +53,7 @@ void repayBenefits(TaxReturn& own)
     form.fld_F235_F21300 = t1.fld_213;
     form.fld_F235_RDSP_income_repayment = t1.fld_ws_23200.fld_ws232_RDSP_repayment;
 
+    form.m_dNetIncomeAddition = t1.fld_ws_23200.fld_ws_232_6836;
     form.m_dNetIncomeDeduction = t1.m_dNetIncomeReduction;
     form.m_dEIIncomeAddition = form.fld_F235_RDSP_income_repayment - t1.m_dNetIncomeReduction;
     form.m_dEIRepaymentRate = t1.fld_ws_ei_repay_rate;

@@ -127,12 +127,15 @@ void MinimumTax::takeGains()
 /** People may have told some of it on worksheets. */
 void MinimumTax::takeInvestments()
 {
-    const auto& worksheet = m_own.the<TaxData_WS_D1>();
+    const auto& investments = m_own.the<TaxData_WS_D1>();
     const auto& deductions = m_t1.fld_ws_23200;
-    TaxReturn::propose(m_form.fld_2, worksheet.fld_221_6782 + deductions.fld_ws_232_6782);
-    TaxReturn::propose(m_form.fld_10, worksheet.fld_221_6784 + deductions.fld_ws_232_6784);
-    TaxReturn::propose(m_form.fld_12, worksheet.fld_221_6786 + deductions.fld_ws_232_6786);
-    TaxReturn::propose(m_form.fld_InterstF22100, worksheet.fld_charge_2);
+    const double resources = investments.fld_221_6786 + deductions.fld_ws_232_6786;
+    TaxReturn::propose(m_form.fld_2, investments.fld_221_6782 + deductions.fld_ws_232_6782);
+    TaxReturn::propose(m_form.fld_10, investments.fld_221_6784 + deductions.fld_ws_232_6784 + m_t1.fld_ws_12200.fld_122_6784);
+    TaxReturn::propose(m_form.fld_12, std::max(resources, m_t1.fld_224.value));
+    TaxReturn::propose(m_form.fld_67920, m_t1.fld_ws_25100.fld_ws_6792);
+    TaxReturn::propose(m_form.fld_InterstF22100, investments.fld_charge_2);
+    m_t1.m_bFileCode67920 = m_spare != nullptr;
 }
 
 /** What was paid to a country on a business there includes credits of other years, which don't count here. */

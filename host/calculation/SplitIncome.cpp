@@ -12,8 +12,7 @@ void splitIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     for (Form* form : own.all<Form>()) {
-        const double eligible = t1.fld_12000 - t1.fld_12010;
-        own.propose(form->fld_6834, atLeastZero(form->fld_6835 - eligible));        // at least so much isn't
+        own.propose(form->fld_6834, std::min(form->fld_6835.value, t1.fld_12010.value));        // few family businesses pay eligible ones
         form->CalculateTOSI();
     }
     t1.fld_ws_23200.fld_ws_232_6836 = own.total(&Form::fld_6836);
@@ -59,23 +58,23 @@ std::vector<TaxReturn::Message> adviceOnSplitIncome(const TaxReturn& own)
     const auto tellIf = [&messages](bool holds, const CTaxData_Form& form, const CField& field, const QString& text) {
         if (holds)
             messages.push_back({&form, &field, text, false});
-        return holds;
     };
     if (const auto* form = own.first<Form>()) {
-        const auto askForMore = [&](const CFloatField& entered, const CFloatField& line) {
-            return tellIf(exceeds(entered, line), *form, entered,
-                          QString("Please enter the split income on the return as well: Form T1206 has %1, and line %2 only %3.")
-                              .arg(dollars(entered)).arg(line.line).arg(dollars(line)));
-        };
-        askForMore(form->fld_6835, t1.fld_12000) || askForMore(form->fld_6836, t1.fld_150);
+        const bool lacksDividends = exceeds(form->fld_6835, t1.fld_12000);
+        const CFloatField& entered = lacksDividends ? form->fld_6835 : form->fld_6836;
+        const CFloatField& line = lacksDividends ? t1.fld_12000 : t1.fld_150;
+        tellIf(exceeds(entered, line), *form, entered,
+               QString("Please enter the split income on the return as well: Form T1206 has %1, and line %2 only %3.")
+                   .arg(dollars(entered)).arg(line.line).arg(dollars(line)));
         return messages;
     }
     constexpr int FullAge = 18;
+    const bool mayHaveSome = t1.GetAge() >= 0 && t1.GetAge() < FullAge && t1.fld_12000.isPresent();
     tellIf(!t1.fld_40424.isZero(), t1, t1.fld_40424,
            "Please enter the split income on Form T1206, which the arrow of line 40424 opens: otherwise it is taxed with the rest as"
-           " well.")
-        || tellIf(t1.GetAge() >= 0 && t1.GetAge() < FullAge && t1.fld_12000.isPresent(), t1, t1.fld_40424,
-                  "If a family's business paid the dividends, please enter them on Form T1206 too, which the arrow of line 40424 opens: they"
-                  " are split income.");
+           " well.");
+    tellIf(mayHaveSome && t1.fld_40424.isBlank(), t1, t1.fld_40424,
+           "If a family's business paid the dividends, please enter them on Form T1206 too, which the arrow of line 40424 opens: they are"
+           " split income. Otherwise, enter 0 on that line.");
     return messages;
 }

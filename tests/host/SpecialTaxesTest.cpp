@@ -121,7 +121,7 @@ TEST(SpecialTaxes, MinimumTaxCountsOptionsAndWhatWasGivenOfThem)
 }
 
 /** Half of the interest counts: of 250,000, what exceeds the exemption gives 15,742.98, less half of the basic credit. */
-TEST(SpecialTaxes, MinimumTaxCountsInterestOfTheFederalWorksheet)
+TEST(SpecialTaxes, MinimumTaxCountsWhatWorksheetsHave)
 {
     Person person;
     auto& [household, own, t1] = person;
@@ -129,6 +129,34 @@ TEST(SpecialTaxes, MinimumTaxCountsInterestOfTheFederalWorksheet)
     own.the<TaxData_WS_D1>().fld_charge_2 = 100000;
     updateReturns(household);
     EXPECT_NEAR(t1.fld_417, 14565.10, 0.005);
+
+    own.the<TaxData_WS_D1>().fld_221_6784 = t1.fld_ws_23200.fld_ws_232_6784 = t1.fld_ws_12200.fld_122_6784 = 100;
+    t1.fld_ws_23200.fld_ws_232_6782 = 20;
+    t1.fld_ws_25100.fld_ws_6792 = 7;
+    t1.fld_224 = 5000;
+    updateReturns(household);
+    auto& form = *own.first<TaxData_T691New>();
+    EXPECT_EQ(form.fld_6784, 300);
+    EXPECT_EQ(form.fld_6782, 20);
+    EXPECT_EQ(form.fld_67860, 5000);
+    EXPECT_EQ(own.filingRecords().count("67920 7"), 1);
+
+    form.fld_67914 = 10;                                // given after June 24, this isn't deducted twice
+    updateReturns(household);
+    EXPECT_EQ(own.the<TaxData_WS_D1>().fld_F24901_Line6, 15);
+}
+
+/** It isn't net income, but counts for it: 15% of 120,000 less 90,997. */
+TEST(SpecialTaxes, SplitIncomeLeadsToRepaymentOfOldAgeSecurity)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_DOB = QDate(1950, 1, 1);
+    t1.fld_113 = 8700;
+    t1.fld_ws_13000.fld_ws_other_130 = 111300;
+    addForm<TaxData_T1206New>(own, T1206).fld_other_split_income = 111300;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_235, 4350.45, 0.005);
 }
 
 /** Its part of earlier years doesn't lower the minimum tax. Only the form for it tells them apart. */
