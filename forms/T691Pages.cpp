@@ -281,7 +281,7 @@ void taxPayable(LineLayout& page, TaxData_T691New& f)
     page.inner("=", "Line 8 minus line 9 (if negative, enter '0')").total(f.fld_part5_10).carry("-", "10");
     page.outer("=", "Line 7 minus line 10 (if negative, enter '0')", "11").total(f.fld_95);
     page.title("If line 11 is '0', you are not subject to alternative minimum tax", 8);
-    page.remark("No minimum tax is owed for the year of death.");
+    page.remark("In the year of death, no minimum tax is owed.");
     page.gap();
     page.title("Part 6 - Federal tax payable (under alternative minimum tax)");
     page.inner("", "Basic federal tax from line 7 of Part 2", "1").total(f.fld_96);

@@ -634,7 +634,7 @@ void MainWindow::goToMessage(const QListWidgetItem* item)
     selectForm(message.form);
     if (message.field == &person().the<TaxData_T1New>().fld_iTaxProv)
         enterInput(*m_province);
-    else if (!message.field || !m_pages->goTo(*message.field))
+    else if (!message.field || !(m_pages->goTo(*message.field) || m_pages->goToResult(*message.field)))
         m_pages->startTyping();
 }
 

@@ -34,7 +34,8 @@ void MinimumTax::applyCarryover()
     if (m_t1.fld_bPostBankrupt)
         m_form.fld_CarryOverLastY = 0;
     m_form.CalculateToLine65andMinitaxCarryOverAndLine102();
-    const bool isTypedOnReturn = !m_form.fld_CarryOverLastY.isEntered() && !isZero(m_t1.fld_40427.entry());
+    const bool isTypedOnReturn = !m_form.fld_CarryOverLastY.isEntered() && !m_form.fld_ws_overwrite_CarryOverApplied
+                                 && !isZero(m_t1.fld_40427.entry());
     if (isTypedOnReturn)
         m_t1.fld_40427 = m_form.fld_CarryOverApplied;                               // and can be changed there
     else
@@ -184,9 +185,9 @@ std::vector<TaxReturn::Message> adviceOnMinimumTax(const TaxReturn& own)
     tellIf(dependsOnCredit && !form->fld_part5_9.isEntered(), form->fld_part5_9,
            "Please type line 15 of Form T2038(IND) on line 9 in Part 5 of Form T691, or 0: it decides whether you owe minimum tax.");
     const double given = form->fld_67911 + form->fld_67914;
-    tellIf(exceeds(given, form->fld_67910), isZero(form->fld_67911) ? form->fld_67914 : form->fld_67911,
-           QString("Please check fields 67911 and 67914 of Form T691: they have %1 for securities that were given, and all options together"
-                   " only %2 on line 28.").arg(dollars(given), dollars(form->fld_67910)));
+    tellIf(exceeds(given, form->fld_67910), form->fld_B4F67910,
+           QString("Form T691 has %1 for securities that were given, and only %2 for all options on line 28. Please enter what is missing"
+                   " in box 39 or 91 of the T4 slips or on line 27.").arg(dollars(given), dollars(form->fld_67910)));
     tellIf(isZero(given) && !t1.fld_ws_24900.fld_ws_249_from5570.isZero(), form->fld_67911,
            "Please enter the securities that you gave to a charity, of line 24900, in field 67911 or 67914 of Form T691 as well.");
     return messages;

@@ -4,6 +4,7 @@
 #include "corvane/Texts.h"
 #include "forms/T1206.h"
 #include "forms/T2209.h"
+#include "forms/WS_D1.h"
 #include "host/calculation/Steps.h"
 
 using Form = TaxData_T1206New;
@@ -55,26 +56,30 @@ std::vector<TaxReturn::Message> adviceOnSplitIncome(const TaxReturn& own)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     std::vector<TaxReturn::Message> messages;
-    const auto tellIf = [&messages](bool holds, const CTaxData_Form& form, const CField& field, const QString& text) {
+    const auto tellIf = [&](bool holds, const CField& field, const QString& text) {
         if (holds)
-            messages.push_back({&form, &field, text, false});
+            messages.push_back({&t1, &field, text, false});
     };
     if (const auto* form = own.first<Form>()) {
         const bool lacksDividends = exceeds(form->fld_6835, t1.fld_12000);
         const CFloatField& entered = lacksDividends ? form->fld_6835 : form->fld_6836;
         const CFloatField& line = lacksDividends ? t1.fld_12000 : t1.fld_150;
-        tellIf(exceeds(entered, line), *form, entered,
+        tellIf(exceeds(entered, line), lacksDividends ? t1.fld_12000 : t1.fld_130,
                QString("Please enter the split income on the return as well: Form T1206 has %1, and line %2 only %3.")
                    .arg(dollars(entered)).arg(line.line).arg(dollars(line)));
+        tellIf(own.info.province != Quebec && exceeds(form->fld_prov_splitax, t1.fld_428), t1.fld_428,
+               QString("Please type %1 on line 42800, from line 52 of Form T1206: the province taxes split income too.")
+                   .arg(dollars(form->fld_prov_splitax)));
         return messages;
     }
     constexpr int FullAge = 18;
-    const bool mayHaveSome = t1.GetAge() >= 0 && t1.GetAge() < FullAge && t1.fld_12000.isPresent();
-    tellIf(!t1.fld_40424.isZero(), t1, t1.fld_40424,
+    const bool isMinor = t1.GetAge() >= 0 && t1.GetAge() < FullAge;
+    const bool mayBeSpouses = t1.HasSpouse() && own.the<TaxData_WS_D1>().fld_Box11T5.isPresent();       // few public companies pay such
+    tellIf(!t1.fld_40424.isZero(), t1.fld_40424,
            "Please enter the split income on Form T1206, which the arrow of line 40424 opens: otherwise it is taxed with the rest as"
            " well.");
-    tellIf(mayHaveSome && t1.fld_40424.isBlank(), t1, t1.fld_40424,
-           "If a family's business paid the dividends, please enter them on Form T1206 too, which the arrow of line 40424 opens: they are"
-           " split income. Otherwise, enter 0 on that line.");
+    tellIf(((isMinor && t1.fld_12000.isPresent()) || mayBeSpouses) && t1.fld_40424.isBlank(), t1.fld_40424,
+           "If a business of your family paid the dividends and you don't work there, they may be split income: please enter them on"
+           " Form T1206, which the arrow of line 40424 opens, or 0 on that line.");
     return messages;
 }

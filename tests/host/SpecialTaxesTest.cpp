@@ -183,14 +183,16 @@ TEST(SpecialTaxes, AreExplained)
     child.t1.fld_DOB = QDate(2010, 1, 1);
     addForm<TaxData_Slip_T5>(child.own, ENUMTYPE_SLIP::T5).box_11 = 57500;
     updateReturns(child.household);
-    EXPECT_TRUE(isTold(child.household, "If a family's business paid the dividends"));
+    EXPECT_TRUE(isTold(child.household, "If a business of your family paid the dividends"));
     child.t1.fld_40424 = 16500;
     updateReturns(child.household);
     EXPECT_TRUE(isTold(child.household, "otherwise it is taxed with the rest as well"));
     auto& split = addForm<TaxData_T1206New>(child.own, T1206);
     split.fld_6835 = 57500;
     updateReturns(child.household);
-    EXPECT_FALSE(isTold(child.household, "split income"));
+    EXPECT_FALSE(isTold(child.household, "enter the split income"));
+    // 20.53% of it, less 2.9863% for dividends
+    EXPECT_TRUE(isTold(child.household, "Please type $10,087.63 on line 42800, from line 52 of Form T1206"));
     EXPECT_EQ(split.fld_6834, 57500);                   // the slip has no eligible ones
     split.fld_6835 = 60000;
     updateReturns(child.household);
@@ -205,7 +207,7 @@ TEST(SpecialTaxes, AreExplained)
     EXPECT_TRUE(isLedTo(investor.household, form.fld_67911));
     form.fld_67911 = 10;
     updateReturns(investor.household);
-    EXPECT_TRUE(isTold(investor.household, "and all options together only $0.00 on line 28"));
+    EXPECT_TRUE(isTold(investor.household, "and only $0.00 for all options on line 28"));
 }
 
 /** Of 50,000 that a child gets from a family business. */
