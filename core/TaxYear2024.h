@@ -104,8 +104,9 @@ constexpr double QuebecAbatement = 0.165;               // line 44000: of basic 
 // Form T691: the alternative minimum tax, on income of which less can be deducted
 constexpr double MinimumTaxRate = 0.205;
 constexpr double MinimumTaxExemption = Brackets[3].threshold;
-constexpr double MinimumTaxShare = 0.5;                 // of most deductions and credits: the rest doesn't count
-constexpr double MinimumTaxShareOfDonations = 0.8;      // ... of their credit
+constexpr double MinimumTaxAddedDeductions = 0.5;       // the share of most of them that isn't deducted
+constexpr double MinimumTaxShareOfCredits = 0.5;        // the share that counts,
+constexpr double MinimumTaxShareOfDonations = 0.8;      // ... and that of the credit for donations
 constexpr double MinimumTaxDeductedGains = 0.4;         // of exempt gains, and of securities given that an option had brought
 constexpr double MinimumTaxGivenSecurities = 0.3;       // of the gains on others that were given
 constexpr double MinimumTaxForeignTax = 0.666666;       // of what was paid abroad, but for businesses

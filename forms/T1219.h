@@ -3,7 +3,7 @@
 #include "corvane/corvane.h"
 
 /**
- * Form T1219: the provincial part of the alternative minimum tax, in each province at once. Form 428 has the sum today. Only provincial
+ * Form T1219: the provincial part of the alternative minimum tax, in each province at once. Form 428 works it out today. Only provincial
  * libraries fill the form and read it, so that it has no page.
  */
 class WRENFOLD_API CTaxData_T1219 : public CTaxData_Form {

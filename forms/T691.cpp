@@ -99,7 +99,7 @@ void TaxData_T691New::addHalfOfDeductions()
     fld_67926 = fld_CommExp + fld_LegalExp + fld_RepayExp + fld_ExcessEPSP + fld_FrfeitEPSP + fld_RepayWageLoss; // 77
     fld_OfceEmpyExp = atLeastZero(fld_F22900 - fld_67926);                          // 78
     fld_CreditLine79 = fld_CreditLine65 + fld_67924 + fld_OfceEmpyExp;
-    fld_ResultTopup = fld_CreditLine79 * Tax::MinimumTaxShare;                      // 81
+    fld_ResultTopup = fld_CreditLine79 * Tax::MinimumTaxAddedDeductions;                      // 81
     fld_ResultBefore = fld_ResultLine46;                                            // 82
     fld_ResultTotal_1 = fld_ResultTotal = fld_ResultTopup + fld_ResultBefore;       // 83 and 84
 }
@@ -121,7 +121,7 @@ void TaxData_T691New::calculateMinimumAmount()
     fld_GrossMiniAmt_1 = fld_GrossMiniAmt = fld_NetAdjTaxInc * Tax::MinimumTaxRate; // 98 and 99
 
     fld_L107_a = fld_AfterF34900 = fld_35000_1 - fld_F34900;                        // 102
-    fld_L107 = fld_L107_a * Tax::MinimumTaxShare;                                   // 103
+    fld_L107 = fld_L107_a * Tax::MinimumTaxShareOfCredits;                                   // 103
     fld_L108_a = fld_F34900;
     fld_L108 = fld_L108_a * Tax::MinimumTaxShareOfDonations;                        // 104
     fld_B4MinAmt = fld_L107 + fld_L108 + fld_LoggingCredit + fld_Sec119Credit;      // 107

@@ -268,7 +268,7 @@ public:
     // From the host before the first step
     double m_CapGainFromSch3 = 0;
     bool m_bDiedInYear = false;                                         // no minimum tax is owed for that year
-    // ... and before the last: 1 is filed where one of these counts and its line has no amount
+    // ... and before the last, once it knows them: 1 is filed where one of these counts and its line has no amount
     double m_ShelterIndicator = 0;
     double m_ResourceIndicator1 = 0;
     double m_ResourceIndicator2 = 0;

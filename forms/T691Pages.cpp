@@ -165,7 +165,7 @@ void deductions(LineLayout& page, TaxData_T691New& f)
     page.aside("67926=", "Add lines 71 to 76.").total(f.fld_67926).carry("-", "77");
     page.inner("=", "Line 70 minus line 77").total(f.fld_OfceEmpyExp).carry("+", "78");
     page.outer("=", "Add lines 65, 69 and 78.", "79").total(f.fld_CreditLine79);
-    page.outer("X", "Applicable rate", "80").fixed(filled("%1%", Tax::MinimumTaxShare));
+    page.outer("X", "Applicable rate", "80").fixed(filled("%1%", Tax::MinimumTaxAddedDeductions));
     page.outer("=", "Line 79 multiply by the percentage from line 80", "81").total(f.fld_ResultTopup);
     page.outer("+", "Enter the amount from line 46.", "82").total(f.fld_ResultBefore);
     page.outer("=", "Line 81 plus line 82", "83").total(f.fld_ResultTotal);
@@ -204,7 +204,7 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Total non-refundable tax credits from line 35000 of your return", "100").total(f.fld_35000_1);
     page.inner("-", "Donations and gifts from line 34900 of your return", "101").total(f.fld_F34900);
     page.inner("=", "Line 100 minus line 101", "102").total(f.fld_AfterF34900);
-    page.inner("=", "Amount from line 102", "103").beside("", "").total(f.fld_L107_a).word(filled("X %1%", Tax::MinimumTaxShare))
+    page.inner("=", "Amount from line 102", "103").beside("", "").total(f.fld_L107_a).word(filled("X %1%", Tax::MinimumTaxShareOfCredits))
         .total(f.fld_L107);
     page.inner("+", "Amount from line 101", "104").beside("", "").total(f.fld_L108_a)
         .word(filled("X %1%", Tax::MinimumTaxShareOfDonations)).total(f.fld_L108);

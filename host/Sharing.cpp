@@ -1,6 +1,7 @@
 #include "host/Sharing.h"
 #include "host/Calculation.h"
 #include "host/calculation/Contributions.h"
+#include "host/calculation/MinimumTax.h"
 #include "host/calculation/NeededForms.h"
 #include <algorithm>
 
@@ -101,6 +102,7 @@ void moveEntries(Household& household)
     for (const auto& person : household) {
         person->forgetRemovedDependants();
         moveElections(*person);
+        moveCarryover(*person);
     }
 }
 

@@ -16,11 +16,15 @@ static double gainsOfForeclosures(const TaxData_Sch3& schedule)
            + schedule.period2.otherForeclosures.gain;
 }
 
+/** Minimum tax is never less than that. */
+static bool isTaxOnSplitIncome(const Form& form) { return form.fld_Line24T1206 > form.fld_part6_12; }
+
 MinimumTax::MinimumTax(TaxReturn& own)
     : m_own(own), m_t1(own.the<TaxData_T1New>()), m_spare(own.first<Form>() ? nullptr : std::make_unique<Form>()),
       m_form(m_spare ? *m_spare : *own.first<Form>())
 {
     m_form.setReturn(&own.info);
+    m_t1.m_bFileCode67920 = m_spare != nullptr;
 }
 
 void MinimumTax::applyCarryover()
@@ -51,9 +55,11 @@ void MinimumTax::settle()
     const bool mayBeOwed = !m_form.m_bDiedInYear && m_form.fld_part5_AfSurTax.isPresent();       // before the investment tax credit
     if (mayBeOwed || m_form.fld_CarryOverNextY.isPresent() || !isZero(m_t1.fld_40427.entry()))
         m_own.require(T691);
-    if (!isOwed())
+    if (!m_form.fld_67930.isPresent())
         return;
     m_t1.fld_417 = m_form.fld_67930;
+    m_t1.m_bFedTaxOverride = isTaxOnSplitIncome(m_form);                            // which has line 41500 in it
+    m_t1.m_dFedTaxOverride = std::max(m_form.fld_Line24T1206.value, m_form.fld_part6_12 + m_t1.fld_41500);
     if (m_own.info.province == Quebec)
         TaxReturn::propose(m_t1.fld_440, Tax::QuebecAbatement * m_form.fld_102);
 }
@@ -130,13 +136,11 @@ void MinimumTax::takeInvestments()
 {
     const auto& investments = m_own.the<TaxData_WS_D1>();
     const auto& deductions = m_t1.fld_ws_23200;
-    const double resources = investments.fld_221_6786 + deductions.fld_ws_232_6786;
     TaxReturn::propose(m_form.fld_2, investments.fld_221_6782 + deductions.fld_ws_232_6782);
     TaxReturn::propose(m_form.fld_10, investments.fld_221_6784 + deductions.fld_ws_232_6784 + m_t1.fld_ws_12200.fld_122_6784);
-    TaxReturn::propose(m_form.fld_12, std::max(resources, m_t1.fld_224.value));
+    TaxReturn::propose(m_form.fld_12, investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224);
     TaxReturn::propose(m_form.fld_67920, m_t1.fld_ws_25100.fld_ws_6792);
     TaxReturn::propose(m_form.fld_InterstF22100, investments.fld_charge_2);
-    m_t1.m_bFileCode67920 = m_spare != nullptr;
 }
 
 /** What was paid to a country on a business there includes credits of other years, which don't count here. */
@@ -160,6 +164,16 @@ void MinimumTax::supply(CFloatField& line, double amount, const CTaxData_Form* s
         m_own.close(line, *source);
 }
 
+void moveCarryover(const TaxReturn& own)
+{
+    auto* form = own.first<Form>();
+    if (!form)
+        return;
+    form->fld_CarryOverLastY.takeEntry();
+    if (form->fld_CarryOverLastY.isEntered())
+        own.the<TaxData_T1New>().fld_40427.forgetEntry();
+}
+
 void carryGivenSecurities(TaxReturn& own)
 {
     if (const auto* form = own.first<Form>())
@@ -178,17 +192,19 @@ std::vector<TaxReturn::Message> adviceOnMinimumTax(const TaxReturn& own)
             messages.push_back({form, &field, text, false});
     };
     const QString regularTax = dollars(atLeastZero(t1.fld_406 - t1.fld_41600));
-    tellIf(form->fld_67930.isPresent(), form->fld_67930,
+    tellIf(form->fld_67930.isPresent() && !isTaxOnSplitIncome(*form), form->fld_67930,
            QString("You owe minimum tax: line 41700 is %1 instead of %2. Form T691 works it out; please check its amounts. Later years can"
                    " take off what is left in Part 8.").arg(dollars(t1.fld_417), regularTax));
-    const bool dependsOnCredit = !form->m_bDiedInYear && form->fld_part5_AfSurTax.isPresent() && form->fld_part5_8.isPresent();
+    const bool dependsOnCredit = !form->m_bDiedInYear && form->fld_part5_AfSurTax.isPresent() && form->fld_95.isZero();
     tellIf(dependsOnCredit && !form->fld_part5_9.isEntered(), form->fld_part5_9,
            "Please type line 15 of Form T2038(IND) on line 9 in Part 5 of Form T691, or 0: it decides whether you owe minimum tax.");
     const double given = form->fld_67911 + form->fld_67914;
     tellIf(exceeds(given, form->fld_67910), form->fld_B4F67910,
            QString("Form T691 has %1 for securities that were given, and only %2 for all options on line 28. Please enter what is missing"
                    " in box 39 or 91 of the T4 slips or on line 27.").arg(dollars(given), dollars(form->fld_67910)));
-    tellIf(isZero(given) && !t1.fld_ws_24900.fld_ws_249_from5570.isZero(), form->fld_67911,
-           "Please enter the securities that you gave to a charity, of line 24900, in field 67911 or 67914 of Form T691 as well.");
+    const double typed = t1.fld_ws_24900.fld_ws_249_from5570.entry();
+    tellIf(exceeds(typed, given), form->fld_67911,
+           QString("Please enter the %1 of line 24900, for securities that you gave to a charity, in fields 67911 and 67914 of Form T691.")
+               .arg(dollars(typed)));
     return messages;
 }

@@ -14,11 +14,8 @@ public:
 
     /** Line 40427, which basic federal tax needs. */
     void applyCarryover();
-    /** Line 41700, from the regular tax and the foreign tax credit. */
+    /** Line 41700, after the regular tax and the tax on split income. */
     void settle();
-    bool isOwed() const { return m_form.fld_67930.isPresent(); }
-    /** Whether it is no more than the tax on split income. */
-    bool isTaxOnSplitIncome() const { return m_form.fld_Line24T1206 > m_form.fld_part6_12; }
 
 private:
     void takeLinesOfReturn();
@@ -33,6 +30,9 @@ private:
     const std::unique_ptr<TaxData_T691New> m_spare;
     TaxData_T691New& m_form;
 };
+
+/** Once people enter the carryover on the form, line 40427 forgets what they typed there before. */
+void moveCarryover(const TaxReturn& own);
 
 /** Line 24900: given to a charity, of the securities that an option had brought. */
 void carryGivenSecurities(TaxReturn& own);

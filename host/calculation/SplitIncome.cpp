@@ -19,7 +19,11 @@ void splitIncome(TaxReturn& own, const TaxReturn*)
     t1.fld_ws_23200.fld_ws_232_6836 = own.total(&Form::fld_6836);
 }
 
-double incomeForCredits(const TaxReturn& own) { return own.the<TaxData_T1New>().fld_236 + own.total(&Form::fld_6836); }
+double incomeForCredits(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return t1.fld_236 + t1.fld_ws_23200.fld_ws_232_6836;
+}
 
 void taxSplitIncome(TaxReturn& own)
 {
@@ -67,9 +71,10 @@ std::vector<TaxReturn::Message> adviceOnSplitIncome(const TaxReturn& own)
         tellIf(exceeds(entered, line), lacksDividends ? t1.fld_12000 : t1.fld_130,
                QString("Please enter the split income on the return as well: Form T1206 has %1, and line %2 only %3.")
                    .arg(dollars(entered)).arg(line.line).arg(dollars(line)));
-        tellIf(own.info.province != Quebec && exceeds(form->fld_prov_splitax, t1.fld_428), t1.fld_428,
-               QString("Please type %1 on line 42800, from line 52 of Form T1206: the province taxes split income too.")
-                   .arg(dollars(form->fld_prov_splitax)));
+        const double provincial = form->fld_prov_splittax_afterforeigncredit;
+        tellIf(own.info.province != Quebec && exceeds(provincial, t1.fld_428), t1.fld_428,
+               QString("Line 42800 is at least %1, which the province takes of split income (line 50 of Form T1206). Please type the tax"
+                       " of Form 428 if that is more.").arg(dollars(provincial)));
         return messages;
     }
     constexpr int FullAge = 18;

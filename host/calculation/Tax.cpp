@@ -20,9 +20,6 @@ static void abatements(TaxReturn& own)
 void federalTax(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    const int province = own.info.province;
-    if (province != BritishColumbia && province != Quebec)
-        t1.fld_ws_logging.fld_loggingincome = t1.fld_ws_logging.fld_loggingtax = 0;
     t1.fld_T1F260 = t1.fld_260;
     t1.CalculateFedTax1stStep();
     taxSplitIncome(own);
@@ -37,7 +34,5 @@ void federalTax(TaxReturn& own, const TaxReturn*)
     t1.CalculateField417(false);
     settleSplitIncome(own);
     minimumTax.settle();
-    if (minimumTax.isOwed() && !minimumTax.isTaxOnSplitIncome())
-        t1.m_bFedTaxOverride = false;
     t1.CalculateFedTax();
 }

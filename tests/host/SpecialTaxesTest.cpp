@@ -37,7 +37,7 @@ TEST(SpecialTaxes, MinimumTaxIsOwedWithoutAsking)
     EXPECT_NEAR(t1.fld_fedtax, 86431.275, 0.005);
     EXPECT_NEAR(own.first<TaxData_T691New>()->fld_CarryOverNextY, 13838.905, 0.005);
 
-    t1.fld_DOD = QDate(2024, 5, 1);
+    t1.fld_DOD = QDate(TaxYear, 5, 1);
     updateReturns(household);
     EXPECT_NEAR(t1.fld_417, 72592.37, 0.005);
     EXPECT_FALSE(own.first<TaxData_T691New>());         // it was owed no more
@@ -98,11 +98,21 @@ TEST(SpecialTaxes, ACarryoverTypedOnTheReturnIsLimited)
     ASSERT_TRUE(own.first<TaxData_T691New>());
     EXPECT_NEAR(t1.fld_40427, 6024.30, 0.005);
     EXPECT_NEAR(own.first<TaxData_T691New>()->fld_CarryOverNextY, 975.70, 0.005);
-    EXPECT_FALSE(own.supplies(t1.fld_40427));           // so that a mistake can be taken back
-    t1.fld_40427 = 0;
+
+    // A mistake can be taken back there, or on the form, and stays away when the form goes.
+    EXPECT_FALSE(own.supplies(t1.fld_40427));
+    own.first<TaxData_T691New>()->fld_CarryOverLastY = 3000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_40427, 3000);
+    own.remove(*own.first<TaxData_T691New>());
     updateReturns(household);
     EXPECT_FALSE(own.first<TaxData_T691New>());
     EXPECT_EQ(t1.fld_40427, 0);
+    t1.fld_40427 = 100;
+    updateReturns(household);
+    t1.fld_40427 = 0;
+    updateReturns(household);
+    EXPECT_FALSE(own.first<TaxData_T691New>());
 }
 
 TEST(SpecialTaxes, MinimumTaxCountsOptionsAndWhatWasGivenOfThem)
@@ -134,11 +144,12 @@ TEST(SpecialTaxes, MinimumTaxCountsWhatWorksheetsHave)
     t1.fld_ws_23200.fld_ws_232_6782 = 20;
     t1.fld_ws_25100.fld_ws_6792 = 7;
     t1.fld_224 = 5000;
+    t1.fld_ws_23200.fld_ws_232_6786 = 300;
     updateReturns(household);
     auto& form = *own.first<TaxData_T691New>();
     EXPECT_EQ(form.fld_6784, 300);
     EXPECT_EQ(form.fld_6782, 20);
-    EXPECT_EQ(form.fld_67860, 5000);
+    EXPECT_EQ(form.fld_67860, 5000 + 300);
     EXPECT_EQ(own.filingRecords().count("67920 7"), 1);
 
     form.fld_67914 = 10;                                // given after June 24, this isn't deducted twice
@@ -192,7 +203,7 @@ TEST(SpecialTaxes, AreExplained)
     updateReturns(child.household);
     EXPECT_FALSE(isTold(child.household, "enter the split income"));
     // 20.53% of it, less 2.9863% for dividends
-    EXPECT_TRUE(isTold(child.household, "Please type $10,087.63 on line 42800, from line 52 of Form T1206"));
+    EXPECT_TRUE(isTold(child.household, "Line 42800 is at least $10,087.63"));
     EXPECT_EQ(split.fld_6834, 57500);                   // the slip has no eligible ones
     split.fld_6835 = 60000;
     updateReturns(child.household);
@@ -229,10 +240,10 @@ TEST(SpecialTaxes, SplitIncomeIsTaxedAtTheHighestRate)
     updateReturns(household);
     EXPECT_EQ(t1.fld_fedtax, 16530);
 
-    t1.fld_127 = 1000000;                               // and minimum tax takes its place
+    // Minimum tax takes its place: 20.5% of 1,826,795 less half of 2,123.40 and 80% of the credit for donations
+    t1.fld_127 = 1000000;
     updateReturns(household);
-    EXPECT_FALSE(t1.m_bFedTaxOverride);
-    EXPECT_NEAR(t1.fld_fedtax, own.first<TaxData_T691New>()->fld_67930 + 30, 0.005);
+    EXPECT_NEAR(t1.fld_fedtax, 373031.275 + 30, 0.005);
 
     t1.fld_127 = 0;
     own.remove(form);
