@@ -16,7 +16,7 @@ static double gainsOfForeclosures(const TaxData_Sch3& schedule)
            + schedule.period2.otherForeclosures.gain;
 }
 
-/** Minimum tax is never less than that. */
+/** Minimum tax is at least the tax on split income, and may be nothing else. */
 static bool isTaxOnSplitIncome(const Form& form) { return form.fld_Line24T1206 > form.fld_part6_12; }
 
 MinimumTax::MinimumTax(TaxReturn& own)

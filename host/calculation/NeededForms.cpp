@@ -19,9 +19,8 @@ static bool needsSchedule7(const TaxReturn& own)
 
 std::vector<FormKind> neededForms(const Household& household, const TaxReturn& own)
 {
-    std::vector<FormKind> kinds = own.required();
-    const std::vector<FormKind> forSlips = formsForSlips(own);
-    kinds.insert(kinds.end(), forSlips.begin(), forSlips.end());
+    std::vector<FormKind> kinds = formsForSlips(own);
+    kinds.insert(kinds.end(), own.required().begin(), own.required().end());
     if (needsSchedule3(household, own))
         kinds.push_back(Sch3);
     if (needsSchedule7(own))
