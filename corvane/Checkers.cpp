@@ -76,6 +76,42 @@ bool checkEmail(const QString& address)
     return matches(address, pattern);
 }
 
+bool StringHasChars(const QString& text, const char* characters)
+{
+    const QString unwanted = QString::fromUtf8(characters);
+    return std::any_of(text.begin(), text.end(), [&](QChar character) { return unwanted.contains(character); });
+}
+
+bool CheckGSTAccountNumber(const QString& number)
+{
+    static const auto pattern = whole("[0-9]{9}RT[0-9]{4}");
+    return matches(number, pattern);
+}
+
+bool CheckTaxShelterNumber(const QString& number)
+{
+    static const auto pattern = whole("TS[0-9]{6}");
+    return matches(number, pattern);
+}
+
+bool CheckPartnershipNumber(const QString& number)
+{
+    static const auto pattern = whole("[0-9]{9}");
+    return matches(number, pattern);
+}
+
+bool CheckPartnershipIDOrFileID(const QString& number)
+{
+    static const auto pattern = whole("([0-9]{2}|[A-Z]{2})[0-9]{7}");
+    return matches(number, pattern);
+}
+
+int GetMonthsBetween(const QDate& begin, const QDate& end)
+{
+    const int months = (end.year() - begin.year()) * 12 + end.month() - begin.month();
+    return end < begin.addMonths(months) ? months : months + 1;
+}
+
 CString GetRawPhoneStr(const QString& phone)
 {
     CString digits;
@@ -121,6 +157,12 @@ QString shapeCAPostCode(const QString& typed)
 {
     QString code = withoutBlanksAndHyphens(typed).toUpper();
     return CheckCAPostCode(code.insert(3, ' ')) ? code : typed;
+}
+
+QString shapeBusinessNumber(const QString& typed)
+{
+    const QString number = withoutBlanksAndHyphens(typed).toUpper();
+    return CheckGSTAccountNumber(number) || CheckTaxShelterNumber(number) || CheckPartnershipIDOrFileID(number) ? number : typed;
 }
 
 QString shapeAddress(const QString& typed)

@@ -2,6 +2,7 @@
 #include "corvane/CString.h"
 #include "corvane/Export.h"
 #include "corvane/Places.h"
+#include <QDate>
 
 // What is typed into identification fields. Each answers true for an acceptable text and leaves the text as it is.
 
@@ -16,6 +17,16 @@ CORVANE_API bool CheckAddrCO(const QString& line);              // also when emp
 CORVANE_API bool CheckAddress(const QString& line);             // also when empty
 CORVANE_API bool CheckCityName(const QString& name);            // also when empty
 CORVANE_API bool checkEmail(const QString& address);
+CORVANE_API bool StringHasChars(const QString& text, const char* characters);       // any of them
+
+// The numbers of businesses
+CORVANE_API bool CheckGSTAccountNumber(const QString& number);          // "123456789RT0001"
+CORVANE_API bool CheckTaxShelterNumber(const QString& number);          // "TS123456"
+CORVANE_API bool CheckPartnershipNumber(const QString& number);         // nine digits
+CORVANE_API bool CheckPartnershipIDOrFileID(const QString& number);     // that, or an earlier one such as "HA1234567"
+
+/** How many months a period reaches into, counted from its first day: a calendar year has 12, and a day more makes 13. */
+CORVANE_API int GetMonthsBetween(const QDate& begin, const QDate& end);
 
 // Phone numbers come as the input mask leaves them: "(416)-5550123", or "()-" and "(000)-0000000" when nothing was typed.
 CORVANE_API bool ChkPhoneStrHasSomething(const QString& phone);
@@ -30,6 +41,7 @@ CORVANE_API CString GetUSRawPostcode(const QString& code);
 
 CORVANE_API QString shapeSIN(const QString& typed);             // "046 454 286" is "046454286"
 CORVANE_API QString shapeCAPostCode(const QString& typed);      // "k1a0b1" is "K1A 0B1"
+CORVANE_API QString shapeBusinessNumber(const QString& typed);  // "123456789 rt 0001" is "123456789RT0001"
 CORVANE_API QString shapeAddress(const QString& typed);         // "12 Main St." is "12 Main St", since a filed one ends in no full stop
 CORVANE_API QString shapeYearAndMonth(const QString& typed);    // "2024/9" and "202409" are "24-09"
 

@@ -4,10 +4,18 @@
 
 namespace {
 
+/** On a line of its own, also after an XML element. */
+void writeRecord(int code, const QString& value, NetfileGenObjParamStru& filing)
+{
+    if (!filing.text.isEmpty() && !filing.text.endsWith('\n'))
+        filing.text += '\n';
+    filing.text += QString::number(code) + ' ' + value + '\n';
+}
+
 void writeNumber(int code, double number, int decimals, NetfileGenObjParamStru& filing)
 {
     if (number != 0)
-        filing.text += QString("%1 %2\n").arg(code).arg(number, 0, 'f', decimals);
+        writeRecord(code, QString::number(number, 'f', decimals), filing);
 }
 
 /** Length 0 is any length. */
@@ -37,15 +45,16 @@ void NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(int code, double amount, NetfileGen
 
 void NETFILE_NUMERIC_VALUE_Func(int code, double number, NetfileGenObjParamStru& filing)
 {
-    if (number != 0)
-        filing.text += QString("%1 %2\n").arg(code).arg(number, 0, 'f', QLocale::FloatingPointShortest);
+    writeNumber(code, number, QLocale::FloatingPointShortest, filing);
 }
 
 void NETFILE_STRING_VALUE_Func(int code, int maxLength, const CString& text, NetfileGenObjParamStru& filing)
 {
     if (const QString line = filed(text, maxLength); !line.isEmpty())
-        filing.text += QString::number(code) + ' ' + line + '\n';
+        writeRecord(code, line, filing);
 }
+
+CString GetDateStr(const QDate& date) { return date.toString(Qt::ISODate); }
 
 void writeXMLOpenTagString(CString& xml, const char* element)
 {

@@ -29,4 +29,5 @@ inline void NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(int code, const CFloatField&
 // The XML parts of a filing. Element names are the caller's own; texts are escaped.
 CORVANE_API void writeXMLOpenTagString(CString& xml, const char* element);
 CORVANE_API void writeXMLCloseTagString(CString& xml, const char* element);
+CORVANE_API CString GetDateStr(const QDate& date);                  // "2024-12-31"; empty for none
 CORVANE_API void writeXMLString(CString& xml, const char* element, const CString& text, int maxLength = 0);

@@ -207,7 +207,7 @@ void StringLineEdit::setLongest(int length)
 /** What has no room goes from before the cursor, where it was typed or pasted. */
 void StringLineEdit::cutToLength()
 {
-    if (text().size() <= m_longest)
+    if ((shape ? shape(text()) : text()).size() <= m_longest)
         return;
     const QString typed = text().left(cursorPosition()).normalized(QString::NormalizationForm_C), after = text().mid(cursorPosition());
     const QString before = startOf(typed, m_longest - after.size());
@@ -397,8 +397,8 @@ void DoubleLineEdit::setInSheet()
 
 void DoubleLineEdit::makeRoom()
 {
-    constexpr int NarrowestAmount = 8;          // 1,234.56
-    const int room = std::max(text().size(), NarrowestAmount);
+    constexpr int NarrowestAmount = 8, NarrowestNumber = 5;         // 1,234.56 and 33.33
+    const int room = std::max(text().size(), decimals == 2 ? NarrowestAmount : NarrowestNumber);
     if (room != std::exchange(m_room, room))
         updateGeometry();
 }

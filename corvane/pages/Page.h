@@ -20,6 +20,13 @@ struct PageTab {
 /** Tells the user something, with a button to close it. */
 CORVANE_API QMessageBox* showMessage(QWidget* page, const QString& title, const QString& text);
 
+/** What pages ask of the host, as the type of a MyEvent. */
+enum PageRequest {
+    CopyAddressToBusiness = 1873,           // copy the mailing address to the statement whose page asks
+    CopyPreparer = 5000,                    // fill in the tax preparer
+    CopyAddressToSpouse = 5001              // copy the mailing address to the spouse's return
+};
+
 /** A page's request to the host. */
 class CORVANE_API MyEvent : public QEvent {
 public:

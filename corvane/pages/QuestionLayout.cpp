@@ -152,7 +152,11 @@ QuestionLayout& QuestionLayout::amount(CFloatField& field)
 
 QuestionLayout& QuestionLayout::check(CBoolField& field, const char* text)
 {
+    std::vector<const char*> inGroup = m_captions;
+    inGroup.push_back(text);
     addTickBox(field, text);
+    if (*m_group)
+        m_contents.setAccessibleName(m_lastInput, inGroup);
     m_captions.push_back(text);
     return *this;
 }

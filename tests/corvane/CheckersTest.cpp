@@ -18,6 +18,10 @@ TEST(Checkers, TellGoodTextsFromBad)
         {checkEmail, {"ann@example.ca", "a.b+c@mail.example.org"}, {"", "ann", "ann@example", "ann@@example.ca", "a n@example.ca"}},
         {ChkPhoneStrHasSomething, {"(416)-5550123", "(4"}, {"", "()-", "(000)-0000000"}},
         {CheckPhoneFlatEditNumber, {"(416)-5550123", "416 555 0123"}, {"(416)-555012", "(016)-5550123", "()-"}},
+        {CheckGSTAccountNumber, {"123456789RT0001"}, {"", "123456789", "123456789rt0001", "123456789RP0001"}},
+        {CheckTaxShelterNumber, {"TS123456"}, {"", "123456", "TS12345", "ts123456"}},
+        {CheckPartnershipNumber, {"123456789"}, {"", "12345678", "HA1234567"}},
+        {CheckPartnershipIDOrFileID, {"123456789", "HA1234567"}, {"", "H12345678", "12345678"}},
     };
     for (size_t i = 0; i < std::size(cases); ++i) {
         for (const char* text : cases[i].good)
@@ -38,6 +42,8 @@ TEST(Checkers, PutWhatPeopleTypeIntoShape)
         {shapeSIN, {"", "046 454 28", "046 454 286 x", "0464542861"}, nullptr},
         {shapeCAPostCode, {"k1a0b1", "K1A-0B1", "K1a  0b1"}, "K1A 0B1"},
         {shapeCAPostCode, {"", "k1", "k1a 0b", "k1a 0b1 2", "90210"}, nullptr},
+        {shapeBusinessNumber, {"123456789 rt 0001", "123456789-RT0001"}, "123456789RT0001"},
+        {shapeBusinessNumber, {"", "123456789 RT", "Elm Goods"}, nullptr},
         {shapeAddress, {"12 Main St.", " 12 Main St"}, "12 Main St"},
         {shapeYearAndMonth, {"24-09", "2024/09", "202409", "24/9", "2024-9", "2409"}, "24-09"},
         {shapeYearAndMonth, {"", "2024", "24-13", "September", "249"}, nullptr},

@@ -133,6 +133,12 @@ TEST(Pages, TakePastedTextsOnOneLineAndInWholeCharacters)
     QTest::keyClicks(&input, "yz");                                     // where there is no room, what stood there stays
     EXPECT_EQ(input.text(), QString(20, 'x'));
     EXPECT_EQ(input.cursorPosition(), 5);
+
+    input.shape = [](QString typed) { return typed.remove(' '); };
+    input.selectAll();
+    input.insert("12345 67890 12345 67890");
+    QTest::keyClick(&input, Qt::Key_Return);
+    EXPECT_EQ(form.fld_name.value, "12345678901234567890");
 }
 
 TEST(Pages, TakeTextsOfSeveralLinesWithEachKey)
@@ -368,7 +374,9 @@ TEST(Pages, NameTheirInputsForScreenReaders)
     questions.row({1}).caption("Name").row({1}).text(form.fld_name);
     questions.group("Child 2");
     questions.row({1}).caption("Name").row({1}).text(form.fld_name);
+    questions.row({1}).check(form.fld_tick, "Lives elsewhere");
     EXPECT_EQ(people.findChildren<StringLineEdit*>().last()->accessibleName(), "Child 2 Name");
+    EXPECT_EQ(people.findChild<StyledCheckBox*>()->accessibleName(), "Child 2 Lives elsewhere");
 }
 
 TEST(Pages, FollowTheLanguage)
