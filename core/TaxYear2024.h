@@ -91,6 +91,11 @@ constexpr double ForeignPropertyTaxRate = 0.15;         // of income from proper
 
 constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
 
+// Vehicles of a business: what counts of a lease that began in this year
+constexpr double LeasedListPrice = 43529;               // the least that its list price counts as,
+constexpr double LeaseLimit = 1050;                     // 30 days of it, before tax
+constexpr double VehicleCostLimit = 37000;              // the cost of a passenger vehicle, before tax
+
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back
 constexpr double SocialBenefitsRepayment = 0.15;        // ... at this rate

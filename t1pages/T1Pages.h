@@ -2,12 +2,6 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 
-/** What the T1's pages ask of the host, as the type of a MyEvent. */
-enum T1Request {
-    CopyPreparer = 5000,                    // fill in the tax preparer
-    CopyAddressToSpouse = 5001              // copy the mailing address to the spouse's return
-};
-
 // The T1's pages after the first one, in the order of their tabs. Those with a class are also for hosts that show them on their own.
 
 void totalIncome(LineLayout& page, TaxData_T1New& f);

@@ -1,0 +1,52 @@
+#pragma once
+#include "core/Export.h"
+#include "corvane/corvane.h"
+#include "statements/Partner.h"
+
+struct NetfileGenObjParamStru;
+
+/** What a statement or a partnership tells of its activity, wherever it keeps that. */
+struct Activity {
+    const CStringField &name, &businessNumber, &industryCode, &partnershipNumber, &taxShelterNumber, &street, &town, &postalCode;
+    CDateField &begin, &end;                    // of the fiscal period
+    CFloatField& share;                         // of this person, in percent
+    const CBoolField& isLastYear;
+};
+
+/** The next fiscal period, which follows on this one and is a year long, even if this one wasn't. */
+WRENFOLD_API void startNextPeriod(const Activity& activity);
+
+/** An element of the return's XML that tells of an activity: its name, and what it has, in order. */
+struct ActivityElement {
+    enum Part { Method, Numbers, Name, Partnership, Address, Period };
+
+    const char* element;
+    const char *name, *address;                 // elements of their own; null without
+    std::vector<Part> parts;
+
+    static const ActivityElement Rental, Business, Professional, Farming, AgriStability, Fishing;
+};
+
+/** How the XML has a percentage: cut after so many decimals, without a point. */
+WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
+
+/** Opens the element and writes what precedes its amounts. Who owns all of it has no partners. */
+WRENFOLD_API void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, std::span<const Partner> partners,
+                               NetfileGenObjParamStru& filing);
+
+/** In what words the checks of the statements differ. */
+struct ActivityTexts {
+    const char *noAddress, *wrongPeriod, *noShare, *wrongCharacters, *wrongAddress, *wrongCharactersOfPartner;
+};
+
+/** The checks that all statements have in common. Those of the percentages come last, after a statement's own. */
+WRENFOLD_API void checkActivity(const ReportIf& reportIf, const Activity& activity, std::span<const Partner> partners,
+                                const ActivityTexts& texts);
+WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& activity, std::span<const Partner> partners);
+
+// Parts of them
+
+/** The numbers of the business, of its tax shelter and of its partnership, where there are any. */
+WRENFOLD_API void checkNumbers(const ReportIf& reportIf, const Activity& activity);
+/** It reaches into the tax year, and is no longer than a year. */
+WRENFOLD_API bool isFiscalPeriod(const QDate& begin, const QDate& end);

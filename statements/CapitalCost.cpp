@@ -1,0 +1,103 @@
+#include "statements/CapitalCost.h"
+
+namespace {
+
+struct ClassRate {
+    double number, rate;                // 0 where the rate depends on the property
+};
+constexpr ClassRate CCAClassRateTable[] = {
+    {1, 4}, {2, 6}, {3, 5}, {4, 6}, {5, 10}, {6, 10}, {7, 15}, {8, 20}, {8.1, 33.33}, {9, 25}, {10, 30}, {10.1, 30},
+    {11, 35}, {12, 100}, {13, 0}, {14, 0}, {14.1, 5}, {15, 0}, {16, 40}, {17, 8}, {18, 60}, {19, 20}, {20, 0}, {21, 0},
+    {22, 50}, {23, 100}, {24, 0}, {25, 100}, {26, 5}, {27, 0}, {28, 30}, {29, 0}, {30, 40}, {31, 5}, {32, 10}, {33, 15},
+    {34, 0}, {35, 7}, {36, 0}, {37, 15}, {38, 30}, {39, 25}, {40, 30}, {41, 25}, {42, 12}, {43, 30}, {43.1, 30},
+    {43.2, 50}, {44, 25}, {45, 45}, {46, 30}, {47, 8}, {48, 15}, {49, 8}, {50, 55}, {51, 6}, {52, 100}, {53, 50},
+};
+
+constexpr double WithoutHalfYearRule[] = {12, 13, 14, 23, 24, 27, 34, 52};
+
+/** Vehicles without emissions, which the table lacks. */
+constexpr ClassRate ZeroEmissionRates[] = {{54, 30}, {55, 40}, {56, 30}};
+
+double rateIn(std::span<const ClassRate> table, double number)
+{
+    const auto found = std::find_if(table.begin(), table.end(), [=](const ClassRate& listed) { return isZero(listed.number - number); });
+    return found == table.end() ? 0 : found->rate;
+}
+
+}
+
+double GetCCAClassRate(double number) { return rateIn(CCAClassRateTable, number); }
+
+bool LookupCCAClassRate(double number, bool keepsRate, double& rate)
+{
+    const double listed = GetCCAClassRate(number);
+    if (keepsRate || isZero(listed))
+        return false;
+    rate = listed;
+    return true;
+}
+
+bool IsHalfYearRuleClass(double number)
+{
+    return std::none_of(std::begin(WithoutHalfYearRule), std::end(WithoutHalfYearRule),
+                        [=](double without) { return isZero(without - number); });
+}
+
+void ClassRow::calculateColumnsTo14()
+{
+    fld_a_AddDiep.atMost(fld_a_Add);
+    fld_a_DispDiep.atMost(fld_a_Disp);
+    fld_a_UCC2 = fld_a_UCC1 + fld_a_Add - fld_a_Disp;                                       // 7
+    fld_a_UCCDiep = atLeastZero(fld_a_AddDiep - fld_a_DispDiep);                            // 8
+    fld_a_ImmExpDiep.atMost(std::min(fld_a_UCCDiep.value, fld_a_UCC2.value));               // 9
+    fld_a_ImmExpDiep.atLeast(0);
+    fld_a_AddAfterImmExpDiep = atLeastZero(fld_a_Add - fld_a_ImmExpDiep);                   // 10
+    fld_a_AdditionAIIP.atMost(fld_a_AddAfterImmExpDiep);                                    // 11
+    fld_a_UCCAfterDiep = atLeastZero(fld_a_UCC2 - fld_a_ImmExpDiep);                        // 12
+    fld_a_DispReduceAIIP = atLeastZero(fld_a_Disp - fld_a_AddAfterImmExpDiep + fld_a_AdditionAIIP);         // 13
+    fld_a_AdjAIIP.atLeast(0);                                                               // 14
+}
+
+void ClassRow::calculateRate()
+{
+    const bool keepsRate = fld_ws_rate_overwrite && !fld_a_Rate.isBlank();
+    LookupCCAClassRate(fld_a_1, keepsRate, fld_a_Rate.value);
+    if (fld_a_Rate.isZero() && !keepsRate)
+        fld_a_Rate = rateIn(ZeroEmissionRates, fld_a_1);
+    fld_a_Rate.atMost(100);
+}
+
+void ClassRow::calculateClaim()
+{
+    const bool hasHalfYearRule = IsHalfYearRuleClass(fld_a_1) != fld_ws_bHalfY_overwrite;
+    fld_a_AdjHalfY = hasHalfYearRule ? atLeastZero(0.5 * (fld_a_AddAfterImmExpDiep - fld_a_AdditionAIIP - fld_a_Disp)) : 0.0;       // 15
+    fld_a_BaseAmt = fld_a_UCCAfterDiep + fld_a_AdjAIIP - fld_a_AdjHalfY;                    // 16
+    const double most = std::min<double>(fld_a_BaseAmt * fld_a_Rate / 100 + fld_a_ImmExpDiep, fld_a_UCC2);
+    fld_a_Claim.fillUnless(fld_ws_claim_overwrite, most);                                   // 18
+    fld_a_Claim.atMost(most);
+    fld_a_Claim.atLeast(0);
+    fld_a_End = fld_a_UCC2 - fld_a_Claim;                                                   // 19
+}
+
+void ClassRow::calculate()
+{
+    calculateColumnsTo14();
+    calculateRate();
+    if (fld_a_UCC2 < 0)                         // more was taken in than was left: that is income
+        fld_a_AdjHalfY = fld_a_BaseAmt = fld_a_Claim = fld_a_End = 0;
+    else
+        calculateClaim();
+}
+
+void CapitalCost::calculate()
+{
+    double claims = 0;
+    for (ClassRow& row : classes) {
+        row.calculate();
+        claims += row.fld_a_Claim;
+    }
+    fld_cca_usehome.atMost(claims);
+    fld_cca_usehome.atLeast(0);
+    fld_a_cca = claims - fld_cca_usehome;
+    fld_a_cca_forprint = fld_a_cca;
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/Export.h"
+#include "corvane/corvane.h"
+
+/** What the work at home costs. It never makes a loss, and what can't be claimed now waits for another year. */
+struct WRENFOLD_API HomeOffice : FieldRow {
+    explicit HomeOffice(FieldOwner* form) : FieldRow(form, 0) {}
+
+    FIELD(CFloatField, fld_usehome_1);                      // heat
+    FIELD(CFloatField, fld_usehome_2);                      // electricity
+    FIELD(CFloatField, fld_usehome_3);                      // insurance
+    FIELD(CFloatField, fld_usehome_4);                      // maintenance
+    FIELD(CFloatField, fld_usehome_5);                      // mortgage interest
+    FIELD(CFloatField, fld_usehome_6);                      // property taxes
+    FIELD(CFloatField, fld_usehome_7);                      // other expenses
+    FIELD(CFloatField, fld_usehome_8);
+    FIELD(CFloatField, fld_usehome_9);                      // the personal part
+    FIELD(CBoolField, fld_usehome_usepersonalrate);         // work it out from this:
+    FIELD(CPercentField, fld_usehome_personal_rate, .decimals = 4, .yearly = false);
+    FIELD(CFloatField, fld_usehome_10);
+    FIELD(CFloatField, fld_usehome_11);                     // capital cost allowance
+    FIELD(CFloatField, fld_usehome_13);                     // left from last year
+    FIELD(CFloatField, fld_usehome_14);
+    FIELD(CFloatField, fld_usehome_15);                     // the most that can be claimed
+    FIELD(CFloatField, fld_usehome_16);                     // left for next year
+    FIELD(CBoolField, fld_ws_pcnt_homeuse);                 // claim only this person's share of it
+    FIELD(CBoolField, fld_ws_overwrite_homeuse, .yearly = true);
+    FIELD(CFloatField, fld_usehome_17);                     // the claim
+
+    /** The net income is this person's, the share that of the activity. */
+    void calculate(double netIncome, double share);
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include "corvane/corvane.h"
+
+/** Property that was bought or sold in the year. */
+struct Property : FieldRow {
+    using FieldRow::FieldRow;
+
+    FIELD(CFloatField, fld_1, .decimals = 3);                       // 1: number of its class
+    FIELD(CStringField, fld_2, .maxLength = 80, .yearly = true);    // 2: what it is
+    FIELD(CFloatField, fld_3);                                      // 3: cost, or proceeds
+    FIELD(CFloatField, fld_4);                                      // 4: the personal part of it
+    FIELD(CFloatField, fld_5);                                      // 5: the business part
+};
+
+/** One of the Areas B to E: the property of one kind that was bought, or sold. The word stands in the names of its columns. */
+template <int Count> struct PropertyArea {
+    PropertyArea(FieldOwner* form, const char* word, int line)
+        : rows(form, word), total(form, nameOf(line).c_str(), {.line = line}), printed(form, (nameOf(line) + "_forprint").c_str(), {}) {}
+
+    Rows<Property, Count> rows;
+    CFloatField total, printed;
+
+    void calculate()
+    {
+        total = 0;
+        for (Property& property : rows) {
+            property.fld_5 = property.fld_3 - property.fld_4;
+            total = total + property.fld_5;
+        }
+        printed = total;
+    }
+
+private:
+    static std::string nameOf(int line) { return "fld_" + std::to_string(line); }
+};

@@ -1,0 +1,44 @@
+#include "statements/StatementPages.h"
+
+void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
+{
+    page.title("Part - Calculation of business-use-of-home expenses");
+    page.outer("", "Heat").amount(home.fld_usehome_1);
+    page.outer("", "Electricity").amount(home.fld_usehome_2);
+    page.outer("", "Insurance").amount(home.fld_usehome_3);
+    page.outer("", "Maintenance").amount(home.fld_usehome_4);
+    page.outer("", "Mortgage interest").amount(home.fld_usehome_5);
+    page.outer("", "Property taxes").amount(home.fld_usehome_6);
+    page.outer("", "Other expenses").amount(home.fld_usehome_7);
+    page.outer("", "Subtotal").total(home.fld_usehome_8);
+    page.outer("", "Minus: Personal-use part").check(home.fld_usehome_usepersonalrate, "Use percentage")
+        .justBeside("", "").amount(home.fld_usehome_personal_rate).onlyIf(home.fld_usehome_usepersonalrate)
+        .tip("The share of personal use, not that of the business.").word("%")
+        .amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; });
+    page.outer("", "Subtotal").total(home.fld_usehome_10);
+    page.outer("", "Plus: Capital cost allowance (business part only)").amount(home.fld_usehome_11);
+    page.outer("", "Amount carried forward from previous year").amount(home.fld_usehome_13);
+    page.outer("", "Subtotal", "1").total(home.fld_usehome_14);
+    page.outer("", filled("Minus: Net income (loss) after adjustments (amount %1, if negative, enter '0')", netIncome), "2")
+        .total(home.fld_usehome_15);
+    page.outer("", "Business-use-of-home expenses available to carry forward (line 1 minus line 2 - if negative, enter '0')")
+        .total(home.fld_usehome_16);
+    page.note("Allowable claim (the lesser of amounts 1 and 2 - Enter your share");
+    page.outer("", "of this amount on line 9945)", "7P").check(home.fld_ws_pcnt_homeuse, "apply ownership percentage")
+        .onlyIf([&] { return statement.IsShared() && !home.fld_ws_overwrite_homeuse; }).tip("Only for those who own less than 100%.")
+        .check(home.fld_ws_overwrite_homeuse, "overwrite").amount(home.fld_usehome_17).onlyIf(home.fld_ws_overwrite_homeuse);
+}
+
+void partners(LineLayout& page, Rows<Partner, 4>& partners)
+{
+    const char* const title = "Part - Details of other partners";
+    page.title(title);
+    page.about(title);
+    Sheet sheet = page.sheet({"", "First name", "Last name", "Province", "Postal\u00a0code", "Address", "Net income", "ownership %"});
+    for (Partner& partner : partners) {
+        sheet.row().text(partner.fld_coowner_name).text(partner.fld_coowner_lastname).province(partner.fld_coowner_iprov)
+            .text(partner.fld_coowner_postcode, shapeCAPostCode).text(partner.fld_coowner_addr).total(partner.fld_coowner_netincome)
+            .amount(partner.fld_coowner_percent);
+    }
+    page.about("");
+}

@@ -1,0 +1,36 @@
+#include "statements/Statement.h"
+#include <typeinfo>
+
+/** Who has no percentage of their own yet gets what the spouse leaves, even where people overwrite it. */
+void Statement::SyncSharedData(const CTaxData_Form& spouses)
+{
+    if (typeid(spouses) != typeid(*this))
+        return;
+    const auto& theirs = static_cast<const Statement&>(spouses);
+    const bool keepsShare = theirs.fld_bOverwritePercentIfShared && (activity.share.isEntered() || IsShared());
+    std::set<const CField*> own = ownFields();
+    own.insert(&activity.share);
+    std::vector<const CField*> originals;
+    theirs.eachField([&](const CField& field, const std::string&) { originals.push_back(&field); });
+    auto original = originals.begin();
+    eachField([&](CField& field, const std::string&) {
+        if (!own.count(&field))
+            field.copy(**original);
+        ++original;
+    });
+    if (!keepsShare)
+        activity.share.startWith(100 - theirs.activity.share);
+}
+
+void Statement::ChangeToNewYearData(bool keepValues)
+{
+    std::vector<std::pair<CFloatField*, double>> carried;
+    for (const Carryover& carryover : carryovers())
+        carried.emplace_back(&carryover.opening, carryover.closing);
+    CTaxData_Form::ChangeToNewYearData(keepValues);
+    if (keepValues)
+        return;
+    for (const auto& [opening, amount] : carried)
+        *opening = amount;
+    startNextPeriod(activity);
+}

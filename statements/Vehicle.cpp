@@ -1,0 +1,55 @@
+#include "statements/Vehicle.h"
+
+/** Chart B. */
+void Vehicle::calculateInterest()
+{
+    fld_chartB_b = fld_chartB_b_a * fld_chartB_b_b;
+    fld_chartB_c = atLeastZero(std::min(fld_chartB_a.value, fld_chartB_b.value));
+}
+
+/** Chart C. */
+void Vehicle::calculateLease()
+{
+    const auto withTax = [this](double amount) { return amount * (1 + fld_GSTPSTHSTpercent / 100); };
+    const bool isLeased = !fld_chartC_3.isZero();
+    fld_chartC_5_a = isLeased ? std::max<double>(fld_chartC_4, withTax(fld_ws_chartC_baseamt5)) : 0.0;
+    fld_chartC_5 = 0.85 * fld_chartC_5_a;
+    fld_chartC_6_a = withTax(fld_ws_chartC_baseamt6) * fld_chartC_3 / 30;
+    fld_chartC_6_b = fld_chartC_2;
+    fld_chartC_6 = fld_chartC_6_a - fld_chartC_6_b;
+    fld_chartC_7 = div(withTax(fld_ws_chartC_baseamt7) * fld_chartC_1, fld_chartC_5, 0);
+    fld_chartC_8 = atLeastZero(std::min(fld_chartC_6.value, fld_chartC_7.value));
+}
+
+void Vehicle::calculate()
+{
+    calculateInterest();
+    calculateLease();
+    fld_chartA_4 = fld_chartB_c;
+    fld_chartA_8 = fld_chartC_8;
+    fld_chartA_TotalExp = fld_chartA_3 + fld_chartA_4 + fld_chartA_5 + fld_chartA_6 + fld_chartA_7 + fld_chartA_8 + fld_chartA_eCar
+                          + fld_chartA_9 + fld_chartA_10;
+    fld_chartA_1.atLeast(0);
+    fld_chartA_2.atLeast(0);
+    const double businessUse = std::min(div(fld_chartA_1, fld_chartA_2, 0), 1.0);
+    fld_chartA_BusiPart = businessUse * fld_chartA_TotalExp;
+    fld_chartA_AllowExp = fld_chartA_BusiPart + fld_chartA_13 + fld_chartA_14;
+}
+
+void Vehicle::keepLimits()
+{
+    if (fld_chartC_3.isZero())
+        return;
+    for (CFloatField* limit : {&fld_ws_chartC_baseamt5, &fld_ws_chartC_baseamt6, &fld_ws_chartC_baseamt7})
+        limit->enter();
+}
+
+double calculateVehicles(Rows<Vehicle, 3>& vehicles)
+{
+    double expenses = 0;
+    for (Vehicle& vehicle : vehicles) {
+        vehicle.calculate();
+        expenses += vehicle.fld_chartA_AllowExp;
+    }
+    return expenses;
+}

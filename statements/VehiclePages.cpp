@@ -1,0 +1,74 @@
+#include "core/TaxYear2024.h"
+#include "statements/StatementPages.h"
+
+namespace {
+
+void expenses(LineLayout& page, Vehicle& v)
+{
+    page.title("Chart A - Motor Vehicle Expenses");
+    page.outer("", "Enter the kilometres you drove in the fiscal period to earn business income", "1").amount(v.fld_chartA_1);
+    page.outer("", "Enter the total kilometres you drove in the fiscal period", "2").amount(v.fld_chartA_2);
+    page.gap();
+    page.inner("", "Fuel and oil", "3").amount(v.fld_chartA_3);
+    page.inner("", "Interest (see Chart B below)", "4").total(v.fld_chartA_4);
+    page.inner("", "Insurance", "5").amount(v.fld_chartA_5);
+    page.inner("", "Licence and registration", "6").amount(v.fld_chartA_6);
+    page.inner("", "Maintenance and repairs", "7").amount(v.fld_chartA_7);
+    page.inner("", "Leasing (see Chart C)", "8").total(v.fld_chartA_8);
+    page.inner("", "Electricity for zero-emission vehicles", "9").amount(v.fld_chartA_eCar);
+    page.inner("", "Other expenses (specify)", "10").amount(v.fld_chartA_9).text(v.fld_chartA_9_desc);
+    page.inner("", "", "11").amount(v.fld_chartA_10).text(v.fld_chartA_10_desc);
+    page.inner("", "Total motor vehicle expenses (add lines 3 to 11)", "12").bold(8).total(v.fld_chartA_TotalExp);
+    page.outer("", "Business use part: Line 1 / Line 2 * Line 12", "13").total(v.fld_chartA_BusiPart);
+    page.outer("", "Business parking fees", "14").amount(v.fld_chartA_13);
+    page.outer("", "Supplementary business insurance", "15").amount(v.fld_chartA_14);
+    page.outer("", "Allowable motor vehicle expenses", "16").bold(8).total(v.fld_chartA_AllowExp);
+    page.note("(add lines 13, 14, and 15) - Enter this amount on line 9281");
+}
+
+void interest(LineLayout& page, Vehicle& v)
+{
+    page.title("Chart B - Available interest expense for passenger vehicles");
+    page.outer("", "Total interest payable (accrual method) or paid (cash method) in the fiscal period", "17").amount(v.fld_chartB_a);
+    page.inner("", "Amount per day").amount(v.fld_chartB_b_a).tip("$10, or $11.67 for a loan taken after 2023.");
+    page.outer("=", "x the number of days in the fiscal period for which interest was payable (accrual method) or paid (cash method)", "18")
+        .justBeside("", "").amount(v.fld_chartB_b_b).total(v.fld_chartB_b);
+    page.outer("", "Available interest expense (Amount 17 or 18, whichever is less (include this in amount 4 of Chart A above))", "19")
+        .total(v.fld_chartB_c);
+}
+
+void lease(LineLayout& page, Vehicle& v)
+{
+    page.title("Chart C - Eligible leasing costs for passenger vehicle");
+    page.outer("", "Total lease charges incurred in tax year fiscal period for the vehicle", "20").amount(v.fld_chartC_1);
+    page.outer("", "Total lease payments deducted before tax year fiscal period for the vehicle", "21").amount(v.fld_chartC_2);
+    page.outer("", "Total number of days the vehicle was leased in tax year and previous fiscal periods", "22").amount(v.fld_chartC_3);
+    page.outer("", "Manufacturer's list price", "23").amount(v.fld_chartC_4);
+    page.outer("", "Enter GST and PST (or HST) rate").justBeside("", "").amount(v.fld_GSTPSTHSTpercent).word("%");
+    page.inner("", filled("The amount on amount 23 or ($%1  GST* and PST, or HST* on $%1), whichever is more", Tax::LeasedListPrice))
+        .amount(v.fld_ws_chartC_baseamt5).tip("For a lease that began in 2023 this is $42,353, in 2022 $40,000, and before $35,294.");
+    page.outer("", "", "24").justBeside("", "").total(v.fld_chartC_5_a).word("x 85% =").total(v.fld_chartC_5);
+    page.outer("=", filled("($%1 + GST* and PST, or HST* on $%1)X amount 22 / 30", Tax::LeaseLimit), "25").justBeside("", "")
+        .amount(v.fld_ws_chartC_baseamt6).tip("For a lease that began in 2023 this is $950, in 2022 $900, and before $800.")
+        .total(v.fld_chartC_6_a);
+    page.outer("=", "Amount 25 - amount 21", "26").justBeside("", "").total(v.fld_chartC_6_b).total(v.fld_chartC_6);
+    page.outer("", filled("($%1 + GST* and PST, or HST* on $%1)X amount 20 / amount 24 = ", Tax::VehicleCostLimit), "27").justBeside("", "")
+        .amount(v.fld_ws_chartC_baseamt7).tip("For a lease that began in 2023 this is $36,000, in 2022 $34,000, and before $30,000.")
+        .total(v.fld_chartC_7);
+    page.outer("", "Eligible leasing cost (amount 26 or 27, whichever is less)", "28").total(v.fld_chartC_8);
+}
+
+}
+
+BaseTaxPage* newVehiclePage(Vehicle& vehicle, CTaxData_Form* form, QWidget* parent)
+{
+    auto* page = new BaseTaxPage(filled("Vehicle %1", vehicle.number), form, parent);
+    page->contents.namePage(filled("TaxForm_T2125_New_Vehicle0%1", vehicle.number));
+    LineLayout layout(page);
+    expenses(layout, vehicle);
+    layout.gap();
+    interest(layout, vehicle);
+    layout.gap();
+    lease(layout, vehicle);
+    return page;
+}
