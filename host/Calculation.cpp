@@ -7,7 +7,8 @@ const std::vector<Step>& calculation()
     static const std::vector<Step> steps = {
         dependants, whoTheSpouseIs,
         interview,
-        slips, carrySlips,
+        slips, calculateStatements,
+        carrySlips, selfEmployment,
         shareProperty, capitalGains, spousesGains,
         medicalExpenses,
         exemptIncome,

@@ -55,6 +55,8 @@
 #include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
 #include "slips/SmallSlips.h"
+#include "statements/business/T2125.h"
+#include "statements/partnerships/T5013.h"
 
 namespace {
 
@@ -125,6 +127,9 @@ const Catalogue& catalogue()
         {T1206, "T1206", "Split income", Occurs::Once, make<TaxData_T1206New>},
         {T1255, "T1255", "Sold home of a deceased person", Occurs::Repeatedly, make<TaxData_T2091, T1255>},
         {T2091, "T2091", "Sold home", Occurs::Repeatedly, make<TaxData_T2091, T2091>},
+        {T2125, "T2125", "Business or profession", Occurs::Repeatedly, make<TaxData_T2125_New, T2125>},
+        {Commission, "Commission", "Commissions", Occurs::Repeatedly, make<TaxData_T2125_New, Commission>},
+        {T5013, "Partnerships", "", Occurs::Once, make<CTaxData_T5013>},
         {T2204, "T2204", "Employment insurance", Occurs::Once, make<TaxData_T2204_New>},
         {T2209, "T2209", "Foreign tax credit", Occurs::Repeatedly, make<TaxData_T2209_2036>},
         {Sch8_Old, "FormerSch8", nullptr, Occurs::Once, make<TaxData_Sch8>},

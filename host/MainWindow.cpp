@@ -9,6 +9,7 @@
 #include "host/calculation/Interview.h"
 #include "host/calculation/NeededForms.h"
 #include "result/Summary.h"
+#include "statements/business/T2125.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -526,7 +527,32 @@ void MainWindow::customEvent(QEvent* request)
     case CopyAddressToSpouse:
         copyAddressToSpouse();
         break;
+    case CopyAddressToBusiness:
+        if (auto* statement = dynamic_cast<TaxData_T2125_New*>(m_pages->form()))
+            copyAddressTo(*statement);
+        break;
     }
+}
+
+bool MainWindow::hasMailingAddress()
+{
+    const auto& t1 = person().the<TaxData_T1New>();
+    if (!t1.fld_Addr.IsEmptyIfRemoveBlank() || !t1.fld_LargerCity.IsEmptyIfRemoveBlank())
+        return true;
+    showMessage(this, "Wrenfold", "This return has no mailing address yet.");
+    return false;
+}
+
+void MainWindow::copyAddressTo(TaxData_T2125_New& statement)
+{
+    if (!hasMailingAddress())
+        return;
+    const auto& t1 = person().the<TaxData_T1New>();
+    statement.fld_businessaddr = t1.fld_Addr;
+    statement.fld_town = t1.fld_LargerCity;
+    statement.fld_iProv = t1.fld_iProvResidence;
+    statement.fld_postcode.takeStartOf(t1.fld_PostCode);
+    takeEdit();
 }
 
 void MainWindow::copyAddressToSpouse()
@@ -534,9 +560,7 @@ void MainWindow::copyAddressToSpouse()
     const auto& t1 = person().the<TaxData_T1New>();
     if (m_household.size() == 1) {
         showMessage(this, "Wrenfold", "There is no spouse's return yet. The menu “Forms” adds one.");
-    } else if (t1.fld_Addr.IsEmptyIfRemoveBlank() && t1.fld_LargerCity.IsEmptyIfRemoveBlank()) {
-        showMessage(this, "Wrenfold", "This return has no mailing address yet.");
-    } else {
+    } else if (hasMailingAddress()) {
         m_household[1 - personIndex()]->the<TaxData_T1New>().SyncWithSpouseMailingAddr(&t1);
         takeEdit();
         showMessage(this, "Wrenfold", "The spouse's return now has the same mailing address.");
@@ -609,13 +633,14 @@ void MainWindow::goToForm(FormKind named, const CField* line)
     const FormEntry* kind = sourceOfLines(named);
     if (!kind)
         return;
-    if (!person().has(*kind)) {
+    const CTaxData_Form* source = line ? person().sourceOf(*line) : nullptr;        // which may be one of several, or of another kind
+    if (!source && !person().has(*kind)) {
         addForm(*kind);
         if (person().info.province == 0)
             return;                             // the user is asked for it first
     }
     for (const TaxReturn::Entry& entry : person().forms()) {
-        if (entry.kind != kind)
+        if (source ? entry.form.get() != source : entry.kind != kind)
             continue;
         selectForm(entry.form.get());
         const CField* place = line ? entry.form->placeOf(line->line) : nullptr;

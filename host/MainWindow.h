@@ -10,6 +10,7 @@ class QListWidget;
 class QListWidgetItem;
 class QTreeWidget;
 class QTreeWidgetItem;
+class TaxData_T2125_New;
 
 /** The window in which people do their return: forms at the left, pages in the middle, messages and results below. */
 class MainWindow : public QMainWindow {
@@ -57,6 +58,8 @@ private:
     void addOrRemoveSpouse();
     void editPreparer();
     void copyPreparer();                                    // into the returns, by way of the T1 that is shown
+    bool hasMailingAddress();                               // otherwise it says so
+    void copyAddressTo(TaxData_T2125_New& statement);
     void copyAddressToSpouse();
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */

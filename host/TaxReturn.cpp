@@ -3,6 +3,7 @@
 #include "corvane/Filing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
+#include "statements/partnerships/T5013.h"
 #include <algorithm>
 
 QString TaxReturn::Entry::caption() const
@@ -119,6 +120,11 @@ CString TaxReturn::filingRecords() const
         filing.instance = entry.kind == former ? filing.instance + 1 : 0;
         former = entry.kind;
         entry.form->WriteNetfile(FirstPass, filing);
+        auto* partnerships = dynamic_cast<CTaxData_T5013*>(entry.form.get());           // each is filed by itself
+        for (int index = 0; partnerships && index < int(partnerships->used().size()); ++index) {
+            if (partnerships->IsThisSFD(index))
+                partnerships->ConvertToNetfile(FirstPass, index, filing);
+        }
     }
     return filing.text;
 }

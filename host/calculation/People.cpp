@@ -7,6 +7,7 @@
 #include "interview/Dependants.h"
 #include "result/DirectDeposit.h"
 #include "result/Summary.h"
+#include "statements/business/T2125.h"
 
 void dependants(TaxReturn& own, const TaxReturn*)
 {
@@ -115,9 +116,27 @@ static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
     }
 }
 
+/** On the statements of a business, until people type something else. */
+static void nameOwner(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
+        TaxReturn::propose(statement->fld_name, (t1.fld_FirstName.value + ' ' + t1.fld_LastName).trimmed());
+        TaxReturn::propose(statement->fld_SIN, t1.fld_SinNum.value.left(statement->fld_SIN.maxLength));
+        Reconciliation& year = statement->reconciliation;
+        if (!year.fld_bT1139)
+            continue;
+        TaxReturn::propose(year.fld_t1139_name, statement->fld_name.value);
+        TaxReturn::propose(year.fld_t1139_sin, statement->fld_SIN.value);
+        TaxReturn::propose(year.fld_t1139_businame, statement->fld_businessname.value.left(year.fld_t1139_businame.maxLength));
+        TaxReturn::propose(year.fld_t1139_bn, statement->fld_GSTNumber.value.left(9));
+    }
+}
+
 void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
 {
     nameSpouses(own, spouse);
+    nameOwner(own);
     using Return = TaxData_T1New;
     using Deposit = CTaxData_T1DD;
     copyTexts<Deposit>(own, {{&Deposit::fld_firstname, &Return::fld_FirstName}, {&Deposit::fld_lastname, &Return::fld_LastName},

@@ -30,6 +30,7 @@
 #include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
 #include "slips/SmallSlips.h"
+#include "statements/partnerships/T5013.h"
 
 namespace {
 
@@ -253,6 +254,17 @@ SlipRows rowsOf(const TaxData_Slip_T4E& s, const Person& p)
         {parental - taxableParental, p.exemptParentalBenefits},
         {s.box_22, p.tax},
     } + deductedForQuebec(p, s.box_23, s.box_14);
+}
+
+/** The rest of it is added to that of the statements. */
+SlipRows rowsOf(const CTaxData_T5013& s, const Person& p)
+{
+    TaxData_T1New& t1 = p.t1;
+    return {
+        {s.m_dRentalGross, {t1.fld_160, SlipLine::Proposed}}, {s.m_dRentalNet, {t1.fld_126, SlipLine::Proposed}},
+        {s.m_dFarmingGross, {t1.fld_168, SlipLine::Proposed}}, {s.m_dFarmingNet, {t1.fld_141, SlipLine::Proposed}},
+        {s.m_dFishingGross, {t1.fld_170, SlipLine::Proposed}}, {s.m_dFishingNet, {t1.fld_143, SlipLine::Proposed}},
+    };
 }
 
 SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
@@ -491,7 +503,7 @@ SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse)
     SlipRows table = contributionsToQuebec(person) + exemptions(person) + advancePayments(person, spouse)
                      + taxOnSpousalPlans(person, spouse);
     addAll<TaxData_Slip_T4, TaxData_Slip_T4A, TaxData_Slip_T4AP, CSlipData_T4AOAS, TaxData_Slip_T4E, TaxData_Slip_T4PS, TaxData_Slip_T3,
-           TaxData_Slip_T5, TaxData_Slip_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF, TaxData_Slip_T4FHSA,
+           TaxData_Slip_T5, TaxData_Slip_T5013, CTaxData_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF, TaxData_Slip_T4FHSA,
            TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007, TaxData_Slip_RC62>(person, table);
     return table;
 }

@@ -22,6 +22,10 @@ void totalIncome(TaxReturn& own, const TaxReturn* spouse);
 void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
 void addSocialAssistance(TaxReturn& own, const TaxReturn* spouse);          // runs both again
 
+// Statements.cpp
+void calculateStatements(TaxReturn& own, const TaxReturn* spouse);          // of businesses, and partnerships
+void selfEmployment(TaxReturn& own, const TaxReturn* spouse);               // what they have for the return
+
 // PensionSplitting.cpp
 void splitPension(TaxReturn& own, const TaxReturn* spouse);                 // by the pensioner's copy of Form T1032,
 void receivePension(TaxReturn& own, const TaxReturn* spouse);               // and the spouse's

@@ -269,9 +269,12 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             count += typed.size();
             form.refresh();
             for (const DoubleLineEdit* amount : typed) {
-                // Contributions of 10 are those of larger earnings, and without tax there is nothing to take off it.
-                const bool isUsedUp = amount->objectName() == "fld_F50373" || amount->objectName() == "fld_40427";
-                EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << amount->objectName().toStdString() << " in province " << province;
+                // Contributions of 10 are those of larger earnings, without tax there is nothing to take off it, a business has room for
+                // five websites, and what is sold for its cost isn't written off.
+                const QString name = amount->objectName();
+                const bool isUsedUp = name == "fld_F50373" || name == "fld_40427" || name == "fld_websites"
+                    || name.startsWith("fld_a_ImmExpDiep_");
+                EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << name.toStdString() << " in province " << province;
             }
         }
     }

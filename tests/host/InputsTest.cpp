@@ -117,7 +117,7 @@ TEST(Inputs, AreThereForAllThatCounts)
         "T1.fld_ws_13000.fld_ws_130_T2205", "T1.fld_ws_207.fld_ws_207_RC267", "T1.fld_ws_207.fld_ws_207_RC268",
         "T1.fld_ws_207.fld_ws_207_RC269", "T1.fld_ws_24900.fld_ws_249_from_T1212",
         "T1206.fld_F5844", "T1206.fld_F5848", "T691.fld_F22300", "T691.fld_FromT2203",
-        "T1KS.fld_cai_quarter", "T1.fld_ws_PlacementAgency_Income",
+        "T1KS.fld_cai_quarter",
         // Slips from Quebec fill these where there are others as well, which a return here lacks
         "RC381.fld_50329", "RC381.fld_50331", "RC381.fld_QPPPaid",
     };

@@ -12,6 +12,7 @@
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
+#include "statements/business/T2125.h"
 #include "tests/host/AddForm.h"
 #include <QAction>
 #include <QFileDialog>
@@ -366,17 +367,21 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     Household household = newHousehold();
     household.push_back(std::make_unique<TaxReturn>());
     household[0]->the<TaxData_T1New>().fld_Addr = CString("12 Elm Street");
+    addForm<TaxData_T2125_New>(*household[0], T2125);
     Window window(household);
-    const auto pressCopy = [&] {
-        QTest::mouseClick(window.findChild<QPushButton*>("btnCOPY_ADDR_TO_SPOUSE_RETURN"), Qt::LeftButton);
+    const auto pressCopy = [&](const char* button) {
+        QTest::mouseClick(window.findChild<QPushButton*>(button), Qt::LeftButton);
         qDeleteAll(window.findChildren<QMessageBox*>());
     };
     window.choose(1, T1);
-    pressCopy();
+    pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");
     EXPECT_EQ(window.household()[0]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
     window.choose(0, T1);
-    pressCopy();
+    pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");
     EXPECT_EQ(window.household()[1]->the<TaxData_T1New>().fld_Addr.value, "12 Elm Street");
+    window.choose(0, T2125);
+    pressCopy("btnCopy_From_T1_Addr");
+    EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_businessaddr.value, "12 Elm Street");
 }
 
 TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)

@@ -1,0 +1,84 @@
+// Businesses and professions, and partnerships.
+#include "core/T1.h"
+#include "host/calculation/Steps.h"
+#include "statements/business/T2125.h"
+#include "statements/partnerships/T5013.h"
+
+namespace {
+
+/** What all statements and partnerships of a kind have together. */
+struct Activities {
+    double gross = 0, net = 0;
+    int count = 0;
+    const CTaxData_Form* source = nullptr;              // the first of them
+
+    void add(double itsGross, double itsNet, int itsCount, const CTaxData_Form& form)
+    {
+        gross += itsGross;
+        net += itsNet;
+        count += itsCount;
+        source = source || itsCount == 0 ? source : &form;
+    }
+    void supply(TaxReturn& own, CFloatField& grossLine, CFloatField& netLine) const
+    {
+        if (!source)
+            return;
+        own.supply(grossLine, std::optional(gross), source);
+        own.supply(netLine, std::optional(net), source);
+    }
+};
+
+/** Amounts that are only filed. */
+void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
+{
+    t1.m_dSupport55070 = 0;
+    const auto add = [&t1](const auto& worksheet) {
+        t1.m_dSupport53450 += worksheet.fld_ws_5345;
+        t1.m_dSupport55070 += worksheet.fld_ws_5507;
+    };
+    for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>())
+        add(statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? statement->fld_ws_prof_fee : statement->fld_ws_busi_sales);
+    for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
+        for (const PartnershipIncome& partnership : form->used()) {
+            add(partnership.fld_ws_netincome);
+            t1.m_dLimitedPartnershipLossCF += partnership.fld_ws_netincome.fld_ws_5354;
+        }
+    }
+}
+
+}
+
+void calculateStatements(TaxReturn& own, const TaxReturn*)
+{
+    for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>())
+        statement->Calculate01();
+    for (CTaxData_T5013* form : own.all<CTaxData_T5013>())
+        form->Calculate01();
+}
+
+void selfEmployment(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    Activities business, professional, commission, farming, fishing, agency;
+    for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
+        Activities& same = statement->kind == Commission ? commission
+                           : statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? professional : business;
+        same.add(statement->fld_8299, statement->netIncome(), 1, *statement);
+        if (statement->fld_bPlacementAgencyIncome)
+            agency.add(0, statement->netIncome(), 1, *statement);
+    }
+    for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
+        business.add(form->m_dBusinessGross, form->m_dBusinessNet, form->HaveBusinessIncome(), *form);
+        professional.add(form->m_dProfessionalGross, form->m_dProfessionalNet, form->HaveProfessionalIncome(), *form);
+        commission.add(form->m_dCommissionGross, form->m_dCommissionNet, form->HaveCommissionIncome(), *form);
+        farming.count += form->HaveFarmIncome();
+        fishing.count += form->HaveFishIncome();
+    }
+    business.supply(own, t1.fld_162, t1.fld_135);
+    professional.supply(own, t1.fld_164, t1.fld_137);
+    commission.supply(own, t1.fld_166, t1.fld_139);
+    t1.fld_ws_PlacementAgency_Income = agency.net;
+    const int counts[] = {business.count, professional.count, commission.count, farming.count, fishing.count};
+    std::copy(std::begin(counts), std::end(counts), t1.m_nSelfEmpFormCount);
+    carryDetails(own, t1);
+}

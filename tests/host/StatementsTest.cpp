@@ -1,0 +1,120 @@
+#include "core/T1.h"
+#include "host/Sharing.h"
+#include "schedules/Sch8.h"
+#include "slips/SlipT5013.h"
+#include "statements/business/T2125.h"
+#include "statements/partnerships/T5013.h"
+#include "tests/host/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Form = TaxData_T2125_New;
+
+Form& addStatement(TaxReturn& own, ENUMTYPE_FORM kind, Form::Income income, double gross, double expenses)
+{
+    auto& statement = addForm<Form>(own, kind);
+    statement.fld_IsBusiOrProf = income;
+    (income == Form::Business ? statement.fld_ws_busi_sales : statement.fld_ws_prof_fee).fld_ws_a = gross;
+    statement.fld_exp_8810 = expenses;
+    return statement;
+}
+
+PartnershipIncome& enterPartnership(CTaxData_T5013& form, int number, PartnershipIncome::Kind kind, double gross, double net)
+{
+    PartnershipIncome& partnership = form.partnerships[number];
+    partnership.fld_name = CString("Partners");
+    partnership.fld_share = 50;
+    partnership.fld_businesstype = kind;
+    partnership.fld_grossincome = gross;
+    partnership.fld_ws_netincome.fld_ws_9946 = net;
+    return partnership;
+}
+
+}
+
+TEST(Statements, BringTheirIncomeToTheReturn)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_162 = 5000;                                                      // typed before, and back in the end
+    t1.fld_135 = 4000;
+
+    auto& partnerships = addForm<CTaxData_T5013>(own, T5013);
+    enterPartnership(partnerships, 1, PartnershipIncome::Business, 8000, 3000).fld_ws_netincome.fld_ws_5507 = 200;
+    enterPartnership(partnerships, 3, PartnershipIncome::Rental, 900, -100).fld_ws_netincome.fld_ws_5354 = 60;
+    addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013).box_107 = 350;   // rental income of another one
+    std::vector<const Form*> statements = {
+        &addStatement(own, T2125, Form::Professional, 40000, 15000), &addStatement(own, T2125, Form::Business, 20000, 12000),
+        &addStatement(own, Commission, Form::Business, 7000, 500), &addStatement(own, T2125, Form::Business, 1000, 1400)};
+    updateReturns(household);
+    const auto lines = [&t1] {
+        return std::vector<double>{t1.fld_162, t1.fld_135, t1.fld_164, t1.fld_137, t1.fld_166, t1.fld_139, t1.fld_160, t1.fld_126};
+    };
+    EXPECT_EQ(lines(), (std::vector<double>{29000, 10600, 40000, 25000, 7000, 6500, 900, 250}));
+    EXPECT_EQ(t1.m_nSelfEmpFormCount[0], 3);
+    EXPECT_EQ(t1.m_dSupport55070, 200);
+    EXPECT_EQ(t1.m_dLimitedPartnershipLossCF, 60);
+    EXPECT_TRUE(own.first<TaxData_Sch8_14>());                              // since pension contributions are due
+
+    partnerships.partnerships[1].fld_ws_netincome.fld_ws_9946 = 3500;
+    updateReturns(household, &partnerships);
+    EXPECT_EQ(t1.fld_135, 11100);                                           // at once
+
+    for (const Form* statement : statements)
+        own.remove(*statement);
+    own.remove(partnerships);
+    updateReturns(household);
+    EXPECT_EQ(lines(), (std::vector<double>{5000, 4000, 0, 0, 0, 0, 0, 350}));
+}
+
+TEST(Statements, TellWhatAPlacementAgencyPaid)
+{
+    Household household = newHousehold();
+    Form& statement = addStatement(*household[0], T2125, Form::Business, 30000, 10000);
+    statement.fld_bPlacementAgencyIncome = true;
+    updateReturns(household);
+    const auto& t1 = household[0]->the<TaxData_T1New>();
+    EXPECT_EQ(t1.fld_135, 20000);
+    EXPECT_EQ(t1.fld_ws_PlacementAgency_Income, 20000);
+}
+
+TEST(Statements, ReportTheYearOfABusinessWithAnotherFiscalPeriod)
+{
+    Household household = newHousehold();
+    Form& statement = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
+    Reconciliation& year = statement.reconciliation;
+    year.fld_bT1139 = true;
+    year.fld_AddBusiIncome = 7500;
+    year.fld_4_e = 6000;
+    updateReturns(household);
+    const auto& t1 = household[0]->the<TaxData_T1New>();
+    EXPECT_EQ(t1.fld_162, 50000);
+    EXPECT_EQ(t1.fld_135, 31500);                                           // 30,000 + 7,500 - 6,000
+}
+
+TEST(Statements, StayWithOnePersonUntilTheyAreShared)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
+    own.fld_percentowner = 40;                                              // the rest is a brother's
+    updateReturns(household, &own);
+    EXPECT_FALSE(household[1]->first<Form>());
+
+    own.fld_bSpouseHasCopy = true;                                          // or the spouse's
+    updateReturns(household, &own);
+    Form& spouses = household[1]->the<Form>();
+    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 12000);
+    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 18000);
+
+    spouses.fld_exp_8810 = 30000;                                           // either may go on with it
+    updateReturns(household, &spouses);
+    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 8000);
+
+    own.fld_bSpouseHasCopy = false;
+    updateReturns(household, &own);
+    EXPECT_FALSE(household[1]->first<Form>());
+    EXPECT_EQ(own.fld_percentowner, 40);
+}

@@ -1,0 +1,93 @@
+#include "tests/statements/Values.h"
+
+TEST(CapitalCost, KnowsTheRateOfAClass)
+{
+    const struct {
+        double number, rate;
+        bool hasHalfYearRule;
+    } cases[] = {
+        {1, 4, true}, {8, 20, true}, {8.005, 20, true}, {8.05, 0, true}, {8.1, 33.33, true}, {10.1, 30, true}, {12, 100, false},
+        {12.005, 100, false}, {13, 0, false}, {14, 0, false}, {14.1, 5, true}, {23, 100, false}, {24, 0, false}, {27, 0, false},
+        {34, 0, false}, {43.1, 30, true}, {43.2, 50, true}, {50, 55, true}, {52, 100, false}, {53, 50, true}, {54, 0, true}, {0, 0, true},
+    };
+    for (const auto& [number, rate, hasHalfYearRule] : cases) {
+        EXPECT_EQ(GetCCAClassRate(number), rate) << number;
+        EXPECT_EQ(IsHalfYearRuleClass(number), hasHalfYearRule) << number;
+        double own = 7;
+        EXPECT_FALSE(LookupCCAClassRate(number, true, own));
+        EXPECT_EQ(own, 7);
+        EXPECT_EQ(LookupCCAClassRate(number, false, own), rate > 0) << number;
+        EXPECT_EQ(own, rate > 0 ? rate : 7) << number;
+    }
+}
+
+TEST(CapitalCost, WritesOffEachClass)
+{
+    expectEach({}, {
+        {"an addition, with the half-year rule", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000}},
+         {{"fld_a_UCC2_1", 12000}, {"fld_a_AdjHalfY_1", 1000}, {"fld_a_BaseAmt_1", 11000}, {"fld_a_Rate_1", 20}, {"fld_a_Claim_1", 2200},
+          {"fld_a_End_1", 9800}, {"fld_cca", 2200}}},
+        {"tools", {{"fld_a_1_2", 12}, {"fld_a_Add_2", 2000}}, {{"fld_a_Claim_2", 2000}, {"fld_a_End_2", 0}}},
+        {"tools that the rule applies to", {{"fld_a_1_2", 12}, {"fld_a_Add_2", 2000}, {"fld_ws_bHalfY_overwrite_2", true}},
+         {{"fld_a_Claim_2", 1000}, {"fld_a_End_2", 1000}}},
+        {"a disposal", {{"fld_a_1_1", 10}, {"fld_a_UCC1_1", 20000}, {"fld_a_Disp_1", 5000}},
+         {{"fld_a_Claim_1", 4500}, {"fld_a_End_1", 10500}}},
+        {"one for more than was left", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_a_Disp_1", 3000}},
+         {{"fld_a_UCC2_1", -2000}, {"fld_a_Claim_1", 0}, {"fld_a_End_1", 0}, {"fld_cca", 0}}},
+        {"immediate expensing",
+         {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_a_Add_1", 5000}, {"fld_a_AddDiep_1", 5500}, {"fld_a_ImmExpDiep_1", 8000}},
+         {{"fld_a_AddDiep_1", 5000}, {"fld_a_ImmExpDiep_1", 5000}, {"fld_a_BaseAmt_1", 1000}, {"fld_a_Claim_1", 5200},
+          {"fld_a_End_1", 800}}},
+        {"immediate expensing, when other property was sold",
+         {{"fld_a_1_1", 8}, {"fld_a_Add_1", 10000}, {"fld_a_AddDiep_1", 10000}, {"fld_a_Disp_1", 8000}, {"fld_a_ImmExpDiep_1", 10000}},
+         {{"fld_a_Claim_1", 2000}, {"fld_a_End_1", 0}}},
+        {"a car without emissions",
+         {{"fld_a_1_18", 54}, {"fld_a_Add_18", 50000}, {"fld_a_AdditionAIIP_18", 50000}, {"fld_a_AdjAIIP_18", 75000}},
+         {{"fld_a_Rate_18", 30}, {"fld_a_BaseAmt_18", 125000}, {"fld_a_Claim_18", 37500}, {"fld_a_End_18", 12500}}},
+        {"a lease with a rate of its own", {{"fld_a_1_1", 13}, {"fld_a_UCC1_1", 5000}, {"fld_a_Rate_1", 10}}, {{"fld_a_Claim_1", 500}}},
+        {"claims as typed, as far as they go",
+         {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_ws_claim_overwrite_1", true}, {"fld_a_Claim_1", 150},
+          {"fld_a_1_2", 8}, {"fld_a_UCC1_2", 1000}, {"fld_ws_claim_overwrite_2", true}, {"fld_a_Claim_2", 300},
+          {"fld_a_1_3", 8}, {"fld_a_UCC1_3", 1000}, {"fld_ws_claim_overwrite_3", true}, {"fld_a_Claim_3", 0}, {"fld_cca_usehome", 100}},
+         {{"fld_a_Claim_1", 150}, {"fld_a_End_1", 850}, {"fld_a_Claim_2", 200}, {"fld_a_Claim_3", 0}, {"fld_cca", 250}}},
+        {"no more for a negative personal part", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_cca_usehome", -500}}, {{"fld_cca", 200}}},
+    });
+}
+
+TEST(CapitalCost, ListsWhatWasBoughtAndSold)
+{
+    expectEach({}, {
+        {"each area", {{"fld_b_3_1", 900}, {"fld_b_4_1", 100}, {"fld_b_3_8", 50}, {"fld_c_3_2", 7000}, {"fld_d_3_1", 30}, {"fld_d_4_1", 40},
+                       {"fld_e_3_1", 600}},
+         {{"fld_b_5_1", 800}, {"fld_9925", 850}, {"fld_9925_forprint", 850}, {"fld_9927", 7000}, {"fld_9926", -10}, {"fld_9928", 600},
+          {"fld_cca", 0}}},
+    });
+    for (const auto& [filled, pages] : {std::pair("fld_a_1_4", 0), {"fld_a_1_5", 1}, {"fld_b_1_2", 0}, {"fld_e_1_3", 2}}) {
+        TaxData_T2125_New form(T2125);
+        enter(form, {{filled, 8}});
+        calculate(form);
+        EXPECT_EQ(form.fld_ws_printMoreCCA, pages) << filled;
+    }
+}
+
+TEST(ClassAdditions, AddUpSixClasses)
+{
+    TaxData_T2125_New form(T2125);
+    form.InitCACArray();
+    for (const auto& [isFlagged, number, amount] : {std::tuple(true, 12, 100.0), {false, 8, 50.0}, {true, 10, 7.0}, {false, 12, 30.0},
+                                                    {true, 8, 0.0}, {true, 0, 5.0}, {true, 1, -5.0}})
+        form.AddCACValue(isFlagged, number, amount);
+    const auto entries = [] {
+        std::string text;
+        for (const auto& entry : TaxData_T2125_New::additions().entries())
+            text += QString("%1:%2+%3 ").arg(entry.number).arg(entry.flagged).arg(entry.unflagged).toStdString();
+        return text;
+    };
+    EXPECT_EQ(entries(), "0:0+0 0:0+0 0:0+0 10:7+0 8:0+50 12:100+30 ");
+    form.SortCACArray();
+    EXPECT_EQ(entries(), "8:0+50 10:7+0 12:100+30 0:0+0 0:0+0 0:0+0 ");
+    for (const int number : {1, 2, 3, 4, 8})                    // there is no room for the fourth
+        TaxData_T2125_New(Commission).AddCACValue(true, number, 1);
+    EXPECT_EQ(entries(), "8:1+50 10:7+0 12:100+30 3:1+0 2:1+0 1:1+0 ");
+    form.InitCACArray();
+}

@@ -1,0 +1,285 @@
+#include "statements/business/T2125.h"
+#include "tests/statements/Values.h"
+
+using Form = TaxData_T2125_New;
+
+namespace {
+
+/** One that no check complains about. */
+const Values Complete = {
+    {"fld_IsBusiOrProf", Form::Business}, {"fld_businessname", "Elm Goods"}, {"fld_GSTNumber", "123456789RT0001"},
+    {"fld_industrycode", "445110"}, {"fld_businessaddr", "12 Elm St"}, {"fld_town", "Ottawa"}, {"fld_postcode", "K1A 0B1"},
+};
+
+}
+
+TEST(T2125, WorksOutTheNetIncome)
+{
+    expectEach({}, {
+        {"a business with goods, under the Quick Method",
+         {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", 113000}, {"fld_busi_gst", 13000}, {"fld_busi_ii", 13000},
+          {"fld_busi_iii", 9000}, {"fld_8290", 1000}, {"fld_8230", 500}, {"fld_8300", 8000}, {"fld_8320", 40000}, {"fld_8340", 5000},
+          {"fld_8360", 2000}, {"fld_8450", 1000}, {"fld_8500", 6000}, {"fld_exp_8690", 1200}, {"fld_exp_8910", 12000},
+          {"fld_exp_9270", 3000}},
+         {{"fld_b4_8000_busi", 100000}, {"fld_8000", 104000}, {"fld_8299", 105500}, {"fld_8518", 50000}, {"fld_8519", 55500},
+          {"fld_exp_total", 16200}, {"fld_9369", 39300}, {"fld_9946", 39300}}},
+        {"more goods left than there were", {{"fld_IsBusiOrProf", Form::Business}, {"fld_8320", 5000}, {"fld_8500", 7000}},
+         {{"fld_8500", 5000}, {"fld_8518", 0}, {"fld_9946", 0}}},
+        {"one of two professionals",
+         {{"fld_IsBusiOrProf", Form::Professional}, {"fld_ws_prof_fee.fld_ws_a", 90400}, {"fld_prof_gst", 10400}, {"fld_prof_wip2", 2000},
+          {"fld_ws_busi_sales.fld_ws_a", 700}, {"fld_8320", 500}, {"fld_exp_9060", 20000}, {"fld_percentowner", 50}, {"fld_9974", 300},
+          {"fld_deduct_partnership_1", 1000}, {"fld_deduct_partnership_5", 500}, {"fld_coowner_percent_1", 50}},
+         {{"fld_busi_sales", 0}, {"fld_8299", 82000}, {"fld_8320", 0}, {"fld_9369", 62000}, {"fld_9369_yourshare", 31000},
+          {"fld_after_9974", 31300}, {"fld_9943", 1500}, {"fld_9946", 29800}, {"fld_coowner_netincome_1", 31000}}},
+        {"a partner who has only a slip",
+         {{"fld_IsBusiOrProf", Form::Professional}, {"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", 25000}, {"fld_JnlLabTC", 400},
+          {"fld_deduct_partnership_1", 2000}},
+         {{"fld_8299", 0}, {"fld_after_9974", 25400}, {"fld_9946", 23400}}},
+    });
+}
+
+TEST(T2125, KeepsATypedShareWithinTheWhole)
+{
+    const struct {
+        double gross, expenses, typed, share;
+    } cases[] = {
+        {50000, 20000, 40000, 30000}, {50000, 20000, 10000, 10000}, {50000, 20000, -500, 0},
+        {10000, 20000, -12000, -10000}, {10000, 20000, -4000, -4000}, {10000, 20000, 2000, 2000},
+    };
+    for (const auto& [gross, expenses, typed, share] : cases) {
+        Form form(T2125);
+        enter(form, {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", gross}, {"fld_exp_8810", expenses},
+                     {"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", typed}});
+        calculate(form);
+        EXPECT_EQ(form.fld_9946, share) << gross << ' ' << typed;
+    }
+}
+
+TEST(T2125, GivesBackTheCostsAfterAClickOnTheWrongKind)
+{
+    Form form(T2125);
+    enter(form, {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", 9000}, {"fld_busi_gst", 1000}, {"fld_8320", 3000}});
+    for (const auto& [income, net] : {std::pair(Form::Business, 5000), {Form::Professional, 0}, {Form::Business, 5000}}) {
+        form.fld_IsBusiOrProf = income;
+        calculate(form);
+        EXPECT_EQ(form.fld_9946, net);
+    }
+}
+
+TEST(T2125, ClaimsNoMoreForWorkAtHomeThanWasEarned)
+{
+    const Values home = {{"fld_IsBusiOrProf", Form::Business}, {"fld_usehome_1", 1200}, {"fld_usehome_2", 800}, {"fld_usehome_3", 600},
+                         {"fld_usehome_5", 9000}, {"fld_usehome_6", 3400}, {"fld_usehome_usepersonalrate", true},
+                         {"fld_usehome_personal_rate", 80}, {"fld_usehome_13", 500}};
+    expectEach(home, {
+        {"too little income", {{"fld_ws_busi_sales.fld_ws_a", 2000}},
+         {{"fld_usehome_10", 3000}, {"fld_usehome_14", 3500}, {"fld_usehome_16", 1500}, {"fld_9945", 2000}, {"fld_9946", 0}}},
+        {"enough", {{"fld_ws_busi_sales.fld_ws_a", 9000}}, {{"fld_usehome_16", 0}, {"fld_9945", 3500}, {"fld_9946", 5500}}},
+        {"a loss", {{"fld_exp_8810", 1500}}, {{"fld_usehome_16", 3500}, {"fld_9945", 0}, {"fld_9946", -1500}}},
+        {"half of it, as of the business",
+         {{"fld_ws_busi_sales.fld_ws_a", 20000}, {"fld_percentowner", 50}, {"fld_ws_pcnt_homeuse", true}},
+         {{"fld_9945", 1750}, {"fld_9946", 8250}}},
+        {"a smaller claim", {{"fld_ws_busi_sales.fld_ws_a", 9000}, {"fld_ws_overwrite_homeuse", true}, {"fld_usehome_17", 600}},
+         {{"fld_9945", 600}}},
+        {"a larger one", {{"fld_ws_busi_sales.fld_ws_a", 9000}, {"fld_ws_overwrite_homeuse", true}, {"fld_usehome_17", 6000}},
+         {{"fld_9945", 3500}}},
+    });
+}
+
+TEST(T2125, ReconcilesAFiscalPeriodWithTheYear)
+{
+    const Values period = {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", 31000}, {"fld_2A", 6000},
+                           {"fld_2B", 8000}, {"fld_2E", 335}, {"fld_2F", 365}, {"fld_AddBusiIncome", 22945.21}, {"fld_4_e", 20000},
+                           {"fld_5_h", 2000}, {"fld_5_j", 20000}};
+    const struct {
+        bool isTicked;
+        Reconciliation::Way way;
+        double additional, net;
+    } cases[] = {
+        {true, Reconciliation::Alternative, 22945.21, 33945.21},            // 25,000 for 335 of 365 days
+        {true, Reconciliation::BackToCalendarYear, 0, 13000},
+        {false, Reconciliation::Alternative, 0, 31000},
+    };
+    for (const auto& [isTicked, way, additional, net] : cases) {
+        Form form(T2125);
+        enter(form, period);
+        enter(form, {{"fld_bT1139", isTicked}, {"fld_ws_iPart1", way}});
+        calculate(form);
+        EXPECT_NEAR(form.reconciliation.fld_AmtB, additional, 0.005);
+        EXPECT_NEAR(form.netIncome(), net, 0.005);
+    }
+}
+
+TEST(T2125, StartsTheNextYearWhereThisOneEnds)
+{
+    Form form(T2125);
+    enter(form, Complete);
+    enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_percentowner", 60},
+                 {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40}, {"fld_websites", 1}, {"fld_http_1", "elm.example.ca"},
+                 {"fld_ws_busi_sales.fld_ws_a", 5000}, {"fld_usehome_1", 9000},
+                 {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000},
+                 {"fld_a_1_18", 13}, {"fld_a_UCC1_18", 5000}, {"fld_a_Rate_18", 20}, {"fld_ws_claim_overwrite_18", true},
+                 {"fld_a_Claim_18", 0},
+                 {"fld_chartC_3_1", 200}, {"fld_chartC_1_1", 6000}, {"fld_GSTPSTHSTpercent_1", 15}});
+    calculate(form);
+    for (Vehicle& vehicle : form.vehicles)
+        vehicle.fld_ws_chartC_baseamt7 = 36000;                             // as last year's edition had it
+    form.keepResults();
+
+    form.ChangeToNewYearData(false);
+    calculate(form);
+    EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
+    EXPECT_EQ(form.fld_endperiod, QDate(TaxYear, 12, 31));
+    expectAmounts("", form, {{"fld_8299", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40}, {"fld_usehome_13", 7320},
+                             {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9800}, {"fld_a_Claim_1", 1960}, {"fld_a_UCC1_18", 5000},
+                             {"fld_a_Claim_18", 1000}, {"fld_GSTPSTHSTpercent_1", 15}, {"fld_ws_chartC_baseamt7_1", 36000},
+                             {"fld_ws_chartC_baseamt7_2", Tax::VehicleCostLimit}});
+    std::list<CString> messages;
+    form.Validate(0, messages);
+    EXPECT_EQ(messages, std::list<CString>());
+}
+
+TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
+{
+    Form own(T2125), spouses(T2125);
+    const auto theirs = fieldsOf(spouses);
+    Values all;
+    for (const auto& [name, field] : theirs)
+        all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
+    enter(spouses, all);
+    enter(spouses, {{"fld_percentowner", 30}, {"fld_bOverwritePercentIfShared", false}});
+    own.SyncSharedData(spouses);
+    std::string kept;
+    for (const auto& [name, field] : fieldsOf(own))
+        kept += field->equals(*theirs.at(name)) ? "" : name + ' ';
+    EXPECT_EQ(kept, "fld_2A fld_2B fld_4_e fld_5_h fld_5_j fld_9369_yourshare fld_9932 fld_9933 fld_9974 fld_AddBusiIncome fld_JnlLabTC "
+                    "fld_SIN fld_coowner_addr_1 fld_coowner_lastname_1 fld_coowner_name_1 fld_coowner_percent_1 "
+                    "fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
+                    "fld_deduct_partnership_5 fld_deduct_partnership_spec_1 fld_deduct_partnership_spec_2 fld_deduct_partnership_spec_3 "
+                    "fld_deduct_partnership_spec_4 fld_deduct_partnership_spec_5 fld_name fld_percentowner fld_t1139_name fld_t1139_sin "
+                    "fld_usehome_13 fld_usehome_17 fld_ws_9369_yourshare ");
+    EXPECT_EQ(own.fld_percentowner, 70);
+
+    enter(spouses, {{"fld_percentowner", 40}, {"fld_bOverwritePercentIfShared", true}});            // since a friend has 20 %
+    own.SyncSharedData(spouses);
+    EXPECT_EQ(own.fld_percentowner, 70);
+    enter(own, {{"fld_percentowner", 40}});
+    spouses.SyncSharedData(own);
+    EXPECT_EQ(own.fld_percentowner + spouses.fld_percentowner, 80);
+
+    EXPECT_TRUE(own.hasShare());
+    enter(spouses, {{"fld_percentowner", 100}, {"fld_bOverwritePercentIfShared", false}});
+    own.SyncSharedData(spouses);
+    EXPECT_FALSE(own.hasShare());                                           // so that the copy goes
+}
+
+TEST(T2125, FilesItsElement)
+{
+    Form form(Commission);
+    form.eachField([](CField& field, const std::string&) {
+        if (auto* amount = dynamic_cast<CFloatField*>(&field))
+            *amount = field.line;
+    });
+    enter(form, Complete);
+    enter(form, {{"fld_accountmethod", Form::Cash}, {"fld_partnerID", "987654321"}, {"fld_taxshelter_num", "TS123456"},
+                 {"fld_beginperiod", QDate(2024, 1, 1)}, {"fld_endperiod", QDate(2024, 6, 30)},
+                 {"fld_percentowner", 19.99}, {"fld_bLastYear", true}, {"fld_9974", 9974},
+                 {"fld_coowner_name_1", "Ann"}, {"fld_coowner_lastname_1", "O'Li"}, {"fld_coowner_percent_1", 75.5},
+                 {"fld_coowner_name_2", "Nobody"}, {"fld_coowner_lastname_4", "Oak & Co"}, {"fld_coowner_percent_4", 4.51},
+                 {"fld_websites", 2}, {"fld_http_1", "elm.example.ca"}, {"fld_http_4", " elm.example.org "},
+                 {"fld_webincome_percent", 7.5}});
+    const auto filed = [&form] {
+        NetfileGenObjParamStru filing;
+        form.WriteNetfile(1, filing);
+        return filing.text.toStdString();
+    };
+    const auto records = [](std::initializer_list<int> codes) {
+        std::string text;
+        for (const int code : codes)
+            text += std::to_string(code) + ' ' + std::to_string(code) + '\n';
+        return text;
+    };
+    const std::string gross = records({8000, 8290, 8230, 8299}), goods = records({8300, 8320, 8360, 8340, 8450, 8500, 8518, 8519});
+    const std::string rest = records({8521, 8590, 8760, 9275, 9224, 8690, 8710, 8960, 8871, 8523, 9281, 8810, 8811, 8860, 9180, 8910, 9060,
+                                      9200, 9220, 9270, 9936, 9368, 9369, 9974, 9943, 9945, 9946, 9931, 9932, 9933, 9925, 9927, 9926, 9928,
+                                      9923, 9924});
+    EXPECT_EQ(filed(),
+              "<sfd:BusinessActivityData><sfd:AccountingMethodCode>2</sfd:AccountingMethodCode>"
+              "<sfd:BusinessNumber>123456789RT0001</sfd:BusinessNumber><sfd:NAICSCode>445110</sfd:NAICSCode>"
+              "<sfd:BusinessName>Elm Goods</sfd:BusinessName><sfd:PartnershipNumber>987654321</sfd:PartnershipNumber>"
+              "<sfd:TaxShelterNumber>TS123456</sfd:TaxShelterNumber>"
+              "<sfd:BusinessAddress><comm:BusinessAddressStreetText>12 Elm St Ottawa</comm:BusinessAddressStreetText>"
+              "<comm:AddressPostalCode>K1A0B1</comm:AddressPostalCode></sfd:BusinessAddress>"
+              "<sfd:FiscalPeriodStartDate>2024-01-01</sfd:FiscalPeriodStartDate>"
+              "<sfd:FiscalPeriodEndDate>2024-06-30</sfd:FiscalPeriodEndDate>"
+              "<sfd:BusinessOwnershipPercent>1999</sfd:BusinessOwnershipPercent>"
+              "<sfd:FinalBusinessYearIndicator>1</sfd:FinalBusinessYearIndicator>"
+              "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName>Ann</comm:GivenName><comm:FamilyName>O'Li</comm:FamilyName>"
+              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>755000</sfd:PartnerBusinessOwnershipPercent></sfd:PartnerCoOwnerData>"
+              "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName></comm:GivenName><comm:FamilyName>Oak &amp; Co</comm:FamilyName>"
+              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>045100</sfd:PartnerBusinessOwnershipPercent></sfd:PartnerCoOwnerData>"
+              "<sfd:IncomeEarnedWebPageCount>2</sfd:IncomeEarnedWebPageCount>"
+              "<sfd:WebPageAddressText>elm.example.ca</sfd:WebPageAddressText>"
+              "<sfd:WebPageAddressText>elm.example.org</sfd:WebPageAddressText>"
+              "<sfd:InternetGrossIncomePercentage>007</sfd:InternetGrossIncomePercentage>\n"
+                  + gross + goods + rest + "</sfd:BusinessActivityData>");
+
+    enter(form, {{"fld_IsBusiOrProf", Form::Professional}, {"fld_percentowner", 100}, {"fld_websites", 0}, {"fld_bLastYear", false}});
+    const std::string professional = filed(), period = "<sfd:FiscalPeriodEndDate>2024-06-30</sfd:FiscalPeriodEndDate>\n";
+    EXPECT_EQ(professional.find("<sfd:ProfessionalActivityData>"), 0);
+    EXPECT_EQ(professional.substr(professional.find(period)), period + gross + rest + "</sfd:ProfessionalActivityData>");
+}
+
+TEST(T2125, SaysWhatIsWrong)
+{
+    const std::string wrongPeriod = "Invalid business period dates were entered in form T2125 or Commission.",
+                      noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.",
+                      wrongCount = "Income-related website count is entered incorrectly.",
+                      wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have "
+                                        "invalid characters.",
+                      noAddress = "Please enter the address, city, province and postcode of the business.";
+    const struct {
+        Values entered;
+        std::vector<std::string> messages;
+    } cases[] = {
+        {{}, {}},
+        {{{"fld_IsBusiOrProf", -1}}, {"Please choose if it's for business or professional income."}},
+        {{{"fld_businessname", ""}}, {"Please enter the business name."}},
+        {{{"fld_businessname", "Elm Goods of Ottawa West"}}, {}},
+        {{{"fld_businessname", "Elm Goods of Ottawa South"}}, {"Please shorten the business name to no more than 24 letters."}},
+        {{{"fld_GSTNumber", "123456789"}}, {"Business number has the format of 123456789RT0001."}},
+        {{{"fld_taxshelter_num", "123456"}}, {"Tax shelter number has the format of TS999999."}},
+        {{{"fld_partnerID", "12345678"}}, {"Partnership ID is a 9 digit number."}},
+        {{{"fld_town", " "}}, {noAddress, "Business address or city name is invalid."}},
+        {{{"fld_postcode", "K1A0B1"}}, {"Postal code should be in format of ANA NAN, leaving a space in the middle."}},
+        {{{"fld_industrycode", "123456"}}, {"The industry code 123456 is empty or invalid."}},
+        {{{"fld_beginperiod", QDate(TaxYear - 1, 3, 1)}, {"fld_endperiod", QDate(TaxYear, 2, 28)}}, {}},
+        {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 2, 28)}}, {}},
+        {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 3, 1)}}, {wrongPeriod}},
+        {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}, {"fld_endperiod", QDate(TaxYear, 1, 1)}}, {wrongPeriod}},
+        {{{"fld_endperiod", QDate(TaxYear, 1, 1)}}, {wrongPeriod}},
+        {{{"fld_percentowner", 0}}, {"Business ownership percentage on page 1 must be greater than zero.", noShare}},
+        {{{"fld_businessname", "Elm: Goods"}, {"fld_town", "Ottawa?"}}, {wrongCharacters, "Business address or city name is invalid."}},
+        {{{"fld_websites", 1}}, {wrongCount}},
+        {{{"fld_http_5", "elm.example.ca"}}, {wrongCount}},
+        {{{"fld_busi_gst", 1}}, {"Field 8000 on page 1 cannot be negative."}},
+        {{{"fld_percentowner", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01}, {"fld_busi_gst", 1}},
+         {"Field 8000 on page 1 cannot be negative.", "The total of partners' ownership percentage is more than 100%."}},
+        {{{"fld_coowner_name_2", "Ann"}, {"fld_coowner_lastname_3", "L%"}}, {"Partner's name have invalid characters.", noShare, noShare}},
+        {{{"fld_percentowner", 60}, {"fld_coowner_name_4", "Ann Elizabeth Margaret Victoria"}, {"fld_coowner_percent_4", 40}},
+         {"Partner's firstname or lastname, or business name is missing at row 4.",
+          "Make sure co-owner 4 first/last name length is less than 30 characters"}},
+    };
+    for (const auto& [entered, expected] : cases) {
+        Form form(T2125);
+        enter(form, Complete);
+        enter(form, entered);
+        calculate(form);
+        std::list<CString> messages;
+        EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
+        std::vector<std::string> told;
+        for (const CString& message : messages)
+            told.push_back(message.toStdString());
+        EXPECT_EQ(told, expected);
+    }
+}
