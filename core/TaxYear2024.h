@@ -91,10 +91,15 @@ constexpr double ForeignPropertyTaxRate = 0.15;         // of income from proper
 
 constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
 
-// Vehicles of a business: what counts of a lease that began in this year
-constexpr double LeasedListPrice = 43529;               // the least that its list price counts as,
-constexpr double LeaseLimit = 1050;                     // 30 days of it, before tax
-constexpr double VehicleCostLimit = 37000;              // the cost of a passenger vehicle, before tax
+/** What counts of a passenger vehicle of a business, by the year in which its lease began; the last row is for all years before. */
+struct LeaseLimits {
+    int year;
+    double listPrice;                                   // the least that its list price counts as,
+    double per30Days, cost;                             // before tax
+};
+constexpr LeaseLimits Leases[] = {{2024, 43529, 1050, 37000}, {2023, 42353, 950, 36000}, {2022, 40000, 900, 34000}, {2021, 35294, 800, 30000}};
+static_assert(Leases[0].year == TaxYear);
+constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back

@@ -23,16 +23,18 @@ void CTaxData_Form::SyncSharedData(const CTaxData_Form&) {}
 const CField* CTaxData_Form::placeOf(int) const { return nullptr; }
 bool CTaxData_Form::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return true; }
 
-const CField* CTaxData_Form::subjectOf(const CString& message) const
+const CField* CTaxData_Form::subjectOf(const CString& message, size_t earlierOnes) const
 {
     const auto found = m_subjects.find(message);
-    return found == m_subjects.end() ? nullptr : found->second;
+    return found == m_subjects.end() || earlierOnes >= found->second.size() ? nullptr : found->second[earlierOnes];
 }
 
 void ReportIf::report(const CField& subject, const QString& message) const
 {
+    std::vector<const CField*>& subjects = m_form.m_subjects[message];
+    subjects.resize(std::count(std::next(m_messages.begin(), m_before), m_messages.end(), message));      // the former ones go
+    subjects.push_back(&subject);
     m_messages.push_back(message);
-    m_form.m_subjects[message] = &subject;
 }
 
 CTaxData_Form& CTaxData_Form::operator=(const CTaxData_Form& other)

@@ -55,8 +55,8 @@ public:
     virtual int Validate(unsigned char mode, std::list<CString>& messages);
     /** Appends what the user should confirm. */
     virtual void Warning(std::list<CString>& messages);
-    /** The field that one of these messages is about; null if no check named it. */
-    const CField* subjectOf(const CString& message) const;
+    /** The field that one of these messages is about, or the one that comes later with the same text; null if no check named it. */
+    const CField* subjectOf(const CString& message, size_t earlierOnes = 0) const;
     virtual void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing);
 
     /** Copies the values of a form of the same class; another one changes nothing. */
@@ -86,7 +86,7 @@ private:
     friend class ReportIf;
 
     ReturnInfo* m_return;
-    mutable std::map<QString, const CField*> m_subjects;        // by message
+    mutable std::map<QString, std::vector<const CField*>> m_subjects;       // by message
 };
 
 /**

@@ -8,8 +8,8 @@
 #include "host/calculation/Contributions.h"
 #include "host/calculation/Interview.h"
 #include "host/calculation/NeededForms.h"
+#include "host/calculation/Statements.h"
 #include "result/Summary.h"
-#include "statements/business/T2125.h"
 #include "t1pages/T1Pages.h"
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -628,27 +628,41 @@ const FormEntry* MainWindow::sourceOfLines(FormKind named) const
     return kind ? person().entryOfKind(*kind) : nullptr;
 }
 
+/** The form that a line comes from, or where people enter it; null where a new one is needed. */
+const CTaxData_Form* MainWindow::formFor(const FormEntry& kind, const CField* line)
+{
+    if (const CTaxData_Form* source = line ? person().sourceOf(*line) : nullptr)
+        return source;                              // which may be one of several, or of another kind
+    for (const TaxReturn::Entry& entry : person().forms()) {
+        const auto* statement = dynamic_cast<const TaxData_T2125_New*>(entry.form.get());
+        const bool isOfOther = statement && line && statement->fld_IsBusiOrProf >= 0 && statement->fld_IsBusiOrProf != incomeOn(*line);
+        if (entry.kind == &kind && !isOfOther)
+            return entry.form.get();
+    }
+    return nullptr;
+}
+
 void MainWindow::goToForm(FormKind named, const CField* line)
 {
     const FormEntry* kind = sourceOfLines(named);
     if (!kind)
         return;
-    const CTaxData_Form* source = line ? person().sourceOf(*line) : nullptr;        // which may be one of several, or of another kind
-    if (!source && !person().has(*kind)) {
+    const CTaxData_Form* form = formFor(*kind, line);
+    if (!form) {
         addForm(*kind);
+        form = m_pages->form();
+        if (auto* statement = dynamic_cast<TaxData_T2125_New*>(m_pages->form()); statement && line) {
+            statement->fld_IsBusiOrProf = incomeOn(*line);
+            takeEdit();
+        }
         if (person().info.province == 0)
-            return;                             // the user is asked for it first
+            return;                                 // the user is asked for it first
     }
-    for (const TaxReturn::Entry& entry : person().forms()) {
-        if (source ? entry.form.get() != source : entry.kind != kind)
-            continue;
-        selectForm(entry.form.get());
-        const CField* place = line ? entry.form->placeOf(line->line) : nullptr;
-        if (m_pages->form() == entry.form.get()                 // no refused entry keeps the user elsewhere
-            && (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place))))
-            m_pages->startTyping();
-        return;
-    }
+    selectForm(form);
+    const CField* place = line ? form->placeOf(line->line) : nullptr;
+    if (m_pages->form() == form                     // no refused entry keeps the user elsewhere
+        && (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place))))
+        m_pages->startTyping();
 }
 
 void MainWindow::goToMessage(const QListWidgetItem* item)

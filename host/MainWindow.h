@@ -68,6 +68,7 @@ private:
     void selectForm(const CTaxData_Form* form);
     void changeForm(QTreeWidgetItem* chosen);
     const FormEntry* sourceOfLines(FormKind named) const;   // null where nothing fills them
+    const CTaxData_Form* formFor(const FormEntry& kind, const CField* line);
     void goToForm(FormKind named, const CField* line = nullptr);       // and there to where the line comes from
     void goToMessage(const QListWidgetItem* item);          // to where people do what it asks
 

@@ -103,10 +103,11 @@ std::vector<TaxReturn::Message> TaxReturn::messages() const
         std::list<CString> errors, confirmations;
         form.Validate(CTaxData_Form::Netfile, errors);
         form.Warning(confirmations);
+        std::map<CString, size_t> count;                    // two rows can have the same fault
         for (const CString& text : errors)
-            all.push_back({&form, form.subjectOf(text), text, true});
+            all.push_back({&form, form.subjectOf(text, count[text]++), text, true});
         for (const CString& text : confirmations)
-            all.push_back({&form, form.subjectOf(text), text, false});
+            all.push_back({&form, form.subjectOf(text, count[text]++), text, false});
     }
     return all;
 }

@@ -3,16 +3,16 @@
 #include "statements/IndustryCodes.h"
 #include <cmath>
 
-using Has = ActivityElement;
+using Element = ActivityElement;
 
-const Has Has::Rental{"sfd:RealEstateRentalData", nullptr, "sfd:BusinessAddress", {Numbers, Period, Partnership, Address}};
-const Has Has::Business{"sfd:BusinessActivityData", "sfd:BusinessName", "sfd:BusinessAddress",
+const Element Element::Rental{"sfd:RealEstateRentalData", nullptr, "sfd:BusinessAddress", {Numbers, Period, Partnership, Address}};
+const Element Element::Business{"sfd:BusinessActivityData", "sfd:BusinessName", "sfd:BusinessAddress",
                         {Method, Numbers, Name, Partnership, Address, Period}};
-const Has Has::Professional{"sfd:ProfessionalActivityData", Business.name, Business.address, Business.parts};
-const Has Has::Farming{"sfd:FarmingActivityData", "sfd:FarmName", "sfd:FarmAddress", Business.parts};
-const Has Has::AgriStability{"sfd:AgriStabilityAgriInvestProgramFarmingData", nullptr, "sfd:FarmAddress",
+const Element Element::Professional{"sfd:ProfessionalActivityData", Business.name, Business.address, Business.parts};
+const Element Element::Farming{"sfd:FarmingActivityData", "sfd:FarmName", "sfd:FarmAddress", Business.parts};
+const Element Element::AgriStability{"sfd:AgriStabilityAgriInvestProgramFarmingData", nullptr, "sfd:FarmAddress",
                              {Numbers, Partnership, Address, Period}};
-const Has Has::Fishing{"sfd:FishingActivityData", "sfd:BoatName", nullptr, {Method, Numbers, Name, Partnership, Period}};
+const Element Element::Fishing{"sfd:FishingActivityData", "sfd:BoatName", nullptr, {Method, Numbers, Name, Partnership, Period}};
 
 void startNextPeriod(const Activity& activity)
 {
@@ -30,145 +30,168 @@ CString filedPercent(double percent, int decimals, int digits)
 
 namespace {
 
+CString textOf(const CStringField* field) { return field ? field->value : CString(); }
+
 void writeAddress(CString& xml, const char* element, const Activity& activity)
 {
-    const CString street = activity.street.value + ' ' + activity.town;
-    if (street.trimmed().isEmpty() || activity.postalCode.IsEmptyIfRemoveBlank())
+    const CString street = textOf(activity.street) + ' ' + textOf(activity.town), postalCode = textOf(activity.postalCode);
+    if (street.trimmed().isEmpty() || postalCode.trimmed().isEmpty())
         return;
     writeXMLOpenTagString(xml, element);
     writeXMLString(xml, "comm:BusinessAddressStreetText", street);
-    writeXMLString(xml, "comm:AddressPostalCode", GetCARawPostcode(activity.postalCode));
+    writeXMLString(xml, "comm:AddressPostalCode", GetCARawPostcode(postalCode));
     writeXMLCloseTagString(xml, element);
 }
 
-void writePart(CString& xml, Has::Part part, const Has& element, const Activity& activity, bool isCash)
+void writePart(CString& xml, Element::Part part, const Element& element, const Activity& activity, bool isCash)
 {
     switch (part) {
-    case Has::Method:
+    case Element::Method:
         writeXMLString(xml, "sfd:AccountingMethodCode", isCash ? "2" : "1");
         break;
-    case Has::Numbers:
+    case Element::Numbers:
         writeXMLString(xml, "sfd:BusinessNumber", activity.businessNumber);
         writeXMLString(xml, "sfd:NAICSCode", activity.industryCode);
         break;
-    case Has::Name:
+    case Element::Name:
         writeXMLString(xml, element.name, activity.name);
         break;
-    case Has::Partnership:
+    case Element::Partnership:
         writeXMLString(xml, "sfd:PartnershipNumber", activity.partnershipNumber);
-        writeXMLString(xml, "sfd:TaxShelterNumber", activity.taxShelterNumber);
+        writeXMLString(xml, "sfd:TaxShelterNumber", textOf(activity.taxShelterNumber));
         break;
-    case Has::Address:
+    case Element::Address:
         writeAddress(xml, element.address, activity);
         break;
-    case Has::Period:
+    case Element::Period:
         writeXMLString(xml, "sfd:FiscalPeriodStartDate", GetDateStr(activity.begin));
         writeXMLString(xml, "sfd:FiscalPeriodEndDate", GetDateStr(activity.end));
         break;
     }
 }
 
-void writePartner(CString& xml, const Partner& partner)
+void writePartner(CString& xml, const Owner& partner)
 {
     writeXMLOpenTagString(xml, "sfd:PartnerCoOwnerData");
     writeXMLOpenTagString(xml, "sfd:PartnerName");
-    writeXMLString(xml, "comm:GivenName", partner.fld_coowner_name);
-    writeXMLString(xml, "comm:FamilyName", partner.fld_coowner_lastname);
+    writeXMLString(xml, "comm:GivenName", partner.firstName);
+    writeXMLString(xml, "comm:FamilyName", partner.lastName);
     writeXMLCloseTagString(xml, "sfd:PartnerName");
-    writeXMLString(xml, "sfd:PartnerBusinessOwnershipPercent", filedPercent(partner.fld_coowner_percent, 4, 6));
+    writeXMLString(xml, "sfd:PartnerBusinessOwnershipPercent", filedPercent(partner.percent, 4, 6));
     writeXMLCloseTagString(xml, "sfd:PartnerCoOwnerData");
 }
 
 }
 
-void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, std::span<const Partner> partners,
+void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
                   NetfileGenObjParamStru& filing)
 {
     CString& xml = filing.text;
     const bool isShared = exceeds(100, activity.share);
     writeXMLOpenTagString(xml, element.element);
-    for (const Has::Part part : element.parts)
+    for (const Element::Part part : element.parts)
         writePart(xml, part, element, activity, isCash);
     if (isShared)
         writeXMLString(xml, "sfd:BusinessOwnershipPercent", filedPercent(activity.share, 2, 4));
     if (activity.isLastYear)
         writeXMLString(xml, "sfd:FinalBusinessYearIndicator", "1");
-    for (const Partner& partner : partners) {
-        if (isShared && !partner.fld_coowner_percent.isZero())
+    for (const Owner& partner : partners) {
+        if (isShared && !partner.percent.isZero())
             writePartner(xml, partner);
     }
 }
 
 void checkNumbers(const ReportIf& reportIf, const Activity& activity)
 {
-    const auto isWrong = [](const CStringField& number, bool (*isRight)(const QString&)) {
-        return !number.IsEmptyIfRemoveBlank() && !isRight(number.GetTrimedString());
+    const auto check = [&reportIf](const CStringField& number, bool (*isRight)(const QString&), const char* message) {
+        reportIf(!number.IsEmptyIfRemoveBlank() && !isRight(number.GetTrimedString()), number, message);
     };
-    reportIf(isWrong(activity.businessNumber, CheckGSTAccountNumber), activity.businessNumber,
-             "Business number has the format of 123456789RT0001.");
-    reportIf(isWrong(activity.taxShelterNumber, CheckTaxShelterNumber), activity.taxShelterNumber,
-             "Tax shelter number has the format of TS999999.");
-    reportIf(isWrong(activity.partnershipNumber, CheckPartnershipNumber), activity.partnershipNumber,
-             "Partnership ID is a 9 digit number.");
+    check(activity.businessNumber, CheckGSTAccountNumber, "Business number has the format of 123456789RT0001.");
+    if (activity.taxShelterNumber)
+        check(*activity.taxShelterNumber, CheckTaxShelterNumber, "Tax shelter number has the format of TS999999.");
+    check(activity.partnershipNumber, CheckPartnershipNumber, "Partnership ID is a 9 digit number.");
 }
 
-bool isFiscalPeriod(const QDate& begin, const QDate& end)
+void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message)
 {
-    return (begin.year() == TaxYear - 1 || begin.year() == TaxYear) && (end.year() == TaxYear || end.year() == TaxYear + 1)
-           && begin < end && GetMonthsBetween(begin, end) <= 12;
+    const QDate &begin = activity.begin, &end = activity.end;
+    const bool canBegin = begin.year() == TaxYear - 1 || begin.year() == TaxYear, canEnd = end.year() == TaxYear || end.year() == TaxYear + 1;
+    reportIf(!canBegin || !canEnd || begin >= end || GetMonthsBetween(begin, end) > 12, canBegin ? activity.end : activity.begin, message);
 }
 
 namespace {
 
-const CStringField* withReservedCharacters(std::initializer_list<const CStringField*> texts)
+using Texts = std::initializer_list<const CStringField*>;
+
+/** Null without one. */
+const CStringField* firstOf(Texts texts, const std::function<bool(const CStringField&)>& isWrong)
 {
-    const auto found = std::find_if(texts.begin(), texts.end(), [](const auto* text) { return StringHasChars(*text, "|@%^:;\"?~"); });
+    const auto found = std::find_if(texts.begin(), texts.end(), [&isWrong](const CStringField* text) { return text && isWrong(*text); });
     return found == texts.end() ? nullptr : *found;
 }
 
+void checkAddress(const ReportIf& reportIf, const Activity& activity, const char* noAddress)
+{
+    const CStringField* const missing = firstOf({activity.street, activity.town}, &CStringField::IsEmptyIfRemoveBlank);
+    if (missing)
+        reportIf(true, *missing, noAddress);
+    reportIf(!CheckCAPostCode(*activity.postalCode), *activity.postalCode,
+             "Postal code should be in format of ANA NAN, leaving a space in the middle.");
 }
 
-void checkActivity(const ReportIf& reportIf, const Activity& activity, std::span<const Partner> partners, const ActivityTexts& texts)
+void checkCharacters(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
 {
-    const auto& [name, businessNumber, industryCode, partnershipNumber, taxShelterNumber, street, town, postalCode, begin, end, share,
-                 isLastYear] = activity;
-    checkNumbers(reportIf, activity);
-    reportIf(street.IsEmptyIfRemoveBlank() || town.IsEmptyIfRemoveBlank(), street.IsEmptyIfRemoveBlank() ? street : town,
-             texts.noAddress);
-    reportIf(!CheckCAPostCode(postalCode), postalCode, "Postal code should be in format of ANA NAN, leaving a space in the middle.");
-    reportIf(!CheckNAICS(industryCode), industryCode, "The industry code %s is empty or invalid.", industryCode.value.toUtf8().constData());
-    reportIf(!isFiscalPeriod(begin, end), begin, texts.wrongPeriod);
-    reportIf(share.isZero(), share, texts.noShare);
-    if (const CStringField* wrong = withReservedCharacters({&partnershipNumber, &taxShelterNumber, &name, &street, &town}))
-        reportIf(true, *wrong, texts.wrongCharacters);
-    reportIf(!CheckAddress(street) || !CheckAddress(town), CheckAddress(street) ? town : street, texts.wrongAddress);
-    for (const Partner& partner : partners) {
-        const CStringField* wrong = withReservedCharacters({&partner.fld_coowner_name, &partner.fld_coowner_lastname});
+    const auto isReserved = [&texts](const CStringField& text) { return StringHasChars(text, texts.reserved); };
+    const CStringField* const reserved =
+        firstOf({&activity.partnershipNumber, activity.taxShelterNumber, &activity.name, activity.street, activity.town}, isReserved);
+    const CStringField* const address =
+        firstOf({activity.street, activity.town}, [](const CStringField& text) { return !CheckAddress(text); });
+    if (reserved)
+        reportIf(true, *reserved, texts.wrongCharacters);
+    if (address && (texts.wrongAddress || !reserved))
+        reportIf(true, *address, texts.wrongAddress ? texts.wrongAddress : texts.wrongCharacters);
+    for (const Owner& partner : partners) {
+        const CStringField* const wrong = firstOf({&partner.firstName, &partner.lastName}, isReserved);
         if (wrong && reportIf(true, *wrong, texts.wrongCharactersOfPartner))
             break;
     }
 }
 
-void checkPercentages(const ReportIf& reportIf, const Activity& activity, std::span<const Partner> partners)
+}
+
+void checkActivity(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
+{
+    checkNumbers(reportIf, activity);
+    if (texts.noAddress)
+        checkAddress(reportIf, activity, texts.noAddress);
+    reportIf(!CheckNAICS(activity.industryCode), activity.industryCode, "The industry code %s is empty or invalid.",
+             activity.industryCode.value.toUtf8().constData());
+    checkPeriod(reportIf, activity, texts.wrongPeriod);
+    reportIf(activity.share.isZero(), activity.share, texts.noShare);
+    checkCharacters(reportIf, activity, partners, texts);
+}
+
+void checkPercentages(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
 {
     const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     double total = activity.share;
-    for (const Partner& partner : partners)
-        total += partner.fld_coowner_percent;
+    for (const Owner& partner : partners)
+        total += partner.percent;
     reportIf(exceeds(total, 100), activity.share, "The total of partners' ownership percentage is more than 100%.");
-    for (const Partner& partner : partners) {
-        const bool hasName = !partner.fld_coowner_name.IsEmptyIfRemoveBlank() || !partner.fld_coowner_lastname.IsEmptyIfRemoveBlank();
-        reportIf(hasName && partner.fld_coowner_percent.isZero(), partner.fld_coowner_percent, noPercentage);
+    for (const Owner& partner : partners) {
+        const bool hasName = !partner.firstName.IsEmptyIfRemoveBlank() || !partner.lastName.IsEmptyIfRemoveBlank();
+        reportIf(hasName && partner.percent.isZero(), partner.percent, noPercentage);
     }
     reportIf(activity.share.isZero(), activity.share, noPercentage);
-    for (const Partner& partner : partners) {
-        if (!partner.fld_coowner_percent.isPresent())
+    for (const Owner& partner : partners) {
+        if (!partner.percent.isPresent())
             continue;
+        reportIf(partner.lastName.IsEmptyIfRemoveBlank(), partner.lastName,
+                 "Partner's firstname or lastname, or business name is missing at row %d.", partner.row);
         constexpr int Longest = 30;
-        const CStringField &first = partner.fld_coowner_name, &last = partner.fld_coowner_lastname;
-        reportIf(last.IsEmptyIfRemoveBlank(), last, "Partner's firstname or lastname, or business name is missing at row %d.",
-                 partner.number);
-        reportIf(first.value.size() > Longest || last.value.size() > Longest, first.value.size() > Longest ? first : last,
-                 "Make sure co-owner %d first/last name length is less than 30 characters", partner.number);
+        const CStringField* const tooLong =
+            firstOf({&partner.firstName, &partner.lastName}, [](const CStringField& name) { return name.value.size() > Longest; });
+        if (tooLong && texts.longNameOfPartner)
+            reportIf(true, *tooLong, texts.longNameOfPartner, partner.row);
     }
 }

@@ -7,7 +7,8 @@ struct NetfileGenObjParamStru;
 
 /** What a statement or a partnership tells of its activity, wherever it keeps that. */
 struct Activity {
-    const CStringField &name, &businessNumber, &industryCode, &partnershipNumber, &taxShelterNumber, &street, &town, &postalCode;
+    const CStringField &name, &businessNumber, &industryCode, &partnershipNumber;
+    const CStringField *taxShelterNumber, *street, *town, *postalCode;          // null where the form doesn't ask for it
     CDateField &begin, &end;                    // of the fiscal period
     CFloatField& share;                         // of this person, in percent
     const CBoolField& isLastYear;
@@ -16,7 +17,7 @@ struct Activity {
 /** The next fiscal period, which follows on this one and is a year long, even if this one wasn't. */
 WRENFOLD_API void startNextPeriod(const Activity& activity);
 
-/** An element of the return's XML that tells of an activity: its name, and what it has, in order. */
+/** An element of the return's XML that tells of an activity: its name, and what precedes the amounts, in order. */
 struct ActivityElement {
     enum Part { Method, Numbers, Name, Partnership, Address, Period };
 
@@ -31,22 +32,29 @@ struct ActivityElement {
 WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
 
 /** Opens the element and writes what precedes its amounts. Who owns all of it has no partners. */
-WRENFOLD_API void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, std::span<const Partner> partners,
+WRENFOLD_API void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
                                NetfileGenObjParamStru& filing);
 
-/** In what words the checks of the statements differ. */
+/** In what the checks of the statements differ. */
 struct ActivityTexts {
-    const char *noAddress, *wrongPeriod, *noShare, *wrongCharacters, *wrongAddress, *wrongCharactersOfPartner;
+    const char* noAddress;                      // null where the form asks for none
+    const char *wrongPeriod, *noShare;
+    const char* reserved = "|@%^:;\"?~";        // characters that no name, number or address may have
+    const char* wrongCharacters;
+    const char* wrongAddress;                   // null where that is told as wrong characters
+    const char* wrongCharactersOfPartner;
+    const char* longNameOfPartner;              // null where any length will do
 };
 
 /** The checks that all statements have in common. Those of the percentages come last, after a statement's own. */
-WRENFOLD_API void checkActivity(const ReportIf& reportIf, const Activity& activity, std::span<const Partner> partners,
+WRENFOLD_API void checkActivity(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners,
                                 const ActivityTexts& texts);
-WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& activity, std::span<const Partner> partners);
+WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners,
+                                   const ActivityTexts& texts);
 
 // Parts of them
 
 /** The numbers of the business, of its tax shelter and of its partnership, where there are any. */
 WRENFOLD_API void checkNumbers(const ReportIf& reportIf, const Activity& activity);
-/** It reaches into the tax year, and is no longer than a year. */
-WRENFOLD_API bool isFiscalPeriod(const QDate& begin, const QDate& end);
+/** The fiscal period reaches into the tax year, and is no longer than a year. */
+WRENFOLD_API void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message);

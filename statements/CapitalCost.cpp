@@ -101,3 +101,17 @@ void CapitalCost::calculate()
     fld_a_cca = claims - fld_cca_usehome;
     fld_a_cca_forprint = fld_a_cca;
 }
+
+void CapitalCost::carryOver(Carryovers& all)
+{
+    for (ClassRow& row : classes)
+        all.push_back({row.fld_a_End, row.fld_a_UCC1});
+}
+
+double CapitalCost::recapture() const
+{
+    double sum = 0;
+    for (const ClassRow& row : classes)
+        sum += atLeastZero(-row.fld_a_UCC2);
+    return sum;
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Export.h"
 #include "corvane/corvane.h"
+#include "statements/Carryover.h"
 
 // The classes of capital cost allowance, by number, such as 10.1. Rates are in percent.
 
@@ -59,4 +60,7 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     FIELD(CFloatField, fld_a_cca_forprint);
 
     void calculate();
+    void carryOver(Carryovers& all);
+    /** What was got for property beyond all that was left of its class: that is income. */
+    double recapture() const;
 };

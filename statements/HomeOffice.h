@@ -1,6 +1,5 @@
 #pragma once
-#include "core/Export.h"
-#include "corvane/corvane.h"
+#include "statements/Statement.h"
 
 /** What the work at home costs. It never makes a loss, and what can't be claimed now waits for another year. */
 struct WRENFOLD_API HomeOffice : FieldRow {
@@ -27,6 +26,7 @@ struct WRENFOLD_API HomeOffice : FieldRow {
     FIELD(CBoolField, fld_ws_overwrite_homeuse, .yearly = true);
     FIELD(CFloatField, fld_usehome_17);                     // the claim
 
-    /** The net income is this person's, the share that of the activity. */
-    void calculate(double netIncome, double share);
+    /** The net income is this person's. */
+    void calculate(double netIncome, const Statement& statement);
+    void carryOver(Carryovers& all) { all.push_back({fld_usehome_16, fld_usehome_13}); }
 };

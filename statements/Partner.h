@@ -1,9 +1,15 @@
 #pragma once
-#include "core/Export.h"
 #include "corvane/corvane.h"
-#include <span>
+#include <set>
 
-/** Another owner of the activity. */
+/** Another owner of an activity, wherever a form keeps their name and percentage. */
+struct Owner {
+    int row;
+    const CStringField &firstName, &lastName;           // or the name of a business
+    const CFloatField& percent;
+};
+
+/** A row for one of them. */
 struct Partner : FieldRow {
     using FieldRow::FieldRow;
 
@@ -21,4 +27,14 @@ struct Partner : FieldRow {
         fld_coowner_percent.atMost(100);
         fld_coowner_netincome = netIncome * fld_coowner_percent / 100;
     }
+    /** Who it is, which differs between the copies of a couple. */
+    std::set<const CField*> identity() const { return {&fld_coowner_name, &fld_coowner_lastname, &fld_coowner_addr, &fld_coowner_percent}; }
 };
+
+inline std::vector<Owner> ownersIn(const Rows<Partner, 4>& partners)
+{
+    std::vector<Owner> owners;
+    for (const Partner& each : partners)
+        owners.push_back({each.number, each.fld_coowner_name, each.fld_coowner_lastname, each.fld_coowner_percent});
+    return owners;
+}

@@ -24,13 +24,18 @@ void Statement::SyncSharedData(const CTaxData_Form& spouses)
 
 void Statement::ChangeToNewYearData(bool keepValues)
 {
+    Carryovers all;
+    carryOver(all);
     std::vector<std::pair<CFloatField*, double>> carried;
-    for (const Carryover& carryover : carryovers())
-        carried.emplace_back(&carryover.opening, carryover.closing);
+    for (const Carryover& each : all)
+        carried.emplace_back(&each.opening, each.closing);
     CTaxData_Form::ChangeToNewYearData(keepValues);
     if (keepValues)
         return;
-    for (const auto& [opening, amount] : carried)
+    for (const auto& [opening, amount] : carried) {
         *opening = amount;
+        if (!isZero(amount))
+            opening->enter();
+    }
     startNextPeriod(activity);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "statements/Activity.h"
-#include <set>
+#include "statements/Carryover.h"
 
 /**
  * The statement of a business, of property that is rented out, of farming or fishing. Whoever owns it with others states their
@@ -17,17 +17,15 @@ public:
     void GetDisplayName(CString& caption) override { caption = activity.name; }
     void ChangeToNewYearData(bool keepValues) override;
 
+    /** Whether the spouse's return has the original, where people decide about sharing. From the host. */
+    bool isCopy = false;
+
     FIELD(CBoolField, fld_bSpouseHasCopy, .since = 66106);
     FIELD(CBoolField, fld_bOverwritePercentIfShared);               // otherwise both percentages make 100
 
 protected:
-    struct Carryover {
-        const CFloatField& closing;
-        CFloatField& opening;                                       // next year's
-    };
-
     Statement(ENUMTYPE_FORM kind, const Activity& activity) : CTaxData_Form(kind), activity(activity) {}
-    virtual std::vector<Carryover> carryovers() = 0;
+    virtual void carryOver(Carryovers& all) = 0;
     /** What a copy doesn't take over from the spouse's, besides the percentage. */
     virtual std::set<const CField*> ownFields() const = 0;
 };

@@ -1,15 +1,17 @@
 #pragma once
 #include "corvane/pages/pages.h"
 #include "statements/CapitalCost.h"
+#include "statements/Deductions.h"
 #include "statements/EligiblePersons.h"
 #include "statements/HomeOffice.h"
-#include "statements/Partner.h"
+#include "statements/InternetActivities.h"
 #include "statements/PropertyArea.h"
-#include "statements/Statement.h"
 #include "statements/Vehicle.h"
 
 // What the pages of several statements have in common: blocks of a page, and whole pages
 
+void internetActivities(QuestionLayout page, InternetActivities& internet);
+void deductions(LineLayout& page, Deductions& deductions);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
@@ -34,5 +36,5 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
     page.about("");
 }
 
-/** Charts A to C of a vehicle. */
-BaseTaxPage* newVehiclePage(Vehicle& vehicle, CTaxData_Form* form, QWidget* parent);
+/** Charts A to C of a vehicle, whose result goes to a line of the statement. */
+BaseTaxPage* newVehiclePage(Vehicle& vehicle, const CField& line, CTaxData_Form* form, QWidget* parent);

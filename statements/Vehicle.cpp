@@ -36,12 +36,12 @@ void Vehicle::calculate()
     fld_chartA_AllowExp = fld_chartA_BusiPart + fld_chartA_13 + fld_chartA_14;
 }
 
-void Vehicle::keepLimits()
+void Vehicle::carryOver(Carryovers& all)
 {
     if (fld_chartC_3.isZero())
         return;
     for (CFloatField* limit : {&fld_ws_chartC_baseamt5, &fld_ws_chartC_baseamt6, &fld_ws_chartC_baseamt7})
-        limit->enter();
+        all.push_back({*limit, *limit});
 }
 
 double calculateVehicles(Rows<Vehicle, 3>& vehicles)
@@ -52,4 +52,17 @@ double calculateVehicles(Rows<Vehicle, 3>& vehicles)
         expenses += vehicle.fld_chartA_AllowExp;
     }
     return expenses;
+}
+
+void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
+{
+    for (const Vehicle& v : vehicles) {
+        reportIf(v.fld_chartB_a.isPresent() && v.fld_chartB_b.isZero(), v.fld_chartB_b_a,
+                 "Please enter the amount per day and the number of days for the interest of vehicle %d. Until then it doesn't count.", v.number);
+        reportIf(v.fld_chartC_1.isPresent() && v.fld_chartC_3.isZero(), v.fld_chartC_3,
+                 "Please enter for how many days vehicle %d was leased. Until then its lease doesn't count.", v.number);
+        const bool hasKilometres = v.fld_chartA_1.isPresent() && v.fld_chartA_2.isPresent();
+        reportIf(v.fld_chartA_TotalExp.isPresent() && !hasKilometres, v.fld_chartA_2.isZero() ? v.fld_chartA_2 : v.fld_chartA_1,
+                 "Please enter the kilometres of vehicle %d. Until then its expenses don't count.", v.number);
+    }
 }

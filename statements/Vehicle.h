@@ -2,6 +2,7 @@
 #include "core/Export.h"
 #include "core/TaxYear2024.h"
 #include "corvane/corvane.h"
+#include "statements/Carryover.h"
 
 /** What a vehicle costs the business: Chart A, with the interest from Chart B and the lease from Chart C. */
 struct WRENFOLD_API Vehicle : FieldRow {
@@ -33,9 +34,9 @@ struct WRENFOLD_API Vehicle : FieldRow {
     FIELD(CFloatField, fld_chartB_c);
 
     // A lease keeps the limits of the year in which it began.
-    FIELD(CFloatField, fld_ws_chartC_baseamt5, .initial = Tax::LeasedListPrice, .yearly = false);
-    FIELD(CFloatField, fld_ws_chartC_baseamt6, .initial = Tax::LeaseLimit, .yearly = false);
-    FIELD(CFloatField, fld_ws_chartC_baseamt7, .initial = Tax::VehicleCostLimit, .yearly = false);
+    FIELD(CFloatField, fld_ws_chartC_baseamt5, .initial = Tax::Leases[0].listPrice, .yearly = false);
+    FIELD(CFloatField, fld_ws_chartC_baseamt6, .initial = Tax::Leases[0].per30Days, .yearly = false);
+    FIELD(CFloatField, fld_ws_chartC_baseamt7, .initial = Tax::Leases[0].cost, .yearly = false);
     FIELD(CFloatField, fld_chartC_1);                                       // lease charges of the year
     FIELD(CFloatField, fld_chartC_2);                                       // deducted in earlier years
     FIELD(CFloatField, fld_chartC_3, .decimals = 0);                        // days of the lease so far
@@ -51,7 +52,7 @@ struct WRENFOLD_API Vehicle : FieldRow {
 
     void calculate();
     /** The next edition has other limits, which a lease that goes on must not get. */
-    void keepLimits();
+    void carryOver(Carryovers& all);
 
 private:
     void calculateInterest();
@@ -60,3 +61,5 @@ private:
 
 /** Calculates them, and gives what all of them cost the business. */
 WRENFOLD_API double calculateVehicles(Rows<Vehicle, 3>& vehicles);
+/** Asks for what is missing, so that costs don't count. */
+WRENFOLD_API void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles);

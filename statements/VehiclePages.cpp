@@ -3,7 +3,7 @@
 
 namespace {
 
-void expenses(LineLayout& page, Vehicle& v)
+void expenses(LineLayout& page, Vehicle& v, const CField& line)
 {
     page.title("Chart A - Motor Vehicle Expenses");
     page.outer("", "Enter the kilometres you drove in the fiscal period to earn business income", "1").amount(v.fld_chartA_1);
@@ -23,13 +23,17 @@ void expenses(LineLayout& page, Vehicle& v)
     page.outer("", "Business parking fees", "14").amount(v.fld_chartA_13);
     page.outer("", "Supplementary business insurance", "15").amount(v.fld_chartA_14);
     page.outer("", "Allowable motor vehicle expenses", "16").bold(8).total(v.fld_chartA_AllowExp);
-    page.note("(add lines 13, 14, and 15) - Enter this amount on line 9281");
+    page.note(filled("(add lines 13, 14, and 15) - Enter this amount on line %1", line.line));
 }
+
+constexpr char OnlyPassengerVehicles[] = "Only for passenger vehicles. What you pay for another one, such as a pickup truck that is used for"
+                                         " the business nearly all the time, counts in full: enter it on line 10 or 11.";
 
 void interest(LineLayout& page, Vehicle& v)
 {
     page.title("Chart B - Available interest expense for passenger vehicles");
-    page.outer("", "Total interest payable (accrual method) or paid (cash method) in the fiscal period", "17").amount(v.fld_chartB_a);
+    page.outer("", "Total interest payable (accrual method) or paid (cash method) in the fiscal period", "17").amount(v.fld_chartB_a)
+        .tip(OnlyPassengerVehicles);
     page.inner("", "Amount per day").amount(v.fld_chartB_b_a).tip("$10, or $11.67 for a loan taken after 2023.");
     page.outer("=", "x the number of days in the fiscal period for which interest was payable (accrual method) or paid (cash method)", "18")
         .justBeside("", "").amount(v.fld_chartB_b_b).total(v.fld_chartB_b);
@@ -37,35 +41,49 @@ void interest(LineLayout& page, Vehicle& v)
         .total(v.fld_chartB_c);
 }
 
+/** One of the limits that a lease keeps from the year in which it began. */
+void limit(LineLayout& page, CFloatField& field, double Tax::LeaseLimits::*amount)
+{
+    static_assert(std::size(Tax::Leases) == 4);
+    const auto& [now, last, before, earlier] = Tax::Leases;
+    page.justBeside("Limit", "").amount(field).tip(filled("The limit of %1, before tax. For a lease that began in %2 it is $%3, in %4 $%5,"
+                                                          " and before that $%6.", now.year, last.year, last.*amount, before.year,
+                                                          before.*amount, earlier.*amount));
+}
+
 void lease(LineLayout& page, Vehicle& v)
 {
+    using Limits = Tax::LeaseLimits;
+    const Limits& now = Tax::Leases[0];
     page.title("Chart C - Eligible leasing costs for passenger vehicle");
-    page.outer("", "Total lease charges incurred in tax year fiscal period for the vehicle", "20").amount(v.fld_chartC_1);
+    page.outer("", "Total lease charges incurred in tax year fiscal period for the vehicle", "20").amount(v.fld_chartC_1)
+        .tip(OnlyPassengerVehicles);
     page.outer("", "Total lease payments deducted before tax year fiscal period for the vehicle", "21").amount(v.fld_chartC_2);
     page.outer("", "Total number of days the vehicle was leased in tax year and previous fiscal periods", "22").amount(v.fld_chartC_3);
     page.outer("", "Manufacturer's list price", "23").amount(v.fld_chartC_4);
     page.outer("", "Enter GST and PST (or HST) rate").justBeside("", "").amount(v.fld_GSTPSTHSTpercent).word("%");
-    page.inner("", filled("The amount on amount 23 or ($%1  GST* and PST, or HST* on $%1), whichever is more", Tax::LeasedListPrice))
-        .amount(v.fld_ws_chartC_baseamt5).tip("For a lease that began in 2023 this is $42,353, in 2022 $40,000, and before $35,294.");
-    page.outer("", "", "24").justBeside("", "").total(v.fld_chartC_5_a).word("x 85% =").total(v.fld_chartC_5);
-    page.outer("=", filled("($%1 + GST* and PST, or HST* on $%1)X amount 22 / 30", Tax::LeaseLimit), "25").justBeside("", "")
-        .amount(v.fld_ws_chartC_baseamt6).tip("For a lease that began in 2023 this is $950, in 2022 $900, and before $800.")
-        .total(v.fld_chartC_6_a);
+    page.outer("", filled("The amount on amount 23 or ($%1  GST* and PST, or HST* on $%1), whichever is more", now.listPrice));
+    limit(page, v.fld_ws_chartC_baseamt5, &Limits::listPrice);
+    page.total(v.fld_chartC_5_a);
+    page.outer("=", "x 85%", "24").total(v.fld_chartC_5);
+    page.outer("=", filled("($%1 + GST* and PST, or HST* on $%1)X amount 22 / 30", now.per30Days), "25");
+    limit(page, v.fld_ws_chartC_baseamt6, &Limits::per30Days);
+    page.total(v.fld_chartC_6_a);
     page.outer("=", "Amount 25 - amount 21", "26").justBeside("", "").total(v.fld_chartC_6_b).total(v.fld_chartC_6);
-    page.outer("", filled("($%1 + GST* and PST, or HST* on $%1)X amount 20 / amount 24 = ", Tax::VehicleCostLimit), "27").justBeside("", "")
-        .amount(v.fld_ws_chartC_baseamt7).tip("For a lease that began in 2023 this is $36,000, in 2022 $34,000, and before $30,000.")
-        .total(v.fld_chartC_7);
+    page.outer("", filled("($%1 + GST* and PST, or HST* on $%1)X amount 20 / amount 24 = ", now.cost), "27");
+    limit(page, v.fld_ws_chartC_baseamt7, &Limits::cost);
+    page.total(v.fld_chartC_7);
     page.outer("", "Eligible leasing cost (amount 26 or 27, whichever is less)", "28").total(v.fld_chartC_8);
 }
 
 }
 
-BaseTaxPage* newVehiclePage(Vehicle& vehicle, CTaxData_Form* form, QWidget* parent)
+BaseTaxPage* newVehiclePage(Vehicle& vehicle, const CField& line, CTaxData_Form* form, QWidget* parent)
 {
     auto* page = new BaseTaxPage(filled("Vehicle %1", vehicle.number), form, parent);
     page->contents.namePage(filled("TaxForm_T2125_New_Vehicle0%1", vehicle.number));
     LineLayout layout(page);
-    expenses(layout, vehicle);
+    expenses(layout, vehicle, line);
     layout.gap();
     interest(layout, vehicle);
     layout.gap();

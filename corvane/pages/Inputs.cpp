@@ -207,7 +207,9 @@ void StringLineEdit::setLongest(int length)
 /** What has no room goes from before the cursor, where it was typed or pasted. */
 void StringLineEdit::cutToLength()
 {
-    if ((shape ? shape(text()) : text()).size() <= m_longest)
+    static const QRegularExpression blanksAndHyphens("[\\s-]");
+    const int leftOut = shape ? text().count(blanksAndHyphens) : 0;     // of a number that is typed in groups
+    if (text().size() - leftOut <= m_longest)
         return;
     const QString typed = text().left(cursorPosition()).normalized(QString::NormalizationForm_C), after = text().mid(cursorPosition());
     const QString before = startOf(typed, m_longest - after.size());

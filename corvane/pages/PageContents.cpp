@@ -21,7 +21,7 @@ std::optional<QString> typedValue(const StringLineEdit& input)
     if (input.echoMode() != QLineEdit::Normal)
         return input.text();                // each blank of a password counts
     const QString text = onOneLine(input.text());
-    return input.shape ? input.shape(text) : text;
+    return startOf(input.shape ? input.shape(text) : text, input.longest());
 }
 
 void showValue(DoubleLineEdit& input, const CFloatField& field) { input.setValue(field, !field.isBlank()); }

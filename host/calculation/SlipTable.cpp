@@ -503,7 +503,8 @@ SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse)
     SlipRows table = contributionsToQuebec(person) + exemptions(person) + advancePayments(person, spouse)
                      + taxOnSpousalPlans(person, spouse);
     addAll<TaxData_Slip_T4, TaxData_Slip_T4A, TaxData_Slip_T4AP, CSlipData_T4AOAS, TaxData_Slip_T4E, TaxData_Slip_T4PS, TaxData_Slip_T3,
-           TaxData_Slip_T5, TaxData_Slip_T5013, CTaxData_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF, TaxData_Slip_T4FHSA,
-           TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007, TaxData_Slip_RC62>(person, table);
+           TaxData_Slip_T5, TaxData_Slip_T5013, CTaxData_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF,
+           TaxData_Slip_T4FHSA, TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007,
+           TaxData_Slip_RC62>(person, table);
     return table;
 }

@@ -1,7 +1,7 @@
 // Businesses and professions, and partnerships.
 #include "core/T1.h"
+#include "host/calculation/Statements.h"
 #include "host/calculation/Steps.h"
-#include "statements/business/T2125.h"
 #include "statements/partnerships/T5013.h"
 
 namespace {
@@ -17,7 +17,8 @@ struct Activities {
         gross += itsGross;
         net += itsNet;
         count += itsCount;
-        source = source || itsCount == 0 ? source : &form;
+        const bool hasAny = itsCount > 0 || !isZero(itsGross) || !isZero(itsNet);
+        source = source || !hasAny ? source : &form;
     }
     void supply(TaxReturn& own, CFloatField& grossLine, CFloatField& netLine) const
     {
@@ -48,10 +49,40 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
 
 }
 
-void calculateStatements(TaxReturn& own, const TaxReturn*)
+/** The spouse's copy, or the original of this one; null without any. */
+static const Statement* counterpart(const TaxReturn::Entry& own, const TaxReturn* spouse)
 {
-    for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>())
+    if (!spouse || !own.sharedNumber)
+        return nullptr;
+    for (const TaxReturn::Entry& entry : spouse->forms()) {
+        if (entry.sharedNumber == own.sharedNumber)
+            return dynamic_cast<const Statement*>(entry.form.get());
+    }
+    return nullptr;
+}
+
+/** Names the spouse among the partners, unless people have named somebody there. */
+static void namePartner(Partner& partner, const Statement& spouses, const TaxData_T1New& spouse)
+{
+    const std::set<const CField*> identity = partner.identity();
+    if (std::any_of(identity.begin(), identity.end(), [](const CField* field) { return field->isEntered(); }))
+        return;
+    partner.fld_coowner_name.takeStartOf(spouse.fld_FirstName);
+    partner.fld_coowner_lastname.takeStartOf(spouse.fld_LastName);
+    partner.fld_coowner_addr.takeStartOf(spouse.fld_Addr);
+    partner.fld_coowner_percent = spouses.activity.share;
+}
+
+void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
+{
+    for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
+        const TaxReturn::Entry& entry = *own.entryOf(*statement);
+        const Statement* const spouses = counterpart(entry, spouse);
+        statement->isCopy = spouses && entry.joined;
+        if (spouses && statement->concernsSpouse())
+            namePartner(statement->partners[1], *spouses, spouse->the<TaxData_T1New>());
         statement->Calculate01();
+    }
     for (CTaxData_T5013* form : own.all<CTaxData_T5013>())
         form->Calculate01();
 }
@@ -81,4 +112,9 @@ void selfEmployment(TaxReturn& own, const TaxReturn*)
     const int counts[] = {business.count, professional.count, commission.count, farming.count, fishing.count};
     std::copy(std::begin(counts), std::end(counts), t1.m_nSelfEmpFormCount);
     carryDetails(own, t1);
+}
+
+TaxData_T2125_New::Income incomeOn(const CField& line)
+{
+    return line.line == 13699 || line.line == 13700 ? TaxData_T2125_New::Professional : TaxData_T2125_New::Business;
 }

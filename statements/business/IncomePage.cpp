@@ -39,30 +39,18 @@ void identification(QuestionLayout page, Form& f, const std::function<void()>& c
 void ownership(QuestionLayout page, Form& f)
 {
     const auto isCouples = [&f] { return f.isCoupledReturn() && f.IsShared(); };
+    const auto decidesHere = [&f, isCouples] { return isCouples() && !f.isCopy; };
+    const auto hasOwnPercentage = [&f] { return !f.isCopy || f.fld_bOverwritePercentIfShared; };
     page.row({5, 4, 3}).caption("Tax shelter identification number").caption("Ownership percentage (%)").caption("Accounting method");
-    page.row({5, 4, 3}).text(f.fld_taxshelter_num, shapeBusinessNumber).amount(f.fld_percentowner)
+    page.row({5, 4, 3}).text(f.fld_taxshelter_num, shapeBusinessNumber).amount(f.fld_percentowner).onlyIf(hasOwnPercentage)
         .choice(f.fld_accountmethod, {"Accrual", "Cash"}).onlyIf([&f] { return f.kind == Commission; })
         .tip("Only commission income can be reported by the cash method.");
-    page.row({5, 7}).space().check(f.fld_bSpouseHasCopy, "My spouse owns a part as well and reports it").onlyIf(isCouples)
-        .tip("Your spouse's return then has a copy of this statement, with the rest of the ownership. Both copies stay in step, except in"
-             " what is about one of you alone.");
+    page.row({5, 7}).space().check(f.fld_bSpouseHasCopy, "My spouse owns a part as well and reports it").onlyIf(decidesHere)
+        .tip("For an ownership below 100%. Your spouse's return then has a copy of this statement, with the rest. Both stay in step, except"
+             " in what is about one of you alone. Without the tick, the copy goes.");
     page.row({5, 7}).space().check(f.fld_bOverwritePercentIfShared, "Overwrite ownership percentage(%)").onlyIf(isCouples)
         .tip("For a business that others own with you and your spouse: each of you types your own percentage, and the two needn't make"
              " 100%.");
-}
-
-void internetActivities(QuestionLayout page, Form& f)
-{
-    page.title("Internet business activities");
-    page.row({10, 2}).caption("How many Internet webpages and websites does your business earn income from?").amount(f.fld_websites);
-    const char* const addresses = "Provide the main webpage or site address(es) (also known as URL address(es)):";
-    page.remark(addresses);
-    page.about(addresses);
-    for (CStringField* address : {&f.fld_http_1, &f.fld_http_2, &f.fld_http_3, &f.fld_http_4, &f.fld_http_5})
-        page.row({1, 11}).caption("http://").text(*address);
-    page.about("");
-    page.row({10, 2}).caption("Percentage of your gross income generated from the webpages and websites (%)")
-        .amount(f.fld_webincome_percent);
 }
 
 void businessIncome(LineLayout& page, Form& f)
@@ -137,7 +125,7 @@ TaxForm_T2125_New_tab1::TaxForm_T2125_New_tab1(const PageTab& tab, TaxData_T2125
     identification(page.questions(columns), f, [this] { askHost(CopyAddressToBusiness); });
     ownership(page.questions(columns), f);
     page.gap();
-    internetActivities(page.questions(columns), f);
+    internetActivities(page.questions(columns), f.internet);
     businessIncome(page, f);
     professionalIncome(page, f);
     grossIncome(page, f);

@@ -38,7 +38,7 @@ void additionalIncome(LineLayout& page, Reconciliation& r)
     page.outer("", "Amount A minus amount 2C", "2D").total(r.fld_2D);
     page.inner("", filled("Number of days in %1 that the business is carried on after your fiscal period ending in %1 up to December 31,"
                           " %1", TaxYear), "2E").amount(r.fld_2E).onlyIf(isChosen);
-    page.inner("", filled("Number of days in %1 that the business is carried on in the fiscal period ending in %1", TaxYear), "2F")
+    page.inner("", filled("Number of days that the business is carried on in the fiscal period ending in %1", TaxYear), "2F")
         .amount(r.fld_2F).onlyIf(isChosen);
     page.outer("", "Amount 2E divided by amount 2F", "2G").total(r.fld_2G);
     page.outer("", "Amount 2D multipliedby amount 2G", "B").total(r.fld_AmtB);

@@ -1,8 +1,8 @@
 #include "statements/business/T2125.h"
 
 TaxData_T2125_New::TaxData_T2125_New(ENUMTYPE_FORM kind)
-    : Statement(kind, {fld_businessname, fld_GSTNumber, fld_industrycode, fld_partnerID, fld_taxshelter_num, fld_businessaddr, fld_town,
-                       fld_postcode, fld_beginperiod, fld_endperiod, fld_percentowner, fld_bLastYear}) {}
+    : Statement(kind, {fld_businessname, fld_GSTNumber, fld_industrycode, fld_partnerID, &fld_taxshelter_num, &fld_businessaddr, &fld_town,
+                       &fld_postcode, fld_beginperiod, fld_endperiod, fld_percentowner, fld_bLastYear}) {}
 
 ClassAdditions<6>& TaxData_T2125_New::additions()
 {
@@ -45,10 +45,9 @@ void TaxData_T2125_New::settleEntries()
         fld_accountmethod = Accrual;
     if (const int found = CPostCodeInfo::GetInstance().ProvFromPostCode(fld_postcode))
         fld_iProv = found;
-    fld_websites.atMost(5);                                 // as many as there are lines for their addresses
+    internet.calculate();
+    fld_percentowner.atLeast(0);
     fld_percentowner.atMost(100);
-    if (concernsSpouse() && !home.fld_ws_pcnt_homeuse.isEntered())
-        home.fld_ws_pcnt_homeuse = true;                    // or both would claim all that it costs
 }
 
 int TaxData_T2125_New::CalculateBusinessFee()
@@ -128,10 +127,8 @@ void TaxData_T2125_New::calculateShare()
         fld_9369_yourshare.atLeast(isLoss ? fld_9369.value : 0.0);
     }
     fld_after_9974 = fld_9369_yourshare + fld_JnlLabTC + fld_9974;                          // 5C
-    fld_deduct_partnership_6 = 0;
-    for (const Deduction& deduction : deductions)
-        fld_deduct_partnership_6 = fld_deduct_partnership_6 + deduction.fld_deduct_partnership;
-    fld_9943 = fld_deduct_partnership_6;
+    deductions.calculate();
+    fld_9943 = deductions.fld_deduct_partnership_6;
     fld_b4_9945 = fld_after_9974 - fld_9943;                                                // 5D
 }
 
@@ -145,7 +142,7 @@ int TaxData_T2125_New::Calculate01()
     for (Partner& partner : partners)
         partner.calculate(fld_9369);
     eligiblePersons.calculate();
-    home.calculate(fld_b4_9945, fld_percentowner);
+    home.calculate(fld_b4_9945, *this);
     fld_9945 = home.fld_usehome_17;
     fld_9946 = fld_b4_9945 - fld_9945;
     reconciliation.calculate(fld_9946);
@@ -199,32 +196,24 @@ void TaxData_T2125_New::Serialize(unsigned version, const CString& text, MyDataS
     tellOfExtraRows();
 }
 
-void TaxData_T2125_New::ChangeToNewYearData(bool keepValues)
+void TaxData_T2125_New::carryOver(Carryovers& all)
 {
+    home.carryOver(all);
+    capitalCost.carryOver(all);
     for (Vehicle& vehicle : vehicles)
-        vehicle.keepLimits();
-    Statement::ChangeToNewYearData(keepValues);
-}
-
-std::vector<Statement::Carryover> TaxData_T2125_New::carryovers()
-{
-    std::vector<Carryover> all = {{home.fld_usehome_16, home.fld_usehome_13}};
-    for (ClassRow& row : capitalCost.classes)
-        all.push_back({row.fld_a_End, row.fld_a_UCC1});
-    return all;
+        vehicle.carryOver(all);
 }
 
 std::set<const CField*> TaxData_T2125_New::ownFields() const
 {
-    const Partner& spouse = partners[1];
     const Reconciliation& year = reconciliation;
     std::set<const CField*> own = {
         &fld_name, &fld_SIN, &fld_ws_9369_yourshare, &fld_9369_yourshare, &fld_JnlLabTC, &fld_9974, &fld_9932, &fld_9933,
         &home.fld_usehome_13, &home.fld_usehome_17,
-        &spouse.fld_coowner_name, &spouse.fld_coowner_lastname, &spouse.fld_coowner_addr, &spouse.fld_coowner_percent,
         &year.fld_t1139_name, &year.fld_t1139_sin, &year.fld_2A, &year.fld_2B, &year.fld_AddBusiIncome, &year.fld_4_e, &year.fld_5_h,
         &year.fld_5_j};
-    for (const Deduction& deduction : deductions)
-        own.insert({&deduction.fld_deduct_partnership_spec, &deduction.fld_deduct_partnership});
+    own.merge(partners[1].identity());
+    for (const Deduction& each : deductions.rows)
+        own.insert({&each.fld_deduct_partnership_spec, &each.fld_deduct_partnership});
     return own;
 }

@@ -1,3 +1,4 @@
+#include "corvane/Texts.h"
 #include "statements/business/T2125.h"
 
 int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
@@ -9,18 +10,63 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(fld_businessname.value.isEmpty(), fld_businessname, "Please enter the business name.");
     reportIf(fld_businessname.value.size() > LongestName, fld_businessname,
              "Please shorten the business name to no more than 24 letters.");
-    checkActivity(reportIf, activity, partners,
-                  {"Please enter the address, city, province and postcode of the business.",
-                   "Invalid business period dates were entered in form T2125 or Commission.",
-                   "Business ownership percentage on page 1 must be greater than zero.",
-                   "Business name/address, business number, partnership ID and tax shelter ID have invalid characters.",
-                   "Business address or city name is invalid.", "Partner's name have invalid characters."});
-
-    int addresses = 0;
-    for (const CStringField* address : {&fld_http_1, &fld_http_2, &fld_http_3, &fld_http_4, &fld_http_5})
-        addresses += !address->IsEmptyIfRemoveBlank();
-    reportIf(int(fld_websites) != addresses, fld_websites, "Income-related website count is entered incorrectly.");
-    reportIf(fld_8000 <= -Present, fld_8000, "Field 8000 on page 1 cannot be negative.");
-    checkPercentages(reportIf, activity, partners);
+    const std::vector<Owner> others = ownersIn(partners);
+    const ActivityTexts texts = {
+        .noAddress = "Please enter the address, city, province and postcode of the business.",
+        .wrongPeriod = "Invalid business period dates were entered in form T2125 or Commission.",
+        .noShare = "Business ownership percentage on page 1 must be greater than zero.",
+        .wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have invalid characters.",
+        .wrongAddress = "Business address or city name is invalid.",
+        .wrongCharactersOfPartner = "Partner's name have invalid characters.",
+        .longNameOfPartner = "Make sure co-owner %d first/last name length is less than 30 characters",
+    };
+    checkActivity(reportIf, activity, others, texts);
+    reportIf(int(internet.fld_websites) != internet.addresses(), internet.fld_websites,
+             "Income-related website count is entered incorrectly.");
+    reportIf(fld_8000 <= -Present, isBusiness() ? fld_busi_gst : fld_prof_gst, "Field 8000 on page 1 cannot be negative.");
+    checkPercentages(reportIf, activity, others, texts);
     return reportIf.count();
+}
+
+void TaxData_T2125_New::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    const bool isProfessional = fld_IsBusiOrProf == Professional;
+    const CFloatField& other = isProfessional ? fld_ws_busi_sales.fld_ws_a : fld_ws_prof_fee.fld_ws_a;
+    reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
+             "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
+             isProfessional ? "business" : "professional", isProfessional ? "professional" : "business");
+    const auto hasPart = [](const Partner& partner) { return !partner.fld_coowner_percent.isZero(); };
+    reportIf(IsShared() && std::none_of(partners.begin(), partners.end(), hasPart), partners[1].fld_coowner_lastname,
+             "Please enter who owns the rest of the business, with their percentages.");
+    askForClasses(reportIf);
+    const double recapture = capitalCost.recapture();
+    reportIf(exceeds(recapture, fld_8230), fld_8230,
+             "You got %s more for property than was left of its class. Please include it on line 8230, since it is income.",
+             dollars(recapture).toUtf8().constData());
+    askForVehicles(reportIf, vehicles);
+
+    const Reconciliation& year = reconciliation;
+    const bool endsWithYear = fld_endperiod.value == QDate(TaxYear, 12, 31) || fld_bLastYear;
+    reportIf(!endsWithYear && fld_endperiod.IsValid() && !year.fld_bT1139, year.fld_bT1139,
+             "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
+    reportIf(year.fld_AmtB.isPresent() && !year.fld_AddBusiIncome.isEntered(), year.fld_AddBusiIncome,
+             "Please enter the additional business income of %s on line D of Form T1139.", dollars(year.fld_AmtB).toUtf8().constData());
+}
+
+/** Property that gives no allowance. */
+void TaxData_T2125_New::askForClasses(const ReportIf& reportIf) const
+{
+    for (const ClassRow& row : capitalCost.classes)
+        reportIf(row.fld_a_UCC2.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
+                 "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
+                 row.number);
+    for (const auto* area : {&equipmentBought, &buildingsBought}) {
+        for (const Property& bought : area->rows) {
+            const auto hasAddition = [&bought](const ClassRow& row) { return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent(); };
+            reportIf(bought.fld_5.isPresent() && std::none_of(capitalCost.classes.begin(), capitalCost.classes.end(), hasAddition), bought.fld_1,
+                     "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
+                     bought.fld_1.value);
+        }
+    }
 }

@@ -11,15 +11,15 @@ void TaxData_T2125_New::WriteNetfile(unsigned char pass, NetfileGenObjParamStru&
 void TaxData_T2125_New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru& filing)
 {
     openActivity(isBusiness() ? ActivityElement::Business : ActivityElement::Professional, activity,
-                 kind == Commission && fld_accountmethod != Accrual, partners, filing);
-    if (!fld_websites.isPresent())
+                 kind == Commission && fld_accountmethod != Accrual, ownersIn(partners), filing);
+    if (!internet.fld_websites.isPresent())
         return;
-    writeXMLString(filing.text, "sfd:IncomeEarnedWebPageCount", QString::number(int(fld_websites)));
-    for (const CStringField* address : {&fld_http_1, &fld_http_2, &fld_http_3, &fld_http_4, &fld_http_5}) {
-        if (!address->IsEmptyIfRemoveBlank())
-            writeXMLString(filing.text, "sfd:WebPageAddressText", *address);
+    writeXMLString(filing.text, "sfd:IncomeEarnedWebPageCount", QString::number(int(internet.fld_websites)));
+    for (const Website& website : internet.websites) {
+        if (!website.fld_http.IsEmptyIfRemoveBlank())
+            writeXMLString(filing.text, "sfd:WebPageAddressText", website.fld_http);
     }
-    writeXMLString(filing.text, "sfd:InternetGrossIncomePercentage", filedPercent(fld_webincome_percent, 0, 3));
+    writeXMLString(filing.text, "sfd:InternetGrossIncomePercentage", filedPercent(internet.fld_webincome_percent, 0, 3));
 }
 
 void TaxData_T2125_New::WriteXmlFileTrailer(unsigned char, NetfileGenObjParamStru& filing)

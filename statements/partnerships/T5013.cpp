@@ -19,7 +19,7 @@ bool PartnershipIncome::isFiled() const { return !fld_share.isZero() && fld_busi
 
 Activity PartnershipIncome::activity()
 {
-    return {fld_name, fld_GSTNumber, fld_industrycode, fld_partnershipID, fld_taxshelterID, fld_address, fld_cityprov, fld_postcode,
+    return {fld_name, fld_GSTNumber, fld_industrycode, fld_partnershipID, &fld_taxshelterID, &fld_address, &fld_cityprov, &fld_postcode,
             fld_begin, fld_end, fld_share, fld_lastyear};
 }
 
@@ -132,7 +132,7 @@ int CTaxData_T5013::Validate(unsigned char, std::list<CString>& messages)
         reportIf(p.fld_partnershipID.IsEmptyIfRemoveBlank(), p.fld_partnershipID, "Partnership ID is a 9 digit number.");
         reportIf(!p.fld_address.IsEmptyIfRemoveBlank() && !CheckAddress(p.fld_address), p.fld_address,
                  "Please enter the city, province and postcode for the %s business.", ordinal);
-        reportIf(!isFiscalPeriod(p.fld_begin, p.fld_end), p.fld_begin, "The period for the %s business in Form 5013 is invalid.", ordinal);
+        checkPeriod(reportIf, p.activity(), filled("The period for the %1 business in Form 5013 is invalid.", ordinal));
         reportIf(!CheckNAICS(p.fld_industrycode), p.fld_industrycode, "The industry code of entry %d in form T5013 is empty or invalid.",
                  p.number);
         reportIf(p.fld_taxshelterID.IsEmptyIfRemoveBlank() && !CheckPartnershipIDOrFileID(p.fld_partnershipID), p.fld_partnershipID,

@@ -48,6 +48,7 @@ void income(QuestionLayout& page, CTaxData_T5013& f)
 {
     page.below({1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1});
     page.title("Partnership Income Details");
+    page.remark("Enter the amounts as your own T5013 slips have them: the ownership share isn't applied to them.");
     for (PartnershipIncome& each : f.used()) {
         page.gap();
         page.rule("line");

@@ -346,6 +346,23 @@ TEST(MainWindow, LeadsToThePlaceThatALineComesFrom)
     }
 }
 
+TEST(MainWindow, LeadsToAStatementOfTheLinesIncome)
+{
+    using Statement = TaxData_T2125_New;
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    addForm<Statement>(*household[0], T2125).fld_IsBusiOrProf = Statement::Business;
+    Window window(household);
+    const auto statements = [&window] { return window.household()[0]->all<Statement>(); };
+    for (const auto& [line, income, count] : {std::tuple("fld_135", Statement::Business, 1u), {"fld_137", Statement::Professional, 2u}}) {
+        window.choose(0, T1);
+        QTest::keyClick(&window.line(line), Qt::Key_F2);
+        Window::cleanUp();
+        EXPECT_EQ(statements().size(), count);
+        EXPECT_EQ(statements().back()->fld_IsBusiOrProf, income);
+    }
+}
+
 TEST(MainWindow, StartsFromLastYearsReturn)
 {
     QTemporaryDir folder;

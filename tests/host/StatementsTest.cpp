@@ -98,6 +98,7 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
 {
     Household household = newHousehold();
     household.push_back(std::make_unique<TaxReturn>());
+    household[1]->the<TaxData_T1New>().fld_LastName = CString("Roy");
     Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
     own.fld_percentowner = 40;                                              // the rest is a brother's
     updateReturns(household, &own);
@@ -108,6 +109,10 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     Form& spouses = household[1]->the<Form>();
     EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 12000);
     EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 18000);
+    EXPECT_EQ(own.partners[1].fld_coowner_lastname.value, "Roy");           // each is the other's partner
+    EXPECT_EQ(own.partners[1].fld_coowner_netincome, 18000);
+    EXPECT_EQ(spouses.partners[1].fld_coowner_percent, 40);
+    EXPECT_TRUE(spouses.isCopy && !own.isCopy);
 
     spouses.fld_exp_8810 = 30000;                                           // either may go on with it
     updateReturns(household, &spouses);
@@ -117,4 +122,19 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     updateReturns(household, &own);
     EXPECT_FALSE(household[1]->first<Form>());
     EXPECT_EQ(own.fld_percentowner, 40);
+}
+
+TEST(Statements, LeadEachOfSeveralEqualMessagesToItsOwnRow)
+{
+    Household household = newHousehold();
+    auto& form = addForm<CTaxData_T5013>(*household[0], T5013);
+    for (const int number : {1, 2})
+        enterPartnership(form, number, PartnershipIncome::Business, 1000, 100);
+    updateReturns(household);
+    std::vector<const CField*> led;
+    for (const TaxReturn::Message& message : household[0]->messages()) {
+        if (message.text == "Partnership ID is a 9 digit number.")
+            led.push_back(message.field);
+    }
+    EXPECT_EQ(led, (std::vector<const CField*>{&form.partnerships[1].fld_partnershipID, &form.partnerships[2].fld_partnershipID}));
 }

@@ -19,8 +19,8 @@ void fillIn(Income& p)
     p.fld_address = CString("12 Main St");
     p.fld_cityprov = CString("Guelph ON");
     p.fld_postcode = CString("N1G 2W1");
-    p.fld_begin = QDate(2024, 2, 1);
-    p.fld_end = QDate(2025, 1, 31);
+    p.fld_begin = QDate(TaxYear, 2, 1);
+    p.fld_end = QDate(TaxYear + 1, 1, 31);
     p.fld_partnershipID = CString("123456789");
     p.fld_industrycode = CString("111140");
     p.fld_taxshelterID = CString("TS123456");
@@ -58,6 +58,8 @@ TEST(Partnerships, AreFiledOneByOne)
 {
     CTaxData_T5013 form;
     fillIn(form.partnerships[3]);
+    form.partnerships[3].fld_begin = QDate(2024, 2, 1);
+    form.partnerships[3].fld_end = QDate(2025, 1, 31);
     EXPECT_EQ(filed(form, 2),
               "<sfd:FarmingActivityData><sfd:AccountingMethodCode>2</sfd:AccountingMethodCode>"
               "<sfd:BusinessNumber>987654321RT0001</sfd:BusinessNumber><sfd:NAICSCode>111140</sfd:NAICSCode>"
@@ -141,9 +143,9 @@ TEST(Partnerships, AreCheckedOneByOne)
          {wrongID, "Please specify the partnership ID or Tax Shelter Number for the 2nd business in form T5013."}, "fld_partnershipID_2"},
         {"a wrong address", [](Income& p) { p.fld_address = CString("12 Main St."); },
          {"Please enter the city, province and postcode for the 2nd business."}, "fld_address_2"},
-        {"a period of 13 months", [](Income& p) { p.fld_end = QDate(2025, 2, 1); }, {wrongPeriod}, "fld_begin_2"},
-        {"last year's period", [](Income& p) { p.fld_begin = QDate(2023, 1, 1), p.fld_end = QDate(2023, 12, 31); }, {wrongPeriod},
-         "fld_begin_2"},
+        {"a period of 13 months", [](Income& p) { p.fld_end = QDate(TaxYear + 1, 2, 1); }, {wrongPeriod}, "fld_end_2"},
+        {"last year's period", [](Income& p) { p.fld_begin = QDate(TaxYear - 1, 1, 1), p.fld_end = QDate(TaxYear - 1, 12, 31); },
+         {wrongPeriod}, "fld_end_2"},
         {"no such industry", [](Income& p) { p.fld_industrycode = CString("111141"); },
          {"The industry code of entry 2 in form T5013 is empty or invalid."}, "fld_industrycode_2"},
         {"a farm without an accounting method", [](Income& p) { p.fld_accountmethod = -1; }, {"Accounting method at entry 2 is not set."},
@@ -246,8 +248,8 @@ TEST(Partnerships, GoOnInTheNextYear)
     updateReturns(household);
     household[0]->startNewYear();
     updateReturns(household);
-    EXPECT_EQ(p.fld_begin.value, QDate(2025, 2, 1));
-    EXPECT_EQ(p.fld_end.value, QDate(2026, 1, 31));
+    EXPECT_EQ(p.fld_begin.value, QDate(TaxYear + 1, 2, 1));
+    EXPECT_EQ(p.fld_end.value, QDate(TaxYear + 2, 1, 31));
     EXPECT_EQ(p.fld_share, 19.99);
     EXPECT_EQ(p.fld_businesstype, Income::Farming);
     EXPECT_EQ(p.fld_accountmethod, Income::Cash);

@@ -133,7 +133,7 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     expectAmounts("", form, {{"fld_8299", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40}, {"fld_usehome_13", 7320},
                              {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9800}, {"fld_a_Claim_1", 1960}, {"fld_a_UCC1_18", 5000},
                              {"fld_a_Claim_18", 1000}, {"fld_GSTPSTHSTpercent_1", 15}, {"fld_ws_chartC_baseamt7_1", 36000},
-                             {"fld_ws_chartC_baseamt7_2", Tax::VehicleCostLimit}});
+                             {"fld_ws_chartC_baseamt7_2", Tax::Leases[0].cost}});
     std::list<CString> messages;
     form.Validate(0, messages);
     EXPECT_EQ(messages, std::list<CString>());
@@ -281,5 +281,39 @@ TEST(T2125, SaysWhatIsWrong)
         for (const CString& message : messages)
             told.push_back(message.toStdString());
         EXPECT_EQ(told, expected);
+    }
+}
+
+TEST(T2125, AsksForWhatWouldBeLost)
+{
+    const struct {
+        Values entered;
+        const char* subject;                        // of the only question, if there is one
+    } cases[] = {
+        {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_8230"},
+        {{{"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}, {"fld_8230", 4000}}, ""},
+        {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
+        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_b_1_2"},
+        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}}, ""},
+        {{{"fld_ws_prof_fee.fld_ws_a", 80000}}, "fld_IsBusiOrProf"},
+        {{{"fld_percentowner", 50}}, "fld_coowner_lastname_1"},
+        {{{"fld_chartC_1_3", 18000}}, "fld_chartC_3_3"},
+        {{{"fld_chartB_a_1", 900}, {"fld_chartB_b_a_1", 10}}, "fld_chartB_b_a_1"},
+        {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}}, "fld_chartA_2_1"},
+        {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}}, ""},
+        {{{"fld_endperiod", QDate(TaxYear, 9, 30)}}, "fld_bT1139"},
+        {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}}, ""},
+        {{{"fld_ws_busi_sales.fld_ws_a", 900}, {"fld_bT1139", true}, {"fld_2E", 92}, {"fld_2F", 274}}, "fld_AddBusiIncome"},
+    };
+    for (const auto& [entered, subject] : cases) {
+        Form form(T2125);
+        enter(form, Complete);
+        enter(form, entered);
+        calculate(form);
+        std::list<CString> messages;
+        form.Warning(messages);
+        ASSERT_EQ(messages.size(), *subject ? 1 : 0) << subject;
+        const CField* const asked = messages.empty() ? nullptr : form.subjectOf(messages.front());
+        EXPECT_EQ(asked ? asked->name : "", subject);
     }
 }

@@ -1,5 +1,17 @@
 #include "statements/StatementPages.h"
 
+void deductions(LineLayout& page, Deductions& deductions)
+{
+    const char* const title = "Other amounts deductible from your share of the net partnership income (loss)";
+    page.title(title);
+    page.about(title);
+    page.sheet({"", "List details of expenses:", "Expense amounts"})
+        .rows(deductions.rows, &Deduction::fld_deduct_partnership_spec, &Deduction::fld_deduct_partnership);
+    page.about("");
+    page.outer("", "Other amounts deductible from your share of the partnership (total of the above lines)").bold(8)
+        .total(deductions.fld_deduct_partnership_6);
+}
+
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
 {
     page.title("Part - Calculation of business-use-of-home expenses");

@@ -1,0 +1,6 @@
+#pragma once
+#include "host/TaxReturn.h"
+#include "statements/business/T2125.h"
+
+/** What a line of the return takes from statements. */
+TaxData_T2125_New::Income incomeOn(const CField& line);

@@ -1,0 +1,9 @@
+#pragma once
+#include "corvane/Fields.h"
+
+/** An amount of this year with which the next one starts. */
+struct Carryover {
+    const CFloatField& closing;
+    CFloatField& opening;
+};
+using Carryovers = std::vector<Carryover>;

@@ -1,0 +1,23 @@
+#pragma once
+#include "corvane/corvane.h"
+
+struct Website : FieldRow {
+    using FieldRow::FieldRow;
+
+    FIELD(CStringField, fld_http, .maxLength = 256);
+};
+
+/** What of the income comes from the Internet. */
+struct InternetActivities : FieldRow {
+    explicit InternetActivities(FieldOwner* form) : FieldRow(form, 0) {}
+
+    FIELD(CFloatField, fld_websites, .decimals = 0, .yearly = false);       // how many there are
+    Rows<Website, 5> websites{owner};
+    FIELD(CPercentField, fld_webincome_percent, .decimals = 4);
+
+    void calculate() { fld_websites.atMost(5); }
+    int addresses() const
+    {
+        return std::count_if(websites.begin(), websites.end(), [](const Website& each) { return !each.fld_http.IsEmptyIfRemoveBlank(); });
+    }
+};
