@@ -97,7 +97,8 @@ struct LeaseLimits {
     double listPrice;                                   // the least that its list price counts as,
     double per30Days, cost;                             // before tax
 };
-constexpr LeaseLimits Leases[] = {{2024, 43529, 1050, 37000}, {2023, 42353, 950, 36000}, {2022, 40000, 900, 34000}, {2021, 35294, 800, 30000}};
+constexpr LeaseLimits Leases[] = {
+    {2024, 43529, 1050, 37000}, {2023, 42353, 950, 36000}, {2022, 40000, 900, 34000}, {2021, 35294, 800, 30000}};
 static_assert(Leases[0].year == TaxYear);
 constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 

@@ -115,7 +115,8 @@ void checkNumbers(const ReportIf& reportIf, const Activity& activity)
 void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message)
 {
     const QDate &begin = activity.begin, &end = activity.end;
-    const bool canBegin = begin.year() == TaxYear - 1 || begin.year() == TaxYear, canEnd = end.year() == TaxYear || end.year() == TaxYear + 1;
+    const bool canBegin = begin.year() == TaxYear - 1 || begin.year() == TaxYear;
+    const bool canEnd = end.year() == TaxYear || end.year() == TaxYear + 1;
     reportIf(!canBegin || !canEnd || begin >= end || GetMonthsBetween(begin, end) > 12, canBegin ? activity.end : activity.begin, message);
 }
 

@@ -58,7 +58,8 @@ void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
 {
     for (const Vehicle& v : vehicles) {
         reportIf(v.fld_chartB_a.isPresent() && v.fld_chartB_b.isZero(), v.fld_chartB_b_a,
-                 "Please enter the amount per day and the number of days for the interest of vehicle %d. Until then it doesn't count.", v.number);
+                 "Please enter the amount per day and the number of days for the interest of vehicle %d. Until then it doesn't count.",
+                 v.number);
         reportIf(v.fld_chartC_1.isPresent() && v.fld_chartC_3.isZero(), v.fld_chartC_3,
                  "Please enter for how many days vehicle %d was leased. Until then its lease doesn't count.", v.number);
         const bool hasKilometres = v.fld_chartA_1.isPresent() && v.fld_chartA_2.isPresent();

@@ -63,8 +63,11 @@ void TaxData_T2125_New::askForClasses(const ReportIf& reportIf) const
                  row.number);
     for (const auto* area : {&equipmentBought, &buildingsBought}) {
         for (const Property& bought : area->rows) {
-            const auto hasAddition = [&bought](const ClassRow& row) { return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent(); };
-            reportIf(bought.fld_5.isPresent() && std::none_of(capitalCost.classes.begin(), capitalCost.classes.end(), hasAddition), bought.fld_1,
+            const auto hasAddition = [&bought](const ClassRow& row) {
+                return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent();
+            };
+            const auto& classes = capitalCost.classes;
+            reportIf(bought.fld_5.isPresent() && std::none_of(classes.begin(), classes.end(), hasAddition), bought.fld_1,
                      "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
                      bought.fld_1.value);
         }
