@@ -109,7 +109,9 @@ bool CheckPartnershipIDOrFileID(const QString& number)
 int GetMonthsBetween(const QDate& begin, const QDate& end)
 {
     const int months = (end.year() - begin.year()) * 12 + end.month() - begin.month();
-    return end < begin.addMonths(months) ? months : months + 1;
+    const QDate later = begin.addMonths(months);
+    const bool isShortMonth = later.day() < begin.day();    // the next period begins after it
+    return end < later.addDays(isShortMonth ? 1 : 0) ? months : months + 1;
 }
 
 CString GetRawPhoneStr(const QString& phone)

@@ -53,6 +53,8 @@ bool shareForms(Household& household)
             CTaxData_Form& copy = existing ? *existing : join(spouse, *entry.kind);
             copy.SyncSharedData(*entry.form);
             own.entryOf(*entry.form)->sharedNumber = spouse.entryOf(copy)->sharedNumber = unusedNumber(household);
+            if (entry.kind->occurs == Occurs::Repeatedly)
+                own.entryOf(*entry.form)->joined = false;           // it may have been a copy, whose original is gone
             areNew = true;
         }
     }

@@ -18,8 +18,10 @@ void startNextPeriod(const Activity& activity)
 {
     if (!activity.end.IsValid())
         return;
-    activity.begin = activity.end.value.addDays(1);
-    activity.end = activity.begin.value.addYears(1).addDays(-1);
+    const QDate end = activity.end, later = end.addYears(1);
+    const bool endsWithMonth = end.day() == end.daysInMonth();
+    activity.begin = end.addDays(1);
+    activity.end = QDate(later.year(), later.month(), endsWithMonth ? later.daysInMonth() : later.day());
 }
 
 CString filedPercent(double percent, int decimals, int digits)

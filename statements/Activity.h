@@ -10,7 +10,7 @@ struct Activity {
     const CStringField &name, &businessNumber, &industryCode, &partnershipNumber;
     const CStringField *taxShelterNumber, *street, *town, *postalCode;          // null where the form doesn't ask for it
     CDateField &begin, &end;                    // of the fiscal period
-    CFloatField& share;                         // of this person, in percent
+    CPercentField& share;                       // of this person, in percent
     const CBoolField& isLastYear;
 };
 

@@ -15,7 +15,12 @@ struct InternetActivities : FieldRow {
     Rows<Website, 5> websites{owner};
     FIELD(CPercentField, fld_webincome_percent, .decimals = 4);
 
-    void calculate() { fld_websites.atMost(5); }
+    void calculate()
+    {
+        fld_websites.atMost(5);
+        fld_webincome_percent.atLeast(0);
+        fld_webincome_percent.atMost(100);
+    }
     int addresses() const
     {
         return std::count_if(websites.begin(), websites.end(), [](const Website& each) { return !each.fld_http.IsEmptyIfRemoveBlank(); });

@@ -27,6 +27,11 @@ struct Partner : FieldRow {
         fld_coowner_percent.atMost(100);
         fld_coowner_netincome = netIncome * fld_coowner_percent / 100;
     }
+    bool isEntered() const
+    {
+        const std::set<const CField*> all = identity();
+        return std::any_of(all.begin(), all.end(), [](const CField* field) { return field->isEntered(); });
+    }
     /** Who it is, which differs between the copies of a couple. */
     std::set<const CField*> identity() const { return {&fld_coowner_name, &fld_coowner_lastname, &fld_coowner_addr, &fld_coowner_percent}; }
 };

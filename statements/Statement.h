@@ -12,7 +12,7 @@ public:
 
     bool IsShared() const override { return exceeds(100, activity.share); }
     bool concernsSpouse() const override { return IsShared() && fld_bSpouseHasCopy; }
-    bool hasShare() const override { return fld_bSpouseHasCopy && activity.share.isPresent(); }
+    bool hasShare() const override { return false; }                // a copy goes as soon as the original doesn't need it
     void SyncSharedData(const CTaxData_Form& spouses) override;
     void GetDisplayName(CString& caption) override { caption = activity.name; }
     void ChangeToNewYearData(bool keepValues) override;

@@ -208,7 +208,8 @@ void StringLineEdit::setLongest(int length)
 void StringLineEdit::cutToLength()
 {
     static const QRegularExpression blanksAndHyphens("[\\s-]");
-    const int leftOut = shape ? text().count(blanksAndHyphens) : 0;     // of a number that is typed in groups
+    constexpr int LongestNumber = 20;                       // which people type in groups, and `shape` puts together
+    const int leftOut = shape && m_longest <= LongestNumber ? text().count(blanksAndHyphens) : 0;
     if (text().size() - leftOut <= m_longest)
         return;
     const QString typed = text().left(cursorPosition()).normalized(QString::NormalizationForm_C), after = text().mid(cursorPosition());

@@ -33,15 +33,16 @@ struct Activities {
 void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
 {
     t1.m_dSupport55070 = 0;
-    const auto add = [&t1](const auto& worksheet) {
-        t1.m_dSupport53450 += worksheet.fld_ws_5345;
-        t1.m_dSupport55070 += worksheet.fld_ws_5507;
+    const auto add = [&t1](const auto& worksheet, double share) {
+        t1.m_dSupport53450 += worksheet.fld_ws_5345 * share / 100;
+        t1.m_dSupport55070 += worksheet.fld_ws_5507 * share / 100;
     };
     for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>())
-        add(statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? statement->fld_ws_prof_fee : statement->fld_ws_busi_sales);
+        add(statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? statement->fld_ws_prof_fee : statement->fld_ws_busi_sales,
+            statement->fld_percentowner);
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const PartnershipIncome& partnership : form->used()) {
-            add(partnership.fld_ws_netincome);
+            add(partnership.fld_ws_netincome, 100);
             t1.m_dLimitedPartnershipLossCF += partnership.fld_ws_netincome.fld_ws_5354;
         }
     }
@@ -61,16 +62,16 @@ static const Statement* counterpart(const TaxReturn::Entry& own, const TaxReturn
     return nullptr;
 }
 
-/** Names the spouse among the partners, unless people have named somebody there. */
-static void namePartner(Partner& partner, const Statement& spouses, const TaxData_T1New& spouse)
+/** Names the spouse in the first row where people haven't named another partner. */
+static void namePartner(Rows<Partner, 4>& partners, const Statement& spouses, const TaxData_T1New& spouse)
 {
-    const std::set<const CField*> identity = partner.identity();
-    if (std::any_of(identity.begin(), identity.end(), [](const CField* field) { return field->isEntered(); }))
+    const auto free = std::find_if(partners.begin(), partners.end(), [](const Partner& partner) { return !partner.isEntered(); });
+    if (free == partners.end())
         return;
-    partner.fld_coowner_name.takeStartOf(spouse.fld_FirstName);
-    partner.fld_coowner_lastname.takeStartOf(spouse.fld_LastName);
-    partner.fld_coowner_addr.takeStartOf(spouse.fld_Addr);
-    partner.fld_coowner_percent = spouses.activity.share;
+    free->fld_coowner_name.takeStartOf(spouse.fld_FirstName);
+    free->fld_coowner_lastname.takeStartOf(spouse.fld_LastName);
+    free->fld_coowner_addr.takeStartOf(spouse.fld_Addr);
+    free->fld_coowner_percent = spouses.activity.share;
 }
 
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
@@ -80,7 +81,7 @@ void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
         const Statement* const spouses = counterpart(entry, spouse);
         statement->isCopy = spouses && entry.joined;
         if (spouses && statement->concernsSpouse())
-            namePartner(statement->partners[1], *spouses, spouse->the<TaxData_T1New>());
+            namePartner(statement->partners, *spouses, spouse->the<TaxData_T1New>());
         statement->Calculate01();
     }
     for (CTaxData_T5013* form : own.all<CTaxData_T5013>())

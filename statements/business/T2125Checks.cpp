@@ -36,9 +36,15 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
              isProfessional ? "business" : "professional", isProfessional ? "professional" : "business");
-    const auto hasPart = [](const Partner& partner) { return !partner.fld_coowner_percent.isZero(); };
-    reportIf(IsShared() && std::none_of(partners.begin(), partners.end(), hasPart), partners[1].fld_coowner_lastname,
-             "Please enter who owns the rest of the business, with their percentages.");
+    double owned = fld_percentowner;
+    const Partner* free = nullptr;
+    for (const Partner& partner : partners) {
+        owned += partner.fld_coowner_percent;
+        free = free || !partner.fld_coowner_percent.isZero() ? free : &partner;
+    }
+    if (free)
+        reportIf(exceeds(100, owned), free->fld_coowner_lastname,
+                 "Please enter who owns the rest of the business, with their percentages.");
     askForClasses(reportIf);
     const double recapture = capitalCost.recapture();
     reportIf(exceeds(recapture, fld_8230), fld_8230,

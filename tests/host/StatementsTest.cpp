@@ -124,6 +124,27 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     EXPECT_EQ(own.fld_percentowner, 40);
 }
 
+TEST(Statements, CountNoMoreThanTheWholeBusiness)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
+    own.partners[1].fld_coowner_lastname = CString("Friend");
+    own.partners[1].fld_coowner_percent = 20;
+    own.fld_percentowner = 40;
+    own.fld_bSpouseHasCopy = own.fld_bOverwritePercentIfShared = true;
+    updateReturns(household, &own);
+    Form& spouses = household[1]->the<Form>();
+    spouses.fld_percentowner = 40;
+    updateReturns(household, &spouses);
+    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 12000);
+    EXPECT_EQ(own.partners[2].fld_coowner_percent, 40);                     // the spouse, after the friend
+
+    own.fld_percentowner = 100;                                             // after all
+    updateReturns(household, &own);
+    EXPECT_FALSE(household[1]->first<Form>());
+}
+
 TEST(Statements, LeadEachOfSeveralEqualMessagesToItsOwnRow)
 {
     Household household = newHousehold();

@@ -167,10 +167,6 @@ TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
     spouses.SyncSharedData(own);
     EXPECT_EQ(own.fld_percentowner + spouses.fld_percentowner, 80);
 
-    EXPECT_TRUE(own.hasShare());
-    enter(spouses, {{"fld_percentowner", 100}, {"fld_bOverwritePercentIfShared", false}});
-    own.SyncSharedData(spouses);
-    EXPECT_FALSE(own.hasShare());                                           // so that the copy goes
 }
 
 TEST(T2125, FilesItsElement)
