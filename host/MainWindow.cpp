@@ -681,10 +681,23 @@ void MainWindow::takeEdit()
 {
     if (takePassword())
         return;
+    keepSpousesCopy();
     for (const auto& each : m_household)
         shareAnswers(*each, m_pages->form());
     recalculate();
     setWindowModified(true);
+}
+
+/** A statement that isn't shared any more takes the spouse's copy with it. */
+void MainWindow::keepSpousesCopy()
+{
+    auto* statement = dynamic_cast<Statement*>(m_pages->form());
+    const auto* copy = statement ? dynamic_cast<Statement*>(spousesCopy(m_household, *statement)) : nullptr;
+    if (!copy || statement->isCopy || statement->concernsSpouse() || confirmsRemoval(this, "Your spouse's copy of this statement"))
+        return;
+    statement->fld_bSpouseHasCopy = true;
+    if (!statement->IsShared())
+        statement->activity.share = 100 - copy->activity.share;
 }
 
 void MainWindow::recalculate()

@@ -58,6 +58,7 @@ private:
     void addOrRemoveSpouse();
     void editPreparer();
     void copyPreparer();                                    // into the returns, by way of the T1 that is shown
+    void keepSpousesCopy();                                 // unless people confirm that it goes
     bool hasMailingAddress();                               // otherwise it says so
     void copyAddressTo(TaxData_T2125_New& statement);
     void copyAddressToSpouse();

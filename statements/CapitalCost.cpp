@@ -115,3 +115,24 @@ double CapitalCost::recapture() const
         sum += atLeastZero(-row.fld_a_UCC2);
     return sum;
 }
+
+void CapitalCost::askForDetails(const ReportIf& reportIf) const
+{
+    for (const ClassRow& row : classes) {
+        reportIf(row.fld_a_UCC2.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
+                 "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
+                 row.number);
+        const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
+        reportIf(isNewVehicle && row.fld_a_AdditionAIIP.isZero(), row.fld_a_AdditionAIIP,
+                 "Please enter the vehicle of class %g in columns 11 and 14 of Area A as well. They raise the first year's allowance.",
+                 row.fld_a_1.value);
+    }
+}
+
+const ClassRow& CapitalCost::rowOf(double number) const
+{
+    const auto isOf = [](double wanted) { return [wanted](const ClassRow& row) { return isZero(row.fld_a_1 - wanted); }; };
+    const auto found = std::find_if(classes.begin(), classes.end(), isOf(number));
+    const auto free = found == classes.end() ? std::find_if(classes.begin(), classes.end(), isOf(0)) : found;
+    return free == classes.end() ? classes[1] : *free;
+}

@@ -63,4 +63,8 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     void carryOver(Carryovers& all);
     /** What was got for property beyond all that was left of its class: that is income. */
     double recapture() const;
+    /** Asks for what is missing, so that people would get less than they could. */
+    void askForDetails(const ReportIf& reportIf) const;
+    /** The row of a class, or else the first free one. */
+    const ClassRow& rowOf(double number) const;
 };

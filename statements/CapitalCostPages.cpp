@@ -69,7 +69,8 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost)
     page.gap();
     page.remark("Check “o” beside a rate or a claim to enter your own, and in column 15 to reverse the half-year rule of the class.");
     claims(page, capitalCost.classes);
-    page.outer("", "Any personal part and any CCA for business-use-of-home expenses").amount(capitalCost.fld_cca_usehome);
+    page.outer("", "Any personal part and any CCA for business-use-of-home expenses").amount(capitalCost.fld_cca_usehome)
+        .tip("For a car that you also use privately: its claim times the private kilometres, divided by all kilometres.");
     page.outer("", "Total CCA claim (minus personal part) for the year").bold(8).total(capitalCost.fld_a_cca);
 }
 

@@ -32,6 +32,7 @@ struct Partner : FieldRow {
         const std::set<const CField*> all = identity();
         return std::any_of(all.begin(), all.end(), [](const CField* field) { return field->isEntered(); });
     }
+    bool isBlank() const { return fld_coowner_lastname.isBlank() && fld_coowner_name.isBlank() && fld_coowner_percent.isBlank(); }
     /** Who it is, which differs between the copies of a couple. */
     std::set<const CField*> identity() const { return {&fld_coowner_name, &fld_coowner_lastname, &fld_coowner_addr, &fld_coowner_percent}; }
 };

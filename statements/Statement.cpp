@@ -1,13 +1,13 @@
 #include "statements/Statement.h"
 #include <typeinfo>
 
-/** Who has no percentage of their own yet gets what the spouse leaves, even where people overwrite it. */
+/** Who has no percentage of their own yet gets what the spouse leaves, even where people overwrite it. An original keeps its own. */
 void Statement::SyncSharedData(const CTaxData_Form& spouses)
 {
     if (typeid(spouses) != typeid(*this))
         return;
     const auto& theirs = static_cast<const Statement&>(spouses);
-    const bool keepsShare = theirs.fld_bOverwritePercentIfShared && (activity.share.isEntered() || IsShared());
+    const bool keepsShare = theirs.isCopy || (theirs.fld_bOverwritePercentIfShared && (activity.share.isEntered() || IsShared()));
     std::set<const CField*> own = ownFields();
     own.insert(&activity.share);
     std::vector<const CField*> originals;

@@ -34,9 +34,9 @@ struct WRENFOLD_API Vehicle : FieldRow {
     FIELD(CFloatField, fld_chartB_c);
 
     // A lease keeps the limits of the year in which it began.
-    FIELD(CFloatField, fld_ws_chartC_baseamt5, .initial = Tax::Leases[0].listPrice, .yearly = false);
-    FIELD(CFloatField, fld_ws_chartC_baseamt6, .initial = Tax::Leases[0].per30Days, .yearly = false);
-    FIELD(CFloatField, fld_ws_chartC_baseamt7, .initial = Tax::Leases[0].cost, .yearly = false);
+    FIELD(CFloatField, fld_ws_chartC_baseamt5, .initial = Tax::Leases[0].listPrice);
+    FIELD(CFloatField, fld_ws_chartC_baseamt6, .initial = Tax::Leases[0].per30Days);
+    FIELD(CFloatField, fld_ws_chartC_baseamt7, .initial = Tax::Leases[0].cost);
     FIELD(CFloatField, fld_chartC_1);                                       // lease charges of the year
     FIELD(CFloatField, fld_chartC_2);                                       // deducted in earlier years
     FIELD(CFloatField, fld_chartC_3, .decimals = 0);                        // days of the lease so far
@@ -51,7 +51,7 @@ struct WRENFOLD_API Vehicle : FieldRow {
     FIELD(CFloatField, fld_chartC_8);                                       // what counts of the lease
 
     void calculate();
-    /** The next edition has other limits, which a lease that goes on must not get. */
+    /** A lease that goes on keeps its limits, and doesn't get those of the next year. */
     void carryOver(Carryovers& all);
 
 private:

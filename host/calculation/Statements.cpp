@@ -62,10 +62,14 @@ static const Statement* counterpart(const TaxReturn::Entry& own, const TaxReturn
     return nullptr;
 }
 
-/** Names the spouse in the first row where people haven't named another partner. */
+/** Names the spouse in their row, or in the first where people haven't named another partner. */
 static void namePartner(Rows<Partner, 4>& partners, const Statement& spouses, const TaxData_T1New& spouse)
 {
-    const auto free = std::find_if(partners.begin(), partners.end(), [](const Partner& partner) { return !partner.isEntered(); });
+    const auto fullName = [](const QString& first, const QString& last) { return (first + ' ' + last).simplified().toLower(); };
+    const QString name = fullName(spouse.fld_FirstName, spouse.fld_LastName);
+    const auto free = std::find_if(partners.begin(), partners.end(), [&](const Partner& partner) {
+        return !partner.isEntered() || (!name.isEmpty() && fullName(partner.fld_coowner_name, partner.fld_coowner_lastname) == name);
+    });
     if (free == partners.end())
         return;
     free->fld_coowner_name.takeStartOf(spouse.fld_FirstName);
@@ -80,6 +84,9 @@ void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
         const TaxReturn::Entry& entry = *own.entryOf(*statement);
         const Statement* const spouses = counterpart(entry, spouse);
         statement->isCopy = spouses && entry.joined;
+        const bool hasTypedShare = statement->fld_bOverwritePercentIfShared && statement->fld_percentowner.isEntered();
+        if (statement->isCopy && !hasTypedShare)
+            statement->fld_percentowner = 100 - spouses->activity.share;
         if (spouses && statement->concernsSpouse())
             namePartner(statement->partners, *spouses, spouse->the<TaxData_T1New>());
         statement->Calculate01();

@@ -229,7 +229,6 @@ protected:
     std::set<const CField*> ownFields() const override;
 
 private:
-    void askForClasses(const ReportIf& reportIf) const;
     bool isBusiness() const { return fld_IsBusiOrProf == Business; }
     void settleEntries();
     void calculateBusinessIncome();                         // Part 3A

@@ -28,6 +28,57 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
+namespace {
+
+/** Who owns the rest of a business. */
+void askForOwners(const ReportIf& reportIf, const TaxData_T2125_New& f)
+{
+    double owned = f.fld_percentowner;
+    const Partner* free = nullptr;
+    for (const Partner& partner : f.partners) {
+        owned += partner.fld_coowner_percent;
+        free = free || !partner.fld_coowner_percent.isZero() ? free : &partner;
+    }
+    const bool mayBeSpouses = f.isCoupledReturn() && !f.fld_bSpouseHasCopy;
+    if (!free || !exceeds(100, owned))
+        return;
+    reportIf(mayBeSpouses, f.fld_bSpouseHasCopy,
+             "If your spouse owns a part of the business, please tick that on page 1. Otherwise enter the other owners on page 3.");
+    reportIf(!mayBeSpouses, free->fld_coowner_lastname, "Please enter who owns the rest of the business, with their percentages.");
+}
+
+/** Property that was bought counts only in Area A. */
+void askForAdditions(const ReportIf& reportIf, const PropertyArea<8>& area, const CapitalCost& capitalCost)
+{
+    for (const Property& bought : area.rows) {
+        if (bought.fld_5.isPresent())
+            reportIf(!capitalCost.rowOf(bought.fld_1).fld_a_Add.isPresent(), capitalCost.rowOf(bought.fld_1).fld_a_Add,
+                     "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
+                     bought.fld_1.value);
+    }
+}
+
+void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, bool endsWithYear)
+{
+    const bool isAlternative = year.fld_bT1139 && year.fld_ws_iPart1 == Reconciliation::Alternative;
+    const bool hasDays = year.fld_2E.isPresent() && year.fld_2F.isPresent();
+    reportIf(!endsWithYear && !year.fld_bT1139, year.fld_bT1139,
+             "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
+    reportIf(endsWithYear && isAlternative, year.fld_bT1139,
+             "The fiscal period ends on December 31. Please take Form T1139 out, or choose its Part 5.");
+    if (endsWithYear || !isAlternative)
+        return;
+    reportIf(!hasDays, year.fld_2E.isPresent() ? year.fld_2F : year.fld_2E,
+             "Please enter the days in Part 2 of Form T1139. Without them, it has no additional business income.");
+    reportIf(year.fld_AmtB.isPresent() && !year.fld_AddBusiIncome.isEntered(), year.fld_AddBusiIncome,
+             "Please enter the additional business income of %s on line D of Form T1139.", dollars(year.fld_AmtB).toUtf8().constData());
+    reportIf(hasDays && exceeds(year.fld_AddBusiIncome, year.fld_AmtB), year.fld_AddBusiIncome,
+             "Line D of Form T1139 is more than the additional business income of %s. Please correct it.",
+             dollars(year.fld_AmtB).toUtf8().constData());
+}
+
+}
+
 void TaxData_T2125_New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
@@ -36,46 +87,15 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
              isProfessional ? "business" : "professional", isProfessional ? "professional" : "business");
-    double owned = fld_percentowner;
-    const Partner* free = nullptr;
-    for (const Partner& partner : partners) {
-        owned += partner.fld_coowner_percent;
-        free = free || !partner.fld_coowner_percent.isZero() ? free : &partner;
-    }
-    if (free)
-        reportIf(exceeds(100, owned), free->fld_coowner_lastname,
-                 "Please enter who owns the rest of the business, with their percentages.");
-    askForClasses(reportIf);
+    askForOwners(reportIf, *this);
     const double recapture = capitalCost.recapture();
     reportIf(exceeds(recapture, fld_8230), fld_8230,
              "You got %s more for property than was left of its class. Please include it on line 8230, since it is income.",
              dollars(recapture).toUtf8().constData());
+    capitalCost.askForDetails(reportIf);
+    for (const auto* area : {&equipmentBought, &buildingsBought})
+        askForAdditions(reportIf, *area, capitalCost);
     askForVehicles(reportIf, vehicles);
-
-    const Reconciliation& year = reconciliation;
-    const bool endsWithYear = fld_endperiod.value == QDate(TaxYear, 12, 31) || fld_bLastYear;
-    reportIf(!endsWithYear && fld_endperiod.IsValid() && !year.fld_bT1139, year.fld_bT1139,
-             "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
-    reportIf(year.fld_AmtB.isPresent() && !year.fld_AddBusiIncome.isEntered(), year.fld_AddBusiIncome,
-             "Please enter the additional business income of %s on line D of Form T1139.", dollars(year.fld_AmtB).toUtf8().constData());
-}
-
-/** Property that gives no allowance. */
-void TaxData_T2125_New::askForClasses(const ReportIf& reportIf) const
-{
-    for (const ClassRow& row : capitalCost.classes)
-        reportIf(row.fld_a_UCC2.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
-                 "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
-                 row.number);
-    for (const auto* area : {&equipmentBought, &buildingsBought}) {
-        for (const Property& bought : area->rows) {
-            const auto hasAddition = [&bought](const ClassRow& row) {
-                return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent();
-            };
-            const auto& classes = capitalCost.classes;
-            reportIf(bought.fld_5.isPresent() && std::none_of(classes.begin(), classes.end(), hasAddition), bought.fld_1,
-                     "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
-                     bought.fld_1.value);
-        }
-    }
+    const bool endsWithYear = fld_endperiod.value == QDate(TaxYear, 12, 31) || fld_bLastYear || !fld_endperiod.IsValid();
+    askForReconciliation(reportIf, reconciliation, endsWithYear);
 }

@@ -4,6 +4,7 @@
 #include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
+#include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
@@ -196,6 +197,34 @@ TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
         QTimer::singleShot(0, [answer] { dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click(); });
         QCoreApplication::processEvents();
         EXPECT_EQ(slipsOf(0) + slipsOf(1), answer == QMessageBox::Yes ? 0u : 2u);
+    }
+}
+
+TEST(MainWindow, AsksBeforeTheSpousesCopyOfAStatementGoes)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    auto& statement = addForm<TaxData_T2125_New>(*household[0], T2125);
+    statement.fld_percentowner = 60;
+    statement.fld_bSpouseHasCopy = true;
+    updateReturns(household);
+    Window window(household);
+    const auto copies = [&window] { return window.household()[1]->all<TaxData_T2125_New>().size(); };
+    window.choose(0, T2125);
+    for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
+        for (const char* const way : {"fld_bSpouseHasCopy", "fld_percentowner"}) {
+            if (copies() == 0)
+                break;
+            QTimer::singleShot(0, [answer] { dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click(); });
+            if (auto* tick = window.findChild<StyledCheckBox*>(way)) {
+                QTest::keyClick(tick, Qt::Key_Space);
+            } else {
+                window.line(way).selectAll();
+                window.type(way, "100");
+            }
+            EXPECT_EQ(copies(), answer == QMessageBox::No ? 1u : 0u) << way;
+            EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_percentowner, 60);
+        }
     }
 }
 

@@ -135,10 +135,18 @@ TEST(Statements, CountNoMoreThanTheWholeBusiness)
     own.fld_bSpouseHasCopy = own.fld_bOverwritePercentIfShared = true;
     updateReturns(household, &own);
     Form& spouses = household[1]->the<Form>();
+    EXPECT_EQ(spouses.fld_percentowner, 60);
     spouses.fld_percentowner = 40;
     updateReturns(household, &spouses);
     EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 12000);
-    EXPECT_EQ(own.partners[2].fld_coowner_percent, 40);                     // the spouse, after the friend
+    for (const Form* each : {&own, &spouses}) {
+        EXPECT_EQ(each->partners[1].fld_coowner_percent, 20);               // the friend,
+        EXPECT_EQ(each->partners[2].fld_coowner_percent, 40);               // and the other spouse
+    }
+    spouses.fld_bOverwritePercentIfShared = false;
+    updateReturns(household, &spouses);
+    EXPECT_EQ(own.fld_percentowner, 40);
+    EXPECT_EQ(spouses.fld_percentowner, 60);
 
     own.fld_percentowner = 100;                                             // after all
     updateReturns(household, &own);

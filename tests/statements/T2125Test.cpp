@@ -148,6 +148,7 @@ TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
         all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
     enter(spouses, all);
     enter(spouses, {{"fld_percentowner", 30}, {"fld_bOverwritePercentIfShared", false}});
+    own.partners[1].fld_coowner_lastname = CString("Roy");
     own.SyncSharedData(spouses);
     std::string kept;
     for (const auto& [name, field] : fieldsOf(own))
@@ -289,7 +290,8 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_8230"},
         {{{"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}, {"fld_8230", 4000}}, ""},
         {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
-        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_b_1_2"},
+        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
+        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}}, "fld_a_AdditionAIIP_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}}, ""},
         {{{"fld_ws_prof_fee.fld_ws_a", 80000}}, "fld_IsBusiOrProf"},
         {{{"fld_percentowner", 50}}, "fld_coowner_lastname_1"},
@@ -299,7 +301,10 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}}, ""},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}}, "fld_bT1139"},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}}, ""},
-        {{{"fld_ws_busi_sales.fld_ws_a", 900}, {"fld_bT1139", true}, {"fld_2E", 92}, {"fld_2F", 274}}, "fld_AddBusiIncome"},
+        {{{"fld_bT1139", true}}, "fld_bT1139"},
+        {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}}, "fld_2E"},
+        {{{"fld_ws_busi_sales.fld_ws_a", 900}, {"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}, {"fld_2E", 92},
+          {"fld_2F", 274}}, "fld_AddBusiIncome"},
     };
     for (const auto& [entered, subject] : cases) {
         Form form(T2125);
