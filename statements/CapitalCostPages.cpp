@@ -12,8 +12,8 @@ constexpr char ExpensingTip[] =
     "Designated immediate expensing property: most equipment that you bought after 2021 and first used before 2025, up to $1,500,000 a year"
     " for all your businesses. Column 9 has what of it you write off at once.";
 constexpr char IncentiveTip[] =
-    "Most new property is accelerated investment incentive property (AIIP), and so are zero-emission vehicles (ZEV). What isn't entered here"
-    " falls under the half-year rule, which halves the first claim.";
+    "Most new property is accelerated investment incentive property (AIIP), and so are zero-emission vehicles (ZEV). What isn't entered"
+    " here falls under the half-year rule, which halves the first claim.";
 constexpr char AdjustmentTip[] =
     "For property that became available for use in 2024: column 11 minus column 13, times 1.5 for classes 43.1, 54 and 56, 0.875 for class"
     " 55, or 0.5 for classes 43.2 and 53. For most other classes it is 0.";

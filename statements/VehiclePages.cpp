@@ -26,8 +26,9 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
     page.note(filled("(add lines 13, 14, and 15) - Enter this amount on line %1", line.line));
 }
 
-constexpr char OnlyPassengerVehicles[] = "Only for passenger vehicles. What you pay for another one, such as a pickup truck that is used for"
-                                         " the business nearly all the time, counts in full: enter it on line 10 or 11.";
+constexpr char OnlyPassengerVehicles[] =
+    "Only for passenger vehicles. What you pay for another one, such as a pickup truck that is used for the business nearly all the time,"
+    " counts in full: enter it on line 10 or 11.";
 
 void interest(LineLayout& page, Vehicle& v)
 {
