@@ -692,12 +692,11 @@ void MainWindow::takeEdit()
 void MainWindow::keepSpousesCopy()
 {
     auto* statement = dynamic_cast<Statement*>(m_pages->form());
-    const auto* copy = statement ? dynamic_cast<Statement*>(spousesCopy(m_household, *statement)) : nullptr;
-    if (!copy || statement->isCopy || statement->concernsSpouse() || confirmsRemoval(this, "Your spouse's copy of this statement"))
+    if (!statement || !spousesCopy(m_household, *statement) || statement->isCopy || statement->concernsSpouse()
+        || confirmsRemoval(this, "Your spouse's copy of this statement"))
         return;
     statement->fld_bSpouseHasCopy = true;
-    if (!statement->IsShared())
-        statement->activity.share = 100 - copy->activity.share;
+    statement->activity.share = statement->formerShare;
 }
 
 void MainWindow::recalculate()

@@ -178,12 +178,12 @@ void checkPercentages(const ReportIf& reportIf, const Activity& activity, const 
 {
     const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     double total = activity.share;
-    const CFloatField* typed = &activity.share;             // that of a spouse's copy can't be
+    const CFloatField* toCorrect = &activity.share;         // closed in a spouse's copy, so rather a partner's
     for (const Owner& partner : partners) {
         total += partner.percent;
-        typed = partner.percent.isEntered() ? &partner.percent : typed;
+        toCorrect = partner.percent.isEntered() ? &partner.percent : toCorrect;
     }
-    reportIf(exceeds(total, 100), *typed, "The total of partners' ownership percentage is more than 100%.");
+    reportIf(exceeds(total, 100), *toCorrect, "The total of partners' ownership percentage is more than 100%.");
     for (const Owner& partner : partners) {
         const bool hasName = !partner.firstName.IsEmptyIfRemoveBlank() || !partner.lastName.IsEmptyIfRemoveBlank();
         reportIf(hasName && partner.percent.isZero(), partner.percent, noPercentage);

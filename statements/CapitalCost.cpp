@@ -110,20 +110,23 @@ void CapitalCost::carryOver(Carryovers& all)
 
 double CapitalCost::recapture() const
 {
+    constexpr double PassengerVehicle = 10.1;               // a class that has no recapture
     double sum = 0;
     for (const ClassRow& row : classes)
-        sum += atLeastZero(-row.fld_a_UCC2);
+        sum += isZero(row.fld_a_1 - PassengerVehicle) ? 0.0 : atLeastZero(-row.fld_a_UCC2);
     return sum;
 }
 
 void CapitalCost::askForDetails(const ReportIf& reportIf) const
 {
     for (const ClassRow& row : classes) {
-        reportIf(row.fld_a_UCC2.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
+        reportIf(row.fld_a_UCCAfterDiep.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
                  "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
                  row.number);
         const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
-        reportIf(isNewVehicle && row.fld_a_AdditionAIIP.isZero(), row.fld_a_AdditionAIIP,
+        const bool lacksColumn14 = exceeds(row.fld_a_AdditionAIIP, row.fld_a_DispReduceAIIP) && row.fld_a_AdjAIIP.isZero();
+        reportIf(isNewVehicle && (row.fld_a_AdditionAIIP.isZero() || lacksColumn14),
+                 lacksColumn14 ? row.fld_a_AdjAIIP : row.fld_a_AdditionAIIP,
                  "Please enter the vehicle of class %g in columns 11 and 14 of Area A as well. They raise the first year's allowance.",
                  row.fld_a_1.value);
     }

@@ -6,14 +6,15 @@ namespace {
 using Head = Sheet::Head;
 
 constexpr char SoldOutTip[] =
-    "Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it goes on line 9270 as an"
-    " expense, and what you got more on line 8230 as income.";
+    "Enter no more than the property cost: the rest is a capital gain. Once nothing is left of a class, enter column 2 plus column 3 here, so"
+    " that it ends. What you got less for it goes on line 9270 as an expense, and what you got more, up to its cost, on line 8230 as"
+    " income. Class 10.1 has neither.";
 constexpr char ExpensingTip[] =
     "Designated immediate expensing property: most equipment that you bought after 2021 and first used before 2025, up to $1,500,000 a year"
-    " for all your businesses. Column 9 has what of it you write off at once.";
+    " for all your businesses. In column 9, enter how much of it you write off at once.";
 constexpr char IncentiveTip[] =
-    "Most new property is accelerated investment incentive property (AIIP), and so are zero-emission vehicles (ZEV). What isn't entered"
-    " here falls under the half-year rule, which halves the first claim.";
+    "Enter most new property here: accelerated investment incentive property (AIIP) and zero-emission vehicles (ZEV). What isn't entered"
+    " falls under the half-year rule, which halves the first claim.";
 constexpr char AdjustmentTip[] =
     "For property that became available for use in 2024: column 11 minus column 13, times 1.5 for classes 43.1, 54 and 56, 0.875 for class"
     " 55, or 0.5 for classes 43.2 and 53. For most other classes it is 0.";

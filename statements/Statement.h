@@ -17,8 +17,9 @@ public:
     void GetDisplayName(CString& caption) override { caption = activity.name; }
     void ChangeToNewYearData(bool keepValues) override;
 
-    /** Whether the spouse's return has the original, where people decide about sharing. From the host. */
-    bool isCopy = false;
+    // From the host
+    bool isCopy = false;                        // the spouse's return has the original, where people decide about sharing
+    double formerShare = 100;                   // before the latest edit
 
     FIELD(CBoolField, fld_bSpouseHasCopy, .since = 66106);
     FIELD(CBoolField, fld_bOverwritePercentIfShared);               // otherwise both percentages make 100

@@ -45,7 +45,6 @@ void interest(LineLayout& page, Vehicle& v)
 /** One of the limits that a lease keeps from the year in which it began. */
 void limit(LineLayout& page, CFloatField& field, double Tax::LeaseLimits::*amount)
 {
-    static_assert(std::size(Tax::Leases) == 4);
     const auto& [now, last, before, earlier] = Tax::Leases;
     page.justBeside("Limit", "").amount(field).tip(filled("The limit of %1, before tax. For a lease that began in %2 it is $%3, in %4 $%5,"
                                                           " and before that $%6.", now.year, last.year, last.*amount, before.year,

@@ -129,7 +129,7 @@ static void nameOwner(const TaxReturn& own)
         TaxReturn::propose(year.fld_t1139_name, statement->fld_name.value);
         TaxReturn::propose(year.fld_t1139_sin, statement->fld_SIN.value);
         TaxReturn::propose(year.fld_t1139_businame, statement->fld_businessname.value.left(year.fld_t1139_businame.maxLength));
-        TaxReturn::propose(year.fld_t1139_bn, statement->fld_GSTNumber.value.left(9));
+        TaxReturn::propose(year.fld_t1139_bn, statement->fld_GSTNumber.value.left(year.fld_t1139_bn.maxLength));
     }
 }
 

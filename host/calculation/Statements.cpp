@@ -90,6 +90,7 @@ void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
         if (spouses && statement->concernsSpouse())
             namePartner(statement->partners, *spouses, spouse->the<TaxData_T1New>());
         statement->Calculate01();
+        statement->formerShare = statement->fld_percentowner;
     }
     for (CTaxData_T5013* form : own.all<CTaxData_T5013>())
         form->Calculate01();
@@ -98,26 +99,28 @@ void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
 void selfEmployment(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    Activities business, professional, commission, farming, fishing, agency;
+    Activities business, professional, commission;
+    int farming = 0, fishing = 0;
+    double fromAgencies = 0;
     for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
         Activities& same = statement->kind == Commission ? commission
                            : statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? professional : business;
         same.add(statement->fld_8299, statement->netIncome(), 1, *statement);
         if (statement->fld_bPlacementAgencyIncome)
-            agency.add(0, statement->netIncome(), 1, *statement);
+            fromAgencies += statement->netIncome();
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         business.add(form->m_dBusinessGross, form->m_dBusinessNet, form->HaveBusinessIncome(), *form);
         professional.add(form->m_dProfessionalGross, form->m_dProfessionalNet, form->HaveProfessionalIncome(), *form);
         commission.add(form->m_dCommissionGross, form->m_dCommissionNet, form->HaveCommissionIncome(), *form);
-        farming.count += form->HaveFarmIncome();
-        fishing.count += form->HaveFishIncome();
+        farming += form->HaveFarmIncome();
+        fishing += form->HaveFishIncome();
     }
     business.supply(own, t1.fld_162, t1.fld_135);
     professional.supply(own, t1.fld_164, t1.fld_137);
     commission.supply(own, t1.fld_166, t1.fld_139);
-    t1.fld_ws_PlacementAgency_Income = agency.net;
-    const int counts[] = {business.count, professional.count, commission.count, farming.count, fishing.count};
+    t1.fld_ws_PlacementAgency_Income = fromAgencies;
+    const int counts[] = {business.count, professional.count, commission.count, farming, fishing};
     std::copy(std::begin(counts), std::end(counts), t1.m_nSelfEmpFormCount);
     carryDetails(own, t1);
 }

@@ -40,7 +40,8 @@ void askForOwners(const ReportIf& reportIf, const TaxData_T2125_New& f)
         free = free || !partner.fld_coowner_percent.isZero() ? free : &partner;
     }
     const bool mayBeSpouses = f.isCoupledReturn() && !f.fld_bSpouseHasCopy;
-    if (!free || !exceeds(100, owned))
+    constexpr double LostByRounding = 0.05;                 // three owners type 33.33 each
+    if (!free || !exceeds(100, owned + LostByRounding))
         return;
     reportIf(mayBeSpouses, f.fld_bSpouseHasCopy,
              "If your spouse owns a part of the business, please tick that on page 1. Otherwise enter the other owners on page 3.");
@@ -51,22 +52,29 @@ void askForOwners(const ReportIf& reportIf, const TaxData_T2125_New& f)
 void askForAdditions(const ReportIf& reportIf, const PropertyArea<8>& area, const CapitalCost& capitalCost)
 {
     for (const Property& bought : area.rows) {
-        if (bought.fld_5.isPresent())
-            reportIf(!capitalCost.rowOf(bought.fld_1).fld_a_Add.isPresent(), capitalCost.rowOf(bought.fld_1).fld_a_Add,
-                     "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
-                     bought.fld_1.value);
+        const bool isListed = std::any_of(capitalCost.classes.begin(), capitalCost.classes.end(), [&bought](const ClassRow& row) {
+            return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent();         // each car of class 10.1 has its own row
+        });
+        if (!bought.fld_5.isPresent() || isListed)
+            continue;
+        reportIf(bought.fld_1.isZero(), bought.fld_1, "Please enter the class of each property that you bought.");
+        reportIf(!bought.fld_1.isZero(), capitalCost.rowOf(bought.fld_1).fld_a_Add,
+                 "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
+                 bought.fld_1.value);
     }
 }
 
-void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, bool endsWithYear)
+void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity)
 {
     const bool isAlternative = year.fld_bT1139 && year.fld_ws_iPart1 == Reconciliation::Alternative;
     const bool hasDays = year.fld_2E.isPresent() && year.fld_2F.isPresent();
-    reportIf(!endsWithYear && !year.fld_bT1139, year.fld_bT1139,
+    const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
+    const bool goesOn = !endsWithYear && !activity.isLastYear && activity.end.IsValid();
+    reportIf(goesOn && !year.fld_bT1139, year.fld_bT1139,
              "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
     reportIf(endsWithYear && isAlternative, year.fld_bT1139,
              "The fiscal period ends on December 31. Please take Form T1139 out, or choose its Part 5.");
-    if (endsWithYear || !isAlternative)
+    if (!goesOn || !isAlternative)
         return;
     reportIf(!hasDays, year.fld_2E.isPresent() ? year.fld_2F : year.fld_2E,
              "Please enter the days in Part 2 of Form T1139. Without them, it has no additional business income.");
@@ -96,6 +104,5 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     for (const auto* area : {&equipmentBought, &buildingsBought})
         askForAdditions(reportIf, *area, capitalCost);
     askForVehicles(reportIf, vehicles);
-    const bool endsWithYear = fld_endperiod.value == QDate(TaxYear, 12, 31) || fld_bLastYear || !fld_endperiod.IsValid();
-    askForReconciliation(reportIf, reconciliation, endsWithYear);
+    askForReconciliation(reportIf, reconciliation, activity);
 }

@@ -50,7 +50,6 @@ void PartnershipIncome::calculate()
     fld_share.atLeast(0);
     fld_share.atMost(100);
     fld_ws_netincome.Calculate();
-    fld_netincome = fld_ws_netincome.fld_ws_netinc;
     if (isOf({Professional, Business}))
         fld_accountmethod = Accrual;
 }
@@ -78,6 +77,7 @@ int CTaxData_T5013::Calculate01()
     };
     for (PartnershipIncome& partnership : used())
         partnership.calculate();
+    CalculateF9946();
     for (const Total& total : totals) {
         total.gross = total.net = 0;
         for (const PartnershipIncome& partnership : used()) {

@@ -205,25 +205,23 @@ TEST(MainWindow, AsksBeforeTheSpousesCopyOfAStatementGoes)
     Household household = newHousehold();
     household.push_back(std::make_unique<TaxReturn>());
     auto& statement = addForm<TaxData_T2125_New>(*household[0], T2125);
-    statement.fld_percentowner = 60;
+    statement.fld_percentowner = 40;
     statement.fld_bSpouseHasCopy = true;
     updateReturns(household);
-    Window window(household);
-    const auto copies = [&window] { return window.household()[1]->all<TaxData_T2125_New>().size(); };
-    window.choose(0, T2125);
-    for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
-        for (const char* const way : {"fld_bSpouseHasCopy", "fld_percentowner"}) {
-            if (copies() == 0)
-                break;
+    for (const bool isTick : {true, false}) {
+        Window window(household);
+        window.choose(0, T2125);
+        for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
             QTimer::singleShot(0, [answer] { dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click(); });
-            if (auto* tick = window.findChild<StyledCheckBox*>(way)) {
-                QTest::keyClick(tick, Qt::Key_Space);
+            if (isTick) {
+                QTest::keyClick(window.findChild<StyledCheckBox*>("fld_bSpouseHasCopy"), Qt::Key_Space);
             } else {
-                window.line(way).selectAll();
-                window.type(way, "100");
+                window.line("fld_percentowner").selectAll();
+                window.type("fld_percentowner", "100");
             }
-            EXPECT_EQ(copies(), answer == QMessageBox::No ? 1u : 0u) << way;
-            EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_percentowner, 60);
+            const bool isGone = answer == QMessageBox::Yes;
+            EXPECT_EQ(window.household()[1]->all<TaxData_T2125_New>().empty(), isGone);
+            EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_percentowner, isGone && !isTick ? 100 : 40);
         }
     }
 }

@@ -289,6 +289,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
     } cases[] = {
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_8230"},
         {{{"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}, {"fld_8230", 4000}}, ""},
+        {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, ""},
         {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}}, "fld_a_AdditionAIIP_1"},
@@ -301,6 +302,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}}, ""},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}}, "fld_bT1139"},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}}, ""},
+        {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}, {"fld_bT1139", true}}, ""},
         {{{"fld_bT1139", true}}, "fld_bT1139"},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}}, "fld_2E"},
         {{{"fld_ws_busi_sales.fld_ws_a", 900}, {"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}, {"fld_2E", 92},
