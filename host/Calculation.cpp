@@ -7,7 +7,7 @@ const std::vector<Step>& calculation()
     static const std::vector<Step> steps = {
         dependants, whoTheSpouseIs,
         interview,
-        slips, calculateStatements,
+        slips, shareStatements, calculateStatements,
         carrySlips, selfEmployment,
         shareProperty, capitalGains, spousesGains,
         medicalExpenses,

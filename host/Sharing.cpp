@@ -3,6 +3,7 @@
 #include "host/calculation/Contributions.h"
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/NeededForms.h"
+#include "statements/Statement.h"
 #include <algorithm>
 
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form)
@@ -98,6 +99,18 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
     return !needless.empty();
 }
 
+/** A copy whose original went with the spouse's return is this person's own statement. */
+void keepCopies(const Household& household, const TaxReturn& own)
+{
+    for (const TaxReturn::Entry& entry : own.forms()) {
+        auto* statement = dynamic_cast<Statement*>(entry.form.get());
+        if (statement && statement->isCopy && !spousesCopy(household, *statement)) {
+            statement->activity.share.enter();
+            statement->isCopy = false;
+        }
+    }
+}
+
 /** What is entered goes with what it is about. */
 void moveEntries(Household& household)
 {
@@ -105,6 +118,7 @@ void moveEntries(Household& household)
         person->forgetRemovedDependants();
         moveElections(*person);
         moveCarryover(*person);
+        keepCopies(household, *person);
     }
 }
 

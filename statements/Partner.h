@@ -1,6 +1,5 @@
 #pragma once
 #include "corvane/corvane.h"
-#include <set>
 
 /** Another owner of an activity, wherever a form keeps their name and percentage. */
 struct Owner {
@@ -27,14 +26,6 @@ struct Partner : FieldRow {
         fld_coowner_percent.atMost(100);
         fld_coowner_netincome = netIncome * fld_coowner_percent / 100;
     }
-    bool isEntered() const
-    {
-        const std::set<const CField*> all = identity();
-        return std::any_of(all.begin(), all.end(), [](const CField* field) { return field->isEntered(); });
-    }
-    bool isBlank() const { return fld_coowner_lastname.isBlank() && fld_coowner_name.isBlank() && fld_coowner_percent.isBlank(); }
-    /** Who it is, which differs between the copies of a couple. */
-    std::set<const CField*> identity() const { return {&fld_coowner_name, &fld_coowner_lastname, &fld_coowner_addr, &fld_coowner_percent}; }
 };
 
 inline std::vector<Owner> ownersIn(const Rows<Partner, 4>& partners)

@@ -1,13 +1,13 @@
 #include "statements/Statement.h"
 #include <typeinfo>
 
-/** Who has no percentage of their own yet gets what the spouse leaves, even where people overwrite it. An original keeps its own. */
+/** Both percentages make 100, unless people type each. An original keeps its own. */
 void Statement::SyncSharedData(const CTaxData_Form& spouses)
 {
     if (typeid(spouses) != typeid(*this))
         return;
     const auto& theirs = static_cast<const Statement&>(spouses);
-    const bool keepsShare = theirs.isCopy || (theirs.fld_bOverwritePercentIfShared && (activity.share.isEntered() || IsShared()));
+    const bool keepsShare = theirs.isCopy || theirs.fld_bOverwritePercentIfShared;
     std::set<const CField*> own = ownFields();
     own.insert(&activity.share);
     std::vector<const CField*> originals;
@@ -18,8 +18,11 @@ void Statement::SyncSharedData(const CTaxData_Form& spouses)
             field.copy(**original);
         ++original;
     });
-    if (!keepsShare)
-        activity.share.startWith(100 - theirs.activity.share);
+    if (keepsShare)
+        return;
+    activity.share.forgetEntry();                           // a stored entry would count as typed
+    activity.share = 100 - theirs.activity.share;
+    activity.share.keepResult();
 }
 
 void Statement::ChangeToNewYearData(bool keepValues)

@@ -1,6 +1,7 @@
 #pragma once
 #include "statements/Activity.h"
 #include "statements/Carryover.h"
+#include <set>
 
 /**
  * The statement of a business, of property that is rented out, of farming or fishing. Whoever owns it with others states their

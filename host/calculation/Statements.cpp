@@ -62,23 +62,33 @@ static const Statement* counterpart(const TaxReturn::Entry& own, const TaxReturn
     return nullptr;
 }
 
-/** Names the spouse in their row, or in the first where people haven't named another partner. */
-static void namePartner(Rows<Partner, 4>& partners, const Statement& spouses, const TaxData_T1New& spouse)
+/** One row is the couple's: each copy names the other spouse there. */
+static void namePartner(Rows<Partner, 4>& partners, const Statement& spouses, const TaxData_T1New& own, const TaxData_T1New& spouse)
 {
     const auto fullName = [](const QString& first, const QString& last) { return (first + ' ' + last).simplified().toLower(); };
-    const QString name = fullName(spouse.fld_FirstName, spouse.fld_LastName);
-    const auto free = std::find_if(partners.begin(), partners.end(), [&](const Partner& partner) {
-        return !partner.isEntered() || (!name.isEmpty() && fullName(partner.fld_coowner_name, partner.fld_coowner_lastname) == name);
-    });
-    if (free == partners.end())
+    const QString names[] = {fullName(own.fld_FirstName, own.fld_LastName), fullName(spouse.fld_FirstName, spouse.fld_LastName)};
+    Partner *couples = nullptr, *free = nullptr;
+    for (Partner& partner : partners) {
+        const QString name = fullName(partner.fld_coowner_name, partner.fld_coowner_lastname);
+        if (name.isEmpty()) {
+            free = free ? free : &partner;
+        } else if (name == names[0] || name == names[1]) {
+            couples = couples ? couples : &partner;
+            partner.fld_coowner_name = partner.fld_coowner_lastname = partner.fld_coowner_addr = QString();
+            partner.fld_coowner_percent = 0;
+        }
+    }
+    Partner* const row = couples ? couples : free;
+    if (!row)
         return;
-    free->fld_coowner_name.takeStartOf(spouse.fld_FirstName);
-    free->fld_coowner_lastname.takeStartOf(spouse.fld_LastName);
-    free->fld_coowner_addr.takeStartOf(spouse.fld_Addr);
-    free->fld_coowner_percent = spouses.activity.share;
+    row->fld_coowner_name.takeStartOf(spouse.fld_FirstName);
+    row->fld_coowner_lastname.takeStartOf(spouse.fld_LastName);
+    row->fld_coowner_addr.takeStartOf(spouse.fld_Addr);
+    row->fld_coowner_percent = spouses.activity.share;
 }
 
-void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
+/** Both percentages stand before either copy names the other spouse. */
+void shareStatements(TaxReturn& own, const TaxReturn* spouse)
 {
     for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
         const TaxReturn::Entry& entry = *own.entryOf(*statement);
@@ -87,8 +97,15 @@ void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
         const bool hasTypedShare = statement->fld_bOverwritePercentIfShared && statement->fld_percentowner.isEntered();
         if (statement->isCopy && !hasTypedShare)
             statement->fld_percentowner = 100 - spouses->activity.share;
+    }
+}
+
+void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
+{
+    for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
+        const Statement* const spouses = counterpart(*own.entryOf(*statement), spouse);
         if (spouses && statement->concernsSpouse())
-            namePartner(statement->partners, *spouses, spouse->the<TaxData_T1New>());
+            namePartner(statement->partners, *spouses, own.the<TaxData_T1New>(), spouse->the<TaxData_T1New>());
         statement->Calculate01();
         statement->formerShare = statement->fld_percentowner;
     }

@@ -23,6 +23,7 @@ void reportSocialAssistance(TaxReturn& own, const TaxReturn* spouse);
 void addSocialAssistance(TaxReturn& own, const TaxReturn* spouse);          // runs both again
 
 // Statements.cpp
+void shareStatements(TaxReturn& own, const TaxReturn* spouse);              // what each spouse owns of one
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse);          // of businesses, and partnerships
 void selfEmployment(TaxReturn& own, const TaxReturn* spouse);               // what they have for the return
 

@@ -212,8 +212,6 @@ std::set<const CField*> TaxData_T2125_New::ownFields() const
         &home.fld_usehome_13, &home.fld_usehome_17,
         &year.fld_t1139_name, &year.fld_t1139_sin, &year.fld_2A, &year.fld_2B, &year.fld_AddBusiIncome, &year.fld_4_e, &year.fld_5_h,
         &year.fld_5_j};
-    if (!partners[1].isBlank())                             // it names the other spouse, or else a partner of both
-        own.merge(partners[1].identity());
     for (const Deduction& each : deductions.rows)
         own.insert({&each.fld_deduct_partnership_spec, &each.fld_deduct_partnership});
     return own;

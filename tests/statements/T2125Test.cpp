@@ -148,14 +148,12 @@ TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
         all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
     enter(spouses, all);
     enter(spouses, {{"fld_percentowner", 30}, {"fld_bOverwritePercentIfShared", false}});
-    own.partners[1].fld_coowner_lastname = CString("Roy");
     own.SyncSharedData(spouses);
     std::string kept;
     for (const auto& [name, field] : fieldsOf(own))
         kept += field->equals(*theirs.at(name)) ? "" : name + ' ';
     EXPECT_EQ(kept, "fld_2A fld_2B fld_4_e fld_5_h fld_5_j fld_9369_yourshare fld_9932 fld_9933 fld_9974 fld_AddBusiIncome fld_JnlLabTC "
-                    "fld_SIN fld_coowner_addr_1 fld_coowner_lastname_1 fld_coowner_name_1 fld_coowner_percent_1 "
-                    "fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
+                    "fld_SIN fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
                     "fld_deduct_partnership_5 fld_deduct_partnership_spec_1 fld_deduct_partnership_spec_2 fld_deduct_partnership_spec_3 "
                     "fld_deduct_partnership_spec_4 fld_deduct_partnership_spec_5 fld_name fld_percentowner fld_t1139_name fld_t1139_sin "
                     "fld_usehome_13 fld_usehome_17 fld_ws_9369_yourshare ");
