@@ -9,13 +9,8 @@
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form)
 {
     for (size_t i = 0; household.size() > 1 && i < household.size(); ++i) {
-        const TaxReturn::Entry* own = household[i]->entryOf(form);
-        if (!own || !own->sharedNumber)
-            continue;
-        for (const TaxReturn::Entry& entry : household[1 - i]->forms()) {
-            if (entry.sharedNumber == own->sharedNumber && entry.kind == own->kind)
-                return entry.form.get();
-        }
+        if (const TaxReturn::Entry* own = household[i]->entryOf(form))
+            return household[1 - i]->copyOf(*own);
     }
     return nullptr;
 }
@@ -54,8 +49,6 @@ bool shareForms(Household& household)
             CTaxData_Form& copy = existing ? *existing : join(spouse, *entry.kind);
             copy.SyncSharedData(*entry.form);
             own.entryOf(*entry.form)->sharedNumber = spouse.entryOf(copy)->sharedNumber = unusedNumber(household);
-            if (entry.kind->occurs == Occurs::Repeatedly)
-                own.entryOf(*entry.form)->joined = false;           // it may have been a copy, whose original is gone
             areNew = true;
         }
     }
@@ -99,15 +92,16 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
     return !needless.empty();
 }
 
-/** A copy whose original went with the spouse's return is this person's own statement. */
-void keepCopies(const Household& household, const TaxReturn& own)
+/** A copy of a slip or statement whose original went with the spouse's return is this person's own. */
+void keepCopies(const Household& household, TaxReturn& own)
 {
     for (const TaxReturn::Entry& entry : own.forms()) {
-        auto* statement = dynamic_cast<Statement*>(entry.form.get());
-        if (statement && statement->isCopy && !spousesCopy(household, *statement)) {
+        const bool isCopy = entry.joined && entry.sharedNumber && entry.kind->occurs == Occurs::Repeatedly;
+        if (!isCopy || spousesCopy(household, *entry.form))
+            continue;
+        own.entryOf(*entry.form)->joined = false;
+        if (auto* statement = dynamic_cast<Statement*>(entry.form.get()))
             statement->activity.share.enter();
-            statement->isCopy = false;
-        }
     }
 }
 

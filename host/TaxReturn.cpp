@@ -71,6 +71,14 @@ CTaxData_Form* TaxReturn::formOf(const FormEntry& kind) const
     return found == m_forms.end() ? nullptr : found->form.get();
 }
 
+CTaxData_Form* TaxReturn::copyOf(const Entry& spouses) const
+{
+    const auto found = std::find_if(m_forms.begin(), m_forms.end(), [&spouses](const Entry& entry) {
+        return spouses.sharedNumber && entry.sharedNumber == spouses.sharedNumber && entry.kind == spouses.kind;
+    });
+    return found == m_forms.end() ? nullptr : found->form.get();
+}
+
 void TaxReturn::remove(const CTaxData_Form& form)
 {
     m_forms.erase(std::find_if(m_forms.begin(), m_forms.end(), [&](const Entry& entry) { return entry.form.get() == &form; }));

@@ -1,5 +1,4 @@
 #include "statements/Activity.h"
-#include "corvane/Filing.h"
 #include "statements/IndustryCodes.h"
 #include <cmath>
 
@@ -7,11 +6,11 @@ using Element = ActivityElement;
 
 const Element Element::Rental{"sfd:RealEstateRentalData", nullptr, "sfd:BusinessAddress", {Numbers, Period, Partnership, Address}};
 const Element Element::Business{"sfd:BusinessActivityData", "sfd:BusinessName", "sfd:BusinessAddress",
-                        {Method, Numbers, Name, Partnership, Address, Period}};
+                                {Method, Numbers, Name, Partnership, Address, Period}};
 const Element Element::Professional{"sfd:ProfessionalActivityData", Business.name, Business.address, Business.parts};
 const Element Element::Farming{"sfd:FarmingActivityData", "sfd:FarmName", "sfd:FarmAddress", Business.parts};
 const Element Element::AgriStability{"sfd:AgriStabilityAgriInvestProgramFarmingData", nullptr, "sfd:FarmAddress",
-                             {Numbers, Partnership, Address, Period}};
+                                     {Numbers, Partnership, Address, Period}};
 const Element Element::Fishing{"sfd:FishingActivityData", "sfd:BoatName", nullptr, {Method, Numbers, Name, Partnership, Period}};
 
 void startNextPeriod(const Activity& activity)

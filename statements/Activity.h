@@ -3,8 +3,6 @@
 #include "corvane/corvane.h"
 #include "statements/Partner.h"
 
-struct NetfileGenObjParamStru;
-
 /** What a statement or a partnership tells of its activity, wherever it keeps that. */
 struct Activity {
     const CStringField &name, &businessNumber, &industryCode, &partnershipNumber;

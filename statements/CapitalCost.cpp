@@ -134,8 +134,11 @@ void CapitalCost::askForDetails(const ReportIf& reportIf) const
 
 const ClassRow& CapitalCost::rowOf(double number) const
 {
-    const auto isOf = [](double wanted) { return [wanted](const ClassRow& row) { return isZero(row.fld_a_1 - wanted); }; };
-    const auto found = std::find_if(classes.begin(), classes.end(), isOf(number));
-    const auto free = found == classes.end() ? std::find_if(classes.begin(), classes.end(), isOf(0)) : found;
-    return free == classes.end() ? classes[1] : *free;
+    const ClassRow* free = nullptr;
+    for (const ClassRow& row : classes) {
+        if (isZero(row.fld_a_1 - number))
+            return row;
+        free = free || !row.fld_a_1.isZero() ? free : &row;
+    }
+    return free ? *free : classes[1];
 }

@@ -1,6 +1,5 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "core/T1.h"
-#include "corvane/Texts.h"
 #include "forms/CPT20.h"
 #include "forms/T1032.h"
 #include "host/calculation/Steps.h"
@@ -36,7 +35,7 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
             {t1.fld_LastName, t1.fld_LastNameOfSpouse, theirs.fld_LastName, theirs.fld_LastNameOfSpouse},
         };
         for (const auto& text : texts) {
-            own.propose(text.mine, startOf(text.myName, text.mine.maxLength));
+            own.propose(text.mine, text.myName);
             if (!text.theirs.IsEmptyIfRemoveBlank())
                 text.theirName = text.theirs;
         }
@@ -122,14 +121,14 @@ static void nameOwner(const TaxReturn& own)
     const auto& t1 = own.the<TaxData_T1New>();
     for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
         TaxReturn::propose(statement->fld_name, (t1.fld_FirstName.value + ' ' + t1.fld_LastName).trimmed());
-        TaxReturn::propose(statement->fld_SIN, t1.fld_SinNum.value.left(statement->fld_SIN.maxLength));
+        TaxReturn::propose(statement->fld_SIN, t1.fld_SinNum);
         Reconciliation& year = statement->reconciliation;
         if (!year.fld_bT1139)
             continue;
-        TaxReturn::propose(year.fld_t1139_name, statement->fld_name.value);
-        TaxReturn::propose(year.fld_t1139_sin, statement->fld_SIN.value);
-        TaxReturn::propose(year.fld_t1139_businame, statement->fld_businessname.value.left(year.fld_t1139_businame.maxLength));
-        TaxReturn::propose(year.fld_t1139_bn, statement->fld_GSTNumber.value.left(year.fld_t1139_bn.maxLength));
+        TaxReturn::propose(year.fld_t1139_name, statement->fld_name);
+        TaxReturn::propose(year.fld_t1139_sin, statement->fld_SIN);
+        TaxReturn::propose(year.fld_t1139_businame, statement->fld_businessname);
+        TaxReturn::propose(year.fld_t1139_bn, statement->fld_GSTNumber);
     }
 }
 

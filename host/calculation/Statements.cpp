@@ -38,8 +38,7 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
         t1.m_dSupport55070 += worksheet.fld_ws_5507 * share / 100;
     };
     for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>())
-        add(statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? statement->fld_ws_prof_fee : statement->fld_ws_busi_sales,
-            statement->fld_percentowner);
+        add(statement->isProfessional() ? statement->fld_ws_prof_fee : statement->fld_ws_busi_sales, statement->fld_percentowner);
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const PartnershipIncome& partnership : form->used()) {
             add(partnership.fld_ws_netincome, 100);
@@ -51,15 +50,9 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
 }
 
 /** The spouse's copy, or the original of this one; null without any. */
-static const Statement* counterpart(const TaxReturn::Entry& own, const TaxReturn* spouse)
+static const Statement* counterpart(TaxReturn& own, const TaxReturn* spouse, const Statement& statement)
 {
-    if (!spouse || !own.sharedNumber)
-        return nullptr;
-    for (const TaxReturn::Entry& entry : spouse->forms()) {
-        if (entry.sharedNumber == own.sharedNumber)
-            return dynamic_cast<const Statement*>(entry.form.get());
-    }
-    return nullptr;
+    return spouse ? dynamic_cast<const Statement*>(spouse->copyOf(*own.entryOf(statement))) : nullptr;
 }
 
 /** One row is the couple's: each copy names the other spouse there. */
@@ -91,9 +84,8 @@ static void namePartner(Rows<Partner, 4>& partners, const Statement& spouses, co
 void shareStatements(TaxReturn& own, const TaxReturn* spouse)
 {
     for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
-        const TaxReturn::Entry& entry = *own.entryOf(*statement);
-        const Statement* const spouses = counterpart(entry, spouse);
-        statement->isCopy = spouses && entry.joined;
+        const Statement* const spouses = counterpart(own, spouse, *statement);
+        statement->isCopy = spouses && own.entryOf(*statement)->joined;
         const bool hasTypedShare = statement->fld_bOverwritePercentIfShared && statement->fld_percentowner.isEntered();
         if (statement->isCopy && !hasTypedShare)
             statement->fld_percentowner = 100 - spouses->activity.share;
@@ -103,7 +95,7 @@ void shareStatements(TaxReturn& own, const TaxReturn* spouse)
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
 {
     for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
-        const Statement* const spouses = counterpart(*own.entryOf(*statement), spouse);
+        const Statement* const spouses = counterpart(own, spouse, *statement);
         if (spouses && statement->concernsSpouse())
             namePartner(statement->partners, *spouses, own.the<TaxData_T1New>(), spouse->the<TaxData_T1New>());
         statement->Calculate01();
@@ -120,8 +112,7 @@ void selfEmployment(TaxReturn& own, const TaxReturn*)
     int farming = 0, fishing = 0;
     double fromAgencies = 0;
     for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
-        Activities& same = statement->kind == Commission ? commission
-                           : statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? professional : business;
+        Activities& same = statement->kind == Commission ? commission : statement->isProfessional() ? professional : business;
         same.add(statement->fld_8299, statement->netIncome(), 1, *statement);
         if (statement->fld_bPlacementAgencyIncome)
             fromAgencies += statement->netIncome();

@@ -80,7 +80,7 @@ void TaxData_T2125_New::calculateGrossIncome()
     CalculateBusinessFee();
     if (isBusiness())
         calculateBusinessIncome();
-    else if (fld_IsBusiOrProf == Professional)
+    else if (isProfessional())
         calculateProfessionalIncome();
     else
         fld_8000 = 0;

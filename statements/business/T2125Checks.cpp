@@ -4,7 +4,7 @@
 int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(!isBusiness() && fld_IsBusiOrProf != Professional, fld_IsBusiOrProf,
+    reportIf(!isBusiness() && !isProfessional(), fld_IsBusiOrProf,
              "Please choose if it's for business or professional income.");
     constexpr int LongestName = 24;
     reportIf(fld_businessname.value.isEmpty(), fld_businessname, "Please enter the business name.");
@@ -90,11 +90,10 @@ void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, 
 void TaxData_T2125_New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    const bool isProfessional = fld_IsBusiOrProf == Professional;
-    const CFloatField& other = isProfessional ? fld_ws_busi_sales.fld_ws_a : fld_ws_prof_fee.fld_ws_a;
+    const CFloatField& other = isProfessional() ? fld_ws_busi_sales.fld_ws_a : fld_ws_prof_fee.fld_ws_a;
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
-             isProfessional ? "business" : "professional", isProfessional ? "professional" : "business");
+             isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
     askForOwners(reportIf, *this);
     const double recapture = capitalCost.recapture();
     reportIf(exceeds(recapture, fld_8230), fld_8230,

@@ -124,6 +124,26 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     EXPECT_EQ(own.fld_percentowner, 40);
 }
 
+TEST(Statements, StayWithThePersonWhoseSpousesReturnGoes)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    Form& original = addStatement(*household[1], T2125, Form::Business, 50000, 20000);
+    original.fld_percentowner = 40;
+    original.fld_bSpouseHasCopy = true;
+    updateReturns(household, &original);
+    household.pop_back();
+    updateReturns(household);
+    Form& own = household[0]->the<Form>();
+    EXPECT_EQ(own.fld_percentowner, 60);
+
+    household.push_back(std::make_unique<TaxReturn>());
+    updateReturns(household);
+    EXPECT_FALSE(own.isCopy);                                               // but the original for whoever comes then
+    EXPECT_TRUE(household[1]->the<Form>().isCopy);
+    EXPECT_EQ(household[1]->the<Form>().fld_percentowner, 40);
+}
+
 TEST(Statements, CountNoMoreThanTheWholeBusiness)
 {
     Household household = newHousehold();
