@@ -13,8 +13,5 @@ void moveElections(const TaxReturn& own);
 /** Whether a business, or an election on other earnings, has contributions due that no slip tells of. */
 bool owesPensionPlan(const TaxReturn& own);
 
-/**
- * Fills the lines of the return from the forms about contributions and premiums, which have been calculated. A part of `netIncome`, whose
- * second run starts from what people entered on the return.
- */
+/** Fills the lines of the return from the forms about contributions and premiums, which have been calculated. */
 void carryContributions(TaxReturn& own);

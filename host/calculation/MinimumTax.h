@@ -36,5 +36,3 @@ void moveCarryover(const TaxReturn& own);
 
 /** Line 24900: given to a charity, of the securities that an option had brought. */
 void carryGivenSecurities(TaxReturn& own);
-
-std::vector<TaxReturn::Message> adviceOnMinimumTax(const TaxReturn& own);

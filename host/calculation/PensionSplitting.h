@@ -3,5 +3,3 @@
 
 /** What the pension income amount depends on while a couple splits a pension; nothing without an election. */
 std::optional<double> pensionIncomeAfterSplit(const TaxReturn& own);
-
-std::vector<TaxReturn::Message> adviceOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse);

@@ -4,14 +4,8 @@
 /** Carries the amounts of all slips to the lines where they count, but for social assistance. */
 void carrySlips(TaxReturn& own, const TaxReturn* spouse);
 
-/** What this person reports of both spouses' social assistance: all of it with the higher net income, which both returns tell. */
-double socialAssistance(const TaxReturn& own, const TaxReturn* spouse);
-
 /** Of the tax that each slip has deducted, the part that falls on income that a couple can split. */
 double taxOnPension(const TaxReturn& own);
 
 /** The kinds of forms that the slips have amounts for. */
 std::vector<FormKind> formsForSlips(const TaxReturn& own);
-
-/** Lines to which the slips belong, but which another form has to work out or complete that this program lacks. */
-std::vector<TaxReturn::Message> linesToComplete(const TaxReturn& own);

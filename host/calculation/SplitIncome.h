@@ -9,5 +9,3 @@ void taxSplitIncome(TaxReturn& own);
 
 /** The lines that need the regular federal tax. What the form then makes of it is line 42000, unless minimum tax is owed. */
 void settleSplitIncome(TaxReturn& own);
-
-std::vector<TaxReturn::Message> adviceOnSplitIncome(const TaxReturn& own);
