@@ -1,0 +1,21 @@
+#pragma once
+#include "corvane/Fields.h"
+#include <map>
+#include <optional>
+
+/**
+ * What steps of a calculation have to know of later ones. Each run of all steps settles that for one more step, in their order, so that
+ * a step foresees lines on which the earlier ones have had their effect, but not yet its own. There is one run more than such steps.
+ */
+class Foresight {
+public:
+    void begin(int step) { m_step = step; }
+    /** What the line has come to; nothing until the next run. */
+    std::optional<double> of(const CFloatField& line) { return m_lines[{m_step, &line}]; }
+    /** After a run: whether a step now knows more, for which all have to run again. */
+    bool learn();
+
+private:
+    int m_step = 0;
+    std::map<std::pair<int, const CFloatField*>, std::optional<double>> m_lines;       // by the step that asked
+};
