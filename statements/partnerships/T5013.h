@@ -50,6 +50,7 @@ struct WRENFOLD_API PartnershipIncome : FieldRow {
     bool isFiled() const;
     Activity activity();
     const ActivityElement* element() const;                 // null without a kind
+    ActivityIncome income() const;
     int grossIncomeCode() const;
     void calculate();
 };

@@ -31,6 +31,56 @@ PartnershipIncome& enterPartnership(CTaxData_T5013& form, int number, Partnershi
     return partnership;
 }
 
+/** A statement of which nothing else knows. */
+class Stall : public Statement {
+public:
+    Stall()
+        : Statement(ENUMTYPE_FORM(1000), {fld_name, fld_number, fld_number, fld_number, nullptr, nullptr, nullptr, nullptr, fld_begin, fld_end,
+                                          fld_share, fld_lastyear}) {}
+    int Calculate01() override
+    {
+        fld_net = fld_sales * fld_share / 100;
+        return 0;
+    }
+    ActivityIncome income() const override { return {.kind = ActivityIncome::Fishing, .gross = fld_sales, .net = fld_net}; }
+
+    FIELD(CStringField, fld_name);
+    FIELD(CStringField, fld_number);
+    FIELD(CDateField, fld_begin);
+    FIELD(CDateField, fld_end);
+    FIELD(CPercentField, fld_share, .initial = 100);
+    FIELD(CBoolField, fld_lastyear);
+    FIELD(CFloatField, fld_sales);
+    FIELD(CFloatField, fld_net);
+
+protected:
+    void carryOver(Carryovers&) override {}
+    std::set<const CField*> ownFields() const override { return {}; }
+};
+
+}
+
+TEST(Statements, NeedNothingButALineInTheCatalogue)
+{
+    Catalogue kinds = catalogue();
+    kinds.push_back({ENUMTYPE_FORM(1000), "Stall", "Stall", Occurs::Repeatedly, make<Stall>});
+    Household household;
+    for (int person = 0; person < 2; ++person)
+        household.push_back(std::make_unique<TaxReturn>(kinds));
+    std::vector<Stall*> stalls;
+    for (const double sales : {1000, 500}) {
+        auto& stall = addForm<Stall>(*household[0], ENUMTYPE_FORM(1000));
+        stall.fld_sales = sales;
+        stalls.push_back(&stall);
+    }
+    stalls[0]->fld_share = 60;
+    stalls[0]->fld_bSpouseHasCopy = true;
+    updateReturns(household, stalls[0]);
+    const auto &own = household[0]->the<TaxData_T1New>(), &spouses = household[1]->the<TaxData_T1New>();
+    EXPECT_EQ(own.fld_170, 1500);
+    EXPECT_EQ(own.fld_143, 1100);                                           // 60% of 1,000, and 500
+    EXPECT_EQ(spouses.fld_143, 400);
+    EXPECT_EQ(household[0]->sourceOf(own.fld_143), stalls[0]);
 }
 
 TEST(Statements, BringTheirIncomeToTheReturn)
