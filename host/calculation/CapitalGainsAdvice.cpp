@@ -9,9 +9,6 @@
 
 namespace {
 
-using Messages = std::vector<TaxReturn::Message>;
-constexpr bool IsError = true, ToConfirm = false;
-
 bool hasAmounts(const CTaxData_Form& form)
 {
     const auto& fields = form.fields();
@@ -21,117 +18,113 @@ bool hasAmounts(const CTaxData_Form& form)
 }
 
 /** What people typed before another form came that works it out. */
-void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Messages& messages)
+void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const double typed = t1.fld_127.entry();
     if (!isZero(typed) && !own.displaced(t1.fld_127) && !hasAmounts(schedule) && schedule.MoreS3EquityTransaction.empty())
-        messages.push_back({&t1, &t1.fld_127,
-                            QString("Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
-                                    " sold, or 0 if nothing is missing.").arg(dollars(typed), dollars(t1.fld_127)), ToConfirm});
+        advice.confirm(t1, t1.fld_127, "Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
+                                       " sold, or 0 if nothing is missing.", dollars(typed), dollars(t1.fld_127));
     const auto* gifts = own.first<TaxData_T1170>();
     for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2}) {
         const CFloatField& given = period->shares.gifts->gain;
         if (gifts && !isZero(given.entry()) && given.isZero())
-            messages.push_back({gifts, nullptr,
-                                QString("Schedule 3 had %1 from Form T1170 as you typed it. Please fill in that form.")
-                                    .arg(dollars(given.entry())), ToConfirm});
+            advice.confirm(*gifts, "Schedule 3 had %1 from Form T1170 as you typed it. Please fill in that form.", dollars(given.entry()));
     }
 }
 
-void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Messages& messages)
+void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)
 {
     for (auto period : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
         for (size_t i = 0; i < (schedule.*period).categories.size(); ++i) {
             const Category& own = *(schedule.*period).categories[i];
             const double both = own.share + (spouses.*period).categories[i]->share;
-            const QString section = QString("section %1").arg(i + 1);
-            const auto tell = [&](const QString& text, bool isError) { messages.push_back({&schedule, &own.share, text, isError}); };
+            const int section = int(i) + 1;
             if (own.joint == Category::Joint::Unclear)
-                tell(QString("Both spouses' Schedules 3 have property in %1, and one has a share below 100% there. What you own together is"
-                             " entered on one of them and then shows on both. If there are also sales of one of you alone, please enter"
-                             " only your own part of each amount, and a share of 100%, on both.").arg(section), IsError);
+                advice.correct(schedule, own.share,
+                               "Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What you own"
+                               " together is entered on one of them and then shows on both. If there are also sales of one of you alone,"
+                               " please enter only your own part of each amount, and a share of 100%, on both.", section);
             else if (own.joint == Category::Joint::No || (own.gain.isZero() && both > 0))
                 continue;
-            else if (!isZero(both - 100))
-                tell(QString("The spouses' shares in %1 of Schedule 3 add up to %2%. Please check them%3.")
-                         .arg(section).arg(both).arg(both > 100 ? "" : ", unless somebody else has the rest"), both > 100);
+            else if (exceeds(both, 100))
+                advice.correct(schedule, own.share, "The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them.",
+                               section, both);
+            else if (exceeds(100, both))
+                advice.confirm(schedule, own.share, "The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them, unless"
+                                                    " somebody else has the rest.", section, both);
             else if (!own.share.isEntered())
-                tell(QString("You have the %1% that your spouse's share leaves in %2 of Schedule 3. Please type your share there, or 0 if"
-                             " somebody else has the rest.").arg(own.share).arg(section), ToConfirm);
+                advice.confirm(schedule, own.share, "You have the %1% that your spouse's share leaves in section %2 of Schedule 3. Please type"
+                                                    " your share there, or 0 if somebody else has the rest.", own.share, section);
         }
     }
 }
 
-void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Messages& messages)
+void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
     const auto homes = own.all<TaxData_T2091>();
     const int answer = schedule.fld_179;
-    const auto tell = [&](const QString& text) { messages.push_back({&schedule, &schedule.fld_179, text, IsError}); };
     if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
-        tell("Please add Form T2091 for the home that you designate on Schedule 3.");
+        advice.correct(schedule, schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.");
     if (!homes.empty() && answer == TaxData_Sch3::NoHome)
-        tell("Please answer on Schedule 3 for which years you designate the home of Form T2091.");
+        advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091.");
     if (homes.size() != 1)
         return;
     const double designated = homes[0]->fld_9956, owned = homes[0]->fld_Year2Total;
     constexpr int YearOfReplacement = 1;
     if ((answer == TaxData_Sch3::AllYears && designated + YearOfReplacement < owned)
         || (answer == TaxData_Sch3::SomeYears && designated >= owned))
-        tell(QString("Please check your answer on Schedule 3 about the home of Form T2091: there you designate %1 of the %2 years that you"
-                     " owned it.").arg(designated).arg(owned));
+        advice.correct(schedule, schedule.fld_179, "Please check your answer on Schedule 3 about the home of Form T2091: there you designate"
+                                                   " %1 of the %2 years that you owned it.", designated, owned);
 }
 
 /** Each owner of a home designates it. */
-void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxReturn* spouse, Messages& messages)
+void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxReturn* spouse, Advice& advice)
 {
     const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr;
     const auto [home, theirs] = homeOfBoth(own, spouse);
     if (home && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
-        messages.push_back({home, &home->fld_ws_bRptPeriod1,
-                            "Only one of the spouses' Forms T2091 has the home as sold before June 25. Please correct the other.",
-                            IsError});
+        advice.correct(*home, home->fld_ws_bRptPeriod1, "Only one of the spouses' Forms T2091 has the home as sold before June 25. Please"
+                                                        " correct the other.");
     for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
         const GainsOfPeriod& period = schedule.*which;
         const CPercentField& share = period.personalUse.share;
-        const auto tell = [&](const QString& text, bool isError) { messages.push_back({&schedule, &share, text, isError}); };
         const bool hasGain = isPresent(period.wholeGainOnHome);
         const auto& sales = period.personalUse.sales();
         const bool hasOthers = own.all<TaxData_T2091>().size() > 1
                                || std::any_of(sales.begin(), sales.end(), [](const Sale* sale) { return !sale->fld_disposition.isZero(); });
         if (hasGain && exceeds(100, period.shareOfHome()) && hasOthers)
-            tell(QString("Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for all other property"
-                         " there. If your shares differ, please enter your own part of each amount, and a share of 100%.").arg(share),
-                 ToConfirm);
+            advice.confirm(schedule, share, "Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for all"
+                                            " other property there. If your shares differ, please enter your own part of each amount, and a"
+                                            " share of 100%.", share);
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
-            tell("Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to your return as well.",
-                 ToConfirm);
+            advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to"
+                                            " your return as well.");
         if (other && !home && hasGain && isPresent(other->wholeGainOnHome) && period.personalUse.isShared())
-            tell("Both spouses have a home on Form T2091. If it is the same one, please write its address alike on both.", ToConfirm);
+            advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike on"
+                                            " both.");
         const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
         if (home && hasGain && !isZero(both - 100))
-            tell(QString("The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8 of Schedule 3, unless"
-                         " each form only has one spouse's part of the amounts.").arg(both), ToConfirm);
+            advice.confirm(schedule, share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8 of"
+                                            " Schedule 3, unless each form only has one spouse's part of the amounts.", both);
     }
 }
 
 }
 
-std::vector<TaxReturn::Message> adviceOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse)
+void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch3>();
     if (!schedule && !t1.fld_127.isZero())
-        return {{&t1, &t1.fld_127, "Please enter your capital gains on Schedule 3, which the arrow of line 12700 opens: only the schedule"
-                                   " files them.", IsError}};
-    Messages messages;
+        advice.correct(t1, t1.fld_127, "Please enter your capital gains on Schedule 3, which the arrow of line 12700 opens: only the schedule"
+                                       " files them.");
     if (!schedule)
-        return messages;
-    askForTypedGains(own, *schedule, messages);
+        return;
+    askForTypedGains(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
-        compareShares(*schedule, *spouses, messages);
-    checkDesignation(own, *schedule, messages);
-    compareHomes(own, *schedule, spouse, messages);
-    return messages;
+        compareShares(*schedule, *spouses, advice);
+    checkDesignation(own, *schedule, advice);
+    compareHomes(own, *schedule, spouse, advice);
 }

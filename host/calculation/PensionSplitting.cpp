@@ -139,21 +139,20 @@ std::optional<double> pensionIncomeAfterSplit(const TaxReturn& own)
     return form->fld_IsPensioner == Answer::Yes ? form->fld_PensionIncAmtPensioner : form->fld_PensionIncAmtReceivingSpouse;
 }
 
-std::vector<TaxReturn::Message> adviceOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse)
+void adviseOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const Election* form = electionOf(&own);
     const auto& t1 = own.the<TaxData_T1New>();
     if (!form)
-        return {};
-    if (!maySplit(own, spouse))
-        return {{&t1, &t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
-                                              " marital status.", false}};
-    if (form->fld_IsPensioner == Answer::NotAnswered && form->fld_ElectedSplitAmt.isPresent())
-        return {{form, &form->fld_IsPensioner, "Please choose on Form T1032 whether you are the pensioner or the pension transferee: until"
-                                               " then it splits nothing.", false}};
+        return;
     const bool hasChanged = t1.HasMaritalChange() || (spouse && spouse->the<TaxData_T1New>().HasMaritalChange());
-    if (hasChanged && !form->fld_bOverwriteMonth && !form->followsPensioners())
-        return {{form, &form->fld_bOverwriteMonth, "Your marital status changed in the year: please tick “overwrite” on line 18 of Form"
-                                                   " T1032 and enter for how many months you had a spouse.", false}};
-    return {};
+    if (!maySplit(own, spouse))
+        advice.confirm(t1, t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
+                                                  " marital status.");
+    else if (form->fld_IsPensioner == Answer::NotAnswered && form->fld_ElectedSplitAmt.isPresent())
+        advice.confirm(*form, form->fld_IsPensioner, "Please choose on Form T1032 whether you are the pensioner or the pension transferee:"
+                                                     " until then it splits nothing.");
+    else if (hasChanged && !form->fld_bOverwriteMonth && !form->followsPensioners())
+        advice.confirm(*form, form->fld_bOverwriteMonth, "Your marital status changed in the year: please tick “overwrite” on line 18 of"
+                                                         " Form T1032 and enter for how many months you had a spouse.");
 }
