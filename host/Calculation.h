@@ -7,7 +7,7 @@
  */
 using Step = void (*)(TaxReturn& own, const TaxReturn* spouse);
 
-/** The whole calculation: a form's step comes after those of the forms that it takes amounts from. */
+/** The whole calculation: a form's step comes after those of the forms that it takes amounts from, or foresees them. */
 const std::vector<Step>& calculation();
 
 void calculate(Household& household, const std::vector<Step>& steps = calculation());

@@ -10,7 +10,7 @@
 class Foresight {
 public:
     void begin(int step) { m_step = step; }
-    /** What the line has come to; nothing until the next run. */
+    /** What the line has come to; nothing until a run has settled that for the step under way. */
     std::optional<double> of(const CFloatField& line) { return m_lines[{m_step, &line}]; }
     /** After a run: whether a step now knows more, for which all have to run again. */
     bool learn();

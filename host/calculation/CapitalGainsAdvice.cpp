@@ -51,11 +51,11 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Ad
                 advice.correct(schedule, own.share, "The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them.",
                                section, both);
             else if (exceeds(100, both))
-                advice.confirm(schedule, own.share, "The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them, unless"
-                                                    " somebody else has the rest.", section, both);
+                advice.confirm(schedule, own.share, "The spouses' shares in section %1 of Schedule 3 add up to %2%. Please check them,"
+                                                    " unless somebody else has the rest.", section, both);
             else if (!own.share.isEntered())
-                advice.confirm(schedule, own.share, "You have the %1% that your spouse's share leaves in section %2 of Schedule 3. Please type"
-                                                    " your share there, or 0 if somebody else has the rest.", own.share, section);
+                advice.confirm(schedule, own.share, "You have the %1% that your spouse's share leaves in section %2 of Schedule 3. Please"
+                                                    " type your share there, or 0 if somebody else has the rest.", own.share, section);
         }
     }
 }
@@ -74,8 +74,8 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     constexpr int YearOfReplacement = 1;
     if ((answer == TaxData_Sch3::AllYears && designated + YearOfReplacement < owned)
         || (answer == TaxData_Sch3::SomeYears && designated >= owned))
-        advice.correct(schedule, schedule.fld_179, "Please check your answer on Schedule 3 about the home of Form T2091: there you designate"
-                                                   " %1 of the %2 years that you owned it.", designated, owned);
+        advice.correct(schedule, schedule.fld_179, "Please check your answer on Schedule 3 about the home of Form T2091: there you"
+                                                   " designate %1 of the %2 years that you owned it.", designated, owned);
 }
 
 /** Each owner of a home designates it. */
@@ -94,20 +94,20 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
         const bool hasOthers = own.all<TaxData_T2091>().size() > 1
                                || std::any_of(sales.begin(), sales.end(), [](const Sale* sale) { return !sale->fld_disposition.isZero(); });
         if (hasGain && exceeds(100, period.shareOfHome()) && hasOthers)
-            advice.confirm(schedule, share, "Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for all"
-                                            " other property there. If your shares differ, please enter your own part of each amount, and a"
-                                            " share of 100%.", share);
+            advice.confirm(schedule, share, "Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for"
+                                            " all other property there. If your shares differ, please enter your own part of each amount,"
+                                            " and a share of 100%.", share);
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
-            advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form to"
-                                            " your return as well.");
+            advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form"
+                                            " to your return as well.");
         if (other && !home && hasGain && isPresent(other->wholeGainOnHome) && period.personalUse.isShared())
-            advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike on"
-                                            " both.");
+            advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike"
+                                            " on both.");
         const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
         if (home && hasGain && !isZero(both - 100))
-            advice.confirm(schedule, share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8 of"
-                                            " Schedule 3, unless each form only has one spouse's part of the amounts.", both);
+            advice.confirm(schedule, share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8"
+                                            " of Schedule 3, unless each form only has one spouse's part of the amounts.", both);
     }
 }
 
@@ -118,8 +118,8 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch3>();
     if (!schedule && !t1.fld_127.isZero())
-        advice.correct(t1, t1.fld_127, "Please enter your capital gains on Schedule 3, which the arrow of line 12700 opens: only the schedule"
-                                       " files them.");
+        advice.correct(t1, t1.fld_127, "Please enter your capital gains on Schedule 3, which the arrow of line 12700 opens: only the"
+                                       " schedule files them.");
     if (!schedule)
         return;
     askForTypedGains(own, *schedule, advice);

@@ -49,7 +49,7 @@ void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     for (const TaxData_T929New* form : own.all<TaxData_T929New>()) {
         if (form->fld_3.isPresent() && form->fld_4.isBlank())
-            advice.confirm(*form, form->fld_4, "Please enter your earned income on line 4 of Form T929, or 0 if there is none: the deduction"
-                                               " depends on it.");
+            advice.confirm(*form, form->fld_4, "Please enter your earned income on line 4 of Form T929, or 0 if there is none: the"
+                                               " deduction depends on it.");
     }
 }

@@ -70,11 +70,11 @@ void adviseOnFederalWorksheet(const TaxReturn& own, const TaxReturn*, Advice& ad
     const auto& t1 = own.the<TaxData_T1New>();
     for (const auto& [line, total] : linesOf(own)) {
         if (line.isEntered() && !isZero(total) && !isZero(total - line))
-            advice.confirm(t1, line, "Line %1 still has the %2 that you typed, and the Federal Worksheet has %3. Please enter there what is"
-                                     " missing, and then clear the line.", line.line, dollars(line), dollars(total));
+            advice.confirm(t1, line, "Line %1 still has the %2 that you typed, and the Federal Worksheet has %3. Please enter there what"
+                                     " is missing, and then clear the line.", line.line, dollars(line), dollars(total));
     }
     const bool isIncomeHigh = exceeds(own.the<TaxData_WS_D1>().insuranceIncome(), Tax::InsuranceRepaymentIncome);
     if (t1.fld_119.isPresent() && isIncomeHigh && own.all<TaxData_Slip_T4E>().empty())
-        advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900: its boxes 7 and 15 tell whether you have to pay back some of"
-                                       " the benefits.");
+        advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900: its boxes 7 and 15 tell whether you have to pay back some"
+                                       " of the benefits.");
 }

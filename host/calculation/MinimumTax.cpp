@@ -160,9 +160,10 @@ void MinimumTax::takeForeignIncome()
 /** A spare form isn't there for people to look at. */
 void MinimumTax::supply(CFloatField& line, double amount, const CTaxData_Form* source)
 {
-    line = amount;
-    if (!m_spare)
-        m_own.close(line, *source);
+    if (m_spare)
+        line = amount;
+    else
+        m_own.supply(line, amount, source);
 }
 
 void moveCarryover(const TaxReturn& own)
@@ -193,8 +194,8 @@ void adviseOnMinimumTax(const TaxReturn& own, const TaxReturn*, Advice& advice)
                        " can take off what is left in Part 8.", dollars(t1.fld_417), dollars(atLeastZero(t1.fld_406 - t1.fld_41600)));
     const bool dependsOnCredit = !form->m_bDiedInYear && form->fld_part5_AfSurTax.isPresent() && form->fld_95.isZero();
     if (dependsOnCredit && !form->fld_part5_9.isEntered())
-        advice.confirm(*form, form->fld_part5_9, "Please type line 15 of Form T2038(IND) on line 9 in Part 5 of Form T691, or 0: it decides"
-                                                 " whether you owe minimum tax.");
+        advice.confirm(*form, form->fld_part5_9, "Please type line 15 of Form T2038(IND) on line 9 in Part 5 of Form T691, or 0: it"
+                                                 " decides whether you owe minimum tax.");
     const double given = form->fld_67911 + form->fld_67914;
     if (exceeds(given, form->fld_67910))
         advice.confirm(*form, form->fld_B4F67910,

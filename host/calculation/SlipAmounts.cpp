@@ -151,8 +151,8 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
             continue;
         const QString number = QString::number(field->line), amount = dollars(sum.amount);
         if (line.use == SlipLine::Open && !field->isEntered())
-            advice.confirm(formWith(own, *field), *field, "Line %1 is still empty, though you have %2 for it. This program can't work it out"
-                                                          " yet: please type %3.", number, amount, line.text);
+            advice.confirm(formWith(own, *field), *field, "Line %1 is still empty, though you have %2 for it. This program can't work it"
+                                                          " out yet: please type %3.", number, amount, line.text);
         else if (line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
             advice.confirm(formWith(own, *field), *field, "Please confirm that %1 includes the %2 of your slips.",
                            field->line ? "line " + number : line.text, amount);

@@ -67,8 +67,8 @@ static void compareWithForm(const TaxReturn& own, const Form& form, Advice& advi
         advice.confirm(t1, t1.fld_130, text, dollars(form.fld_6836), t1.fld_150.line, dollars(t1.fld_150));
     const double provincial = form.fld_prov_splittax_afterforeigncredit;
     if (own.info.province != Quebec && exceeds(provincial, t1.fld_428))
-        advice.confirm(t1, t1.fld_428, "Line 42800 is at least %1, which the province takes of split income (line 50 of Form T1206). Please"
-                                       " type the tax of Form 428 if that is more.", dollars(provincial));
+        advice.confirm(t1, t1.fld_428, "Line 42800 is at least %1, which the province takes of split income (line 50 of Form T1206)."
+                                       " Please type the tax of Form 428 if that is more.", dollars(provincial));
 }
 
 void adviseOnSplitIncome(const TaxReturn& own, const TaxReturn*, Advice& advice)
@@ -80,8 +80,8 @@ void adviseOnSplitIncome(const TaxReturn& own, const TaxReturn*, Advice& advice)
     const bool isMinor = t1.GetAge() >= 0 && t1.GetAge() < FullAge;
     const bool mayBeSpouses = t1.HasSpouse() && own.the<TaxData_WS_D1>().fld_Box11T5.isPresent();       // few public companies pay such
     if (!t1.fld_40424.isZero())
-        advice.confirm(t1, t1.fld_40424, "Please enter the split income on Form T1206, which the arrow of line 40424 opens: otherwise it is"
-                                         " taxed with the rest as well.");
+        advice.confirm(t1, t1.fld_40424, "Please enter the split income on Form T1206, which the arrow of line 40424 opens: otherwise it"
+                                         " is taxed with the rest as well.");
     if (((isMinor && t1.fld_12000.isPresent()) || mayBeSpouses) && t1.fld_40424.isBlank())
         advice.confirm(t1, t1.fld_40424, "If a business of your family paid the dividends and you don't work there, they may be split"
                                          " income: please enter them on Form T1206, which the arrow of line 40424 opens, or 0 on that"

@@ -64,7 +64,7 @@ void donations(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);
 void schedule11(TaxReturn& own, const TaxReturn* spouse);
 void schedule2(TaxReturn& own, const TaxReturn* spouse);
-void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // once more, with what schedules made of the first credits
+void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // twice, so it supplies nothing: schedules work on the first sum
 
 // Tax.cpp and Balance.cpp
 void federalTax(TaxReturn& own, const TaxReturn* spouse);

@@ -135,8 +135,8 @@ void explainRefusal(const TaxData_Sch6& form, Advice& advice)
                              : form.fld_officer == Answer::Yes ? &form.fld_officer : &form.fld_student_13weeks;
         advice.confirm(form, *answer, "There is no workers benefit for people who answer this question with Yes.");
     } else if (form.m_bMayNotClaim) {
-        advice.confirm(form, form.fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year and"
-                                                  " were 19 or older, or had a family of their own.");
+        advice.confirm(form, form.fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year and were"
+                                             " 19 or older, or had a family of their own.");
     }
 }
 
@@ -146,12 +146,12 @@ void checkExemptIncome(const TaxReturn& own, const TaxReturn* spouse, const TaxD
     const bool isCut = exceeds(form.fld_385.entry(), form.fld_385) || exceeds(form.fld_388.entry(), form.fld_388);
     if (exempt && isCut && form.fld_38105 == Answer::Yes)
         advice.confirm(*exempt, exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
-                                                            " what is missing.");
+                                                         " what is missing.");
     const double work = exemptWork(own) + (spouse && form.fld_38101 == Answer::Yes ? exemptWork(*spouse) : 0);
     const bool isClaimed = form.fld_38102 == Answer::Yes || form.fld_38103 == Answer::Yes;
     if (isClaimed && form.fld_38105 == Answer::NotAnswered && isPresent(work))
-        advice.confirm(form, form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit"
-                                                  " may be larger or smaller.");
+        advice.confirm(form, form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit may be"
+                                             " larger or smaller.");
 }
 
 void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, Advice& advice)
@@ -160,24 +160,24 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
     const bool isBasicClaimed = form.fld_38102 == Answer::Yes, isSupplementClaimed = form.fld_38103 == Answer::Yes;
     const bool spouseClaims = spouse && claimsBasic(*spouse);
     if (isBasicClaimed && spouseClaims)
-        advice.correct(form, form.fld_38102, "Only one of you can claim the basic CWB: please answer question 38102 with No, here or"
-                                                  " in the spouse's return.");
+        advice.correct(form, form.fld_38102, "Only one of you can claim the basic CWB: please answer question 38102 with No, here or in"
+                                             " the spouse's return.");
     if (isBasicClaimed || isSupplementClaimed)
         explainRefusal(form, advice);
     checkExemptIncome(own, spouse, form, advice);
 
     const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
     if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
-        advice.confirm(form, form.fld_38102, "Your RC210 slip shows advance payments of the basic CWB. Please check question 38102:"
-                                                  " who received them has to claim it.");
+        advice.confirm(form, form.fld_38102, "Your RC210 slip shows advance payments of the basic CWB. Please check question 38102: who"
+                                             " received them has to claim it.");
     if (form.fld_38103 == Answer::No && isPresent(own.total(&Slip::box_11)))
-        advice.confirm(form, form.fld_38103, "Your RC210 slip shows advance payments of the disability supplement. Please check"
-                                                  " question 38103: who received them has to claim it.");
+        advice.confirm(form, form.fld_38103, "Your RC210 slip shows advance payments of the disability supplement. Please check question"
+                                             " 38103: who received them has to claim it.");
 
     const auto& t1 = own.the<TaxData_T1New>();
     if (wasWidowedBefore(t1) && form.fld_bEverMarriedAfterJune30)
         advice.confirm(t1, t1.fld_m_bMarritalChange, "Schedule 6 says that you had a spouse after June: please tick that your marital"
-                                                          " status changed in the year.");
+                                                     " status changed in the year.");
 }
 
 }
@@ -216,6 +216,6 @@ void adviseOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse, Advic
     const bool mayNotKnow = !knowsOfBenefit(own) && !(spouse && knowsOfBenefit(*spouse));
     const double possible = mayNotKnow ? possibleBenefit(own, spouse) : 0;
     if (isPresent(possible))
-        advice.confirm(t1, t1.fld_453, "You may get a workers benefit of %1: please open Schedule 6 with the arrow of line 45300, or enter 0"
-                                       " there.", dollars(possible));
+        advice.confirm(t1, t1.fld_453, "You may get a workers benefit of %1: please open Schedule 6 with the arrow of line 45300, or enter"
+                                       " 0 there.", dollars(possible));
 }

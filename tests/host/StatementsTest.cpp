@@ -60,7 +60,7 @@ protected:
 
 }
 
-TEST(Statements, NeedNothingButALineInTheCatalogue)
+TEST(Statements, ReachTheReturnAndTheSpouseWhateverTheirClass)
 {
     Catalogue kinds = catalogue();
     kinds.push_back({ENUMTYPE_FORM(1000), "Stall", "Stall", Occurs::Repeatedly, make<Stall>});
