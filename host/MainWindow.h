@@ -67,6 +67,7 @@ private:
     void showForms(const CTaxData_Form* chosen);
     void listForms();
     void selectForm(const CTaxData_Form* form);
+    void markForm(const CTaxData_Form* form);               // in the list only
     void changeForm(QTreeWidgetItem* chosen);
     const FormEntry* sourceOfLines(FormKind named) const;   // null where nothing fills them
     const CTaxData_Form* formFor(const FormEntry& kind, const CField* line);

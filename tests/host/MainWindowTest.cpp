@@ -2,13 +2,16 @@
 #include "corvane/pages/Inputs.h"
 #include "corvane/pages/WorksheetDialog.h"
 #include "core/T1.h"
+#include "forms/T691.h"
 #include "host/Calculation.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT2202.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4RSP.h"
@@ -20,6 +23,7 @@
 #include <QInputDialog>
 #include <QLabel>
 #include <QListWidget>
+#include <QMenu>
 #include <QMessageBox>
 #include <QPushButton>
 #include <QTabWidget>
@@ -342,6 +346,59 @@ TEST(MainWindow, AddsTheFormThatASlipNeeds)
     window.type("box_27", "9000");
     ASSERT_EQ(window.household()[0]->all<TaxData_Sch7>().size(), 1u);
     EXPECT_EQ(window.household()[0]->the<TaxData_Sch7>().fld_247, 9000);
+}
+
+TEST(MainWindow, AddsAFormOnceThatJoinsWithWhatIsBeingTyped)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    addForm<TaxData_Slip_T2202>(*household[0], ENUMTYPE_SLIP::T2202);
+    Window window(household);
+    window.choose(0, ENUMTYPE_SLIP::T2202);
+    enterInput(window.line("box_Fee_1"));
+    QTest::keyClicks(&window.line("box_Fee_1"), "4000");
+    for (QMenu* menu : window.findChildren<QMenu*>())
+        emit menu->aboutToShow();
+    trigger(window, "Schedule 11 – Tuition");
+    EXPECT_EQ(window.household()[0]->all<TaxData_Sch11>().size(), 1u);
+
+    const auto carryovers = [&window] { return window.household()[0]->all<TaxData_T691New>(); };
+    for (const bool isTakenBack : {false, true}) {
+        window.choose(0, T1);
+        DoubleLineEdit& line = window.line("fld_40427");
+        enterInput(line);
+        QTest::keyClicks(&line, "1000");
+        if (isTakenBack) {
+            QTest::keyClick(&line, Qt::Key_Tab);
+            enterInput(line);
+            QTest::keyClick(&line, Qt::Key_Delete);
+        }
+        QTest::keyClick(&line, Qt::Key_F2);
+        Window::cleanUp();
+        ASSERT_EQ(carryovers().size(), 1u);
+        EXPECT_EQ(window.forms().currentItem()->text(0), "T691 – Minimum tax");
+    }
+}
+
+TEST(MainWindow, ShowsTheChosenFormThoughAnotherJoinsAboveIt)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    for (const bool isClick : {false, true}) {
+        Window window(household);
+        enterInput(window.line("fld_40427"));
+        QTest::keyClicks(&window.line("fld_40427"), "1000");
+        QTreeWidget& forms = window.forms();
+        QTreeWidgetItem* result = forms.findItems("Tax result", Qt::MatchExactly | Qt::MatchRecursive).value(0);
+        if (isClick)
+            QTest::mouseClick(forms.viewport(), Qt::LeftButton, {}, forms.visualItemRect(result).center());
+        else
+            forms.setCurrentItem(result);
+        EXPECT_EQ(window.household()[0]->all<TaxData_T691New>().size(), 1u);
+        EXPECT_EQ(forms.currentItem()->text(0).toStdString(), "Tax result");
+        EXPECT_TRUE(window.findChild<QWidget*>("fld_ws_savePassword"));
+        EXPECT_EQ(QApplication::focusWidget(), &forms);
+    }
 }
 
 TEST(MainWindow, LeadsToTheFormThatFillsALine)
