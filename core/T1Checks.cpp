@@ -1,5 +1,6 @@
 // What is wrong with the return, and what its user should confirm. The host shows the messages in the order of the rules.
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include <set>
 
 namespace {
@@ -294,7 +295,7 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
     ConstructFullName(name);
     reportIf(IsDeceased(), fld_DOD,
              "Please confirm this return is for a deceased. Tax payer's name is [%s], and date of death is [%s].",
-             qUtf8Printable(name), qUtf8Printable(fld_DOD.value.toString("yyyy/MM/dd")));
+             qUtf8Printable(name), qUtf8Printable(withSlashes(fld_DOD)));
 
     // Entry and departure
     if (reportIf(IsImmigrant(), fld_DOEntry, "Please confirm this is a return for a new immigrant in the tax year.")) {

@@ -82,7 +82,7 @@ MyDataStream& MyDataStream::operator&(QString& value)
     QByteArray utf8 = m_storing ? value.toUtf8() : QByteArray();
     *this & utf8;
     if (!m_storing)
-        value = QString::fromUtf8(utf8);
+        value = QString::fromUtf8(utf8.constData(), utf8.size());             // past any null character
     return *this;
 }
 

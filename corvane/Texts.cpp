@@ -46,6 +46,8 @@ std::optional<double> amountIn(QString typed, int decimals, bool mayHaveThousand
     return rounded(amount, decimals);
 }
 
+QString withSlashes(const QDate& date) { return date.toString(Qt::ISODate).replace('-', '/'); }
+
 QString withThousands(int number) { return QLocale(QLocale::English, QLocale::Canada).toString(number); }
 
 QString dollars(double amount)

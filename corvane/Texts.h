@@ -1,6 +1,7 @@
 #pragma once
 #include "corvane/CString.h"
 #include "corvane/Export.h"
+#include <QDate>
 #include <optional>
 
 /** Line breaks and control characters, which come with a pasted text or a made-up file, would pass for lines of what is written. */
@@ -17,6 +18,9 @@ CORVANE_API std::optional<double> amountIn(QString typed, int decimals = 2, bool
 
 /** A count as people write it: "10,000". */
 CORVANE_API QString withThousands(int number);
+
+/** A date as people type it, in the digits of this program on every desktop: "2024/03/30". */
+CORVANE_API QString withSlashes(const QDate& date);
 
 /** An amount of money as people write it: "-$1,234.50". */
 CORVANE_API QString dollars(double amount);

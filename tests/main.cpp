@@ -10,6 +10,7 @@ extern "C" Q_DECL_EXPORT const char* __lsan_default_suppressions()
 int main(int argc, char** argv)
 {
     qputenv("QT_QPA_PLATFORM", "offscreen");
+    qputenv("LC_ALL", "fa_IR.UTF-8");               // whose digits no text must take
     QApplication app(argc, argv);
     testing::InitGoogleTest(&argc, argv);
     return RUN_ALL_TESTS();

@@ -445,7 +445,7 @@ StyledDateEdit::StyledDateEdit(QWidget* parent) : StringLineEdit(parent)
 
 void StyledDateEdit::setDate(const QDate& date)
 {
-    setText(date.toString("yyyy/MM/dd"));
+    setText(withSlashes(date));
     setModified(false);
 }
 

@@ -159,6 +159,14 @@ TEST(StoredData, OfAnOldVersionFillsWhatItKnows)
     EXPECT_EQ(form.fld_total, 0);
 }
 
+TEST(StoredData, HoldsATextPastANullCharacter)
+{
+    SampleForm form, opened;
+    form.fld_name = QString("Zoë%1Roy").arg(QChar());
+    ASSERT_TRUE(load(opened, stored(form)));
+    EXPECT_EQ(opened.fld_name.value, form.fld_name.value);
+}
+
 TEST(StoredData, ThatCannotBeRightIsRefused)
 {
     SampleForm form;

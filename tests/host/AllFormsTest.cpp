@@ -43,7 +43,7 @@ QString textOf(const CField& field)
     if (auto* box = dynamic_cast<const CBoolField*>(&field))
         return *box ? "true" : "false";
     if (auto* date = dynamic_cast<const CDateField*>(&field))
-        return date->value.toString("yyyyMMdd");
+        return date->value.toString(Qt::ISODate).remove('-');
     return static_cast<const CStringField&>(field).value;
 }
 
