@@ -134,13 +134,6 @@ void TaxData_T2125_New::calculateShare()
 {
     fld_9369 = fld_grossprofit_b4_expense - fld_exp_total;
     fld_9369_yourshare.fillUnless(fld_ws_9369_yourshare, fld_9369 * fld_percentowner / 100);           // 5A
-    const bool isFromSlip = fld_8299.isZero() && fld_exp_total.isZero();        // which has nothing to compare it with
-    if (fld_ws_9369_yourshare && !isFromSlip) {
-        const bool isLoss = fld_9369 <= -Present;
-        if (!isLoss)
-            fld_9369_yourshare.atMost(fld_9369);
-        fld_9369_yourshare.atLeast(isLoss ? fld_9369.value : 0.0);
-    }
     fld_after_9974 = fld_9369_yourshare + fld_JnlLabTC + fld_9974;                          // 5C
     deductions.calculate();
     fld_9943 = deductions.fld_deduct_partnership_6;

@@ -35,24 +35,11 @@ TEST(T2125, WorksOutTheNetIncome)
          {{"fld_IsBusiOrProf", Form::Professional}, {"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", 25000}, {"fld_JnlLabTC", 400},
           {"fld_deduct_partnership_1", 2000}},
          {{"fld_8299", 0}, {"fld_after_9974", 25400}, {"fld_9946", 23400}}},
+        {"one whose slip has a loss, beside the partnership's gross income",
+         {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", 500000}, {"fld_ws_9369_yourshare", true},
+          {"fld_9369_yourshare", -10000}},
+         {{"fld_9369", 500000}, {"fld_9946", -10000}}},
     });
-}
-
-TEST(T2125, KeepsATypedShareWithinTheWhole)
-{
-    const struct {
-        double gross, expenses, typed, share;
-    } cases[] = {
-        {50000, 20000, 40000, 30000}, {50000, 20000, 10000, 10000}, {50000, 20000, -500, 0},
-        {10000, 20000, -12000, -10000}, {10000, 20000, -4000, -4000}, {10000, 20000, 2000, 2000},
-    };
-    for (const auto& [gross, expenses, typed, share] : cases) {
-        Form form(T2125);
-        enter(form, {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", gross}, {"fld_exp_8810", expenses},
-                     {"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", typed}});
-        calculate(form);
-        EXPECT_EQ(form.fld_9946, share) << gross << ' ' << typed;
-    }
 }
 
 TEST(T2125, GivesBackTheCostsAfterAClickOnTheWrongKind)
