@@ -13,6 +13,7 @@ constexpr ClassRate CCAClassRateTable[] = {
     {43.2, 50}, {44, 25}, {45, 45}, {46, 30}, {47, 8}, {48, 15}, {49, 8}, {50, 55}, {51, 6}, {52, 100}, {53, 50},
 };
 
+constexpr double PassengerVehicle = 10.1;
 constexpr double WithoutHalfYearRule[] = {12, 13, 14, 23, 24, 27, 34, 52};
 
 /** Vehicles without emissions, which the table lacks. */
@@ -43,6 +44,8 @@ bool IsHalfYearRuleClass(double number)
                         [=](double without) { return isZero(without - number); });
 }
 
+bool ClassRow::isPassengerVehicle() const { return isZero(fld_a_1 - PassengerVehicle); }
+
 void ClassRow::calculateColumnsTo14()
 {
     fld_a_AddDiep.atMost(fld_a_Add);
@@ -72,18 +75,33 @@ void ClassRow::calculateClaim()
     const bool hasHalfYearRule = IsHalfYearRuleClass(fld_a_1) != fld_ws_bHalfY_overwrite;
     fld_a_AdjHalfY = hasHalfYearRule ? atLeastZero(0.5 * (fld_a_AddAfterImmExpDiep - fld_a_AdditionAIIP - fld_a_Disp)) : 0.0;       // 15
     fld_a_BaseAmt = fld_a_UCCAfterDiep + fld_a_AdjAIIP - fld_a_AdjHalfY;                    // 16
-    const double most = std::min<double>(fld_a_BaseAmt * fld_a_Rate / 100 + fld_a_ImmExpDiep, fld_a_UCC2);
+    claim(std::min<double>(fld_a_BaseAmt * fld_a_Rate / 100 + fld_a_ImmExpDiep, fld_a_UCC2));
+    fld_a_End = fld_a_UCC2 - fld_a_Claim;                                                   // 19
+}
+
+/** Whatever somebody paid for it, half of a year's claim is left, and then the class is over. */
+void ClassRow::calculateClaimOfSoldVehicle()
+{
+    fld_a_AdjHalfY = 0;                                                                     // 15
+    fld_a_BaseAmt = 0.5 * fld_a_UCC1;                                                       // 16
+    claim(fld_a_BaseAmt * fld_a_Rate / 100);
+    fld_a_End = 0;                                                                          // 19
+}
+
+void ClassRow::claim(double most)
+{
     fld_a_Claim.fillUnless(fld_ws_claim_overwrite, most);                                   // 18
     fld_a_Claim.atMost(most);
     fld_a_Claim.atLeast(0);
-    fld_a_End = fld_a_UCC2 - fld_a_Claim;                                                   // 19
 }
 
 void ClassRow::calculate()
 {
     calculateColumnsTo14();
     calculateRate();
-    if (fld_a_UCC2 < 0)                         // more was taken in than was left: that is income
+    if (isSoldVehicle() && fld_a_Add.isZero())
+        calculateClaimOfSoldVehicle();
+    else if (fld_a_UCC2 < 0)                         // more was taken in than was left: that is income
         fld_a_AdjHalfY = fld_a_BaseAmt = fld_a_Claim = fld_a_End = 0;
     else
         calculateClaim();
@@ -110,10 +128,9 @@ void CapitalCost::carryOver(Carryovers& all)
 
 double CapitalCost::recapture() const
 {
-    constexpr double PassengerVehicle = 10.1;               // a class that has no recapture
     double sum = 0;
     for (const ClassRow& row : classes)
-        sum += isZero(row.fld_a_1 - PassengerVehicle) ? 0.0 : atLeastZero(-row.fld_a_UCC2);
+        sum += row.isPassengerVehicle() ? 0.0 : atLeastZero(-row.fld_a_UCC2);
     return sum;
 }
 
@@ -123,6 +140,8 @@ void CapitalCost::askForDetails(const ReportIf& reportIf) const
         reportIf(row.fld_a_UCCAfterDiep.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
                  "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
                  row.number);
+        reportIf(row.isSoldVehicle() && !row.fld_a_Add.isZero(), row.fld_a_Add,
+                 "Please enter the car that you bought in a row of its own in Area A, apart from the one that you sold.");
         const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
         const bool lacksColumn14 = exceeds(row.fld_a_AdditionAIIP, row.fld_a_DispReduceAIIP) && row.fld_a_AdjAIIP.isZero();
         reportIf(isNewVehicle && (row.fld_a_AdditionAIIP.isZero() || lacksColumn14),
@@ -136,7 +155,8 @@ const ClassRow& CapitalCost::rowOf(double number) const
 {
     const ClassRow* free = nullptr;
     for (const ClassRow& row : classes) {
-        if (isZero(row.fld_a_1 - number))
+        const bool isOtherVehicle = row.isPassengerVehicle() && row.fld_a_UCC1.isPresent();
+        if (isZero(row.fld_a_1 - number) && !isOtherVehicle)
             return row;
         free = free || !row.fld_a_1.isZero() ? free : &row;
     }

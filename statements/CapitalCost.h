@@ -39,12 +39,16 @@ struct WRENFOLD_API ClassRow : FieldRow {
     FIELD(CFloatField, fld_a_End, .formerly = "fld_a_10_*");                // 19: undepreciated at the end of the year
 
     bool hasOwnRate() const { return fld_ws_rate_overwrite || GetCCAClassRate(fld_a_1) == 0; }
+    bool isPassengerVehicle() const;                                        // of class 10.1, which each of them has for itself
+    bool isSoldVehicle() const { return isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent(); }
     void calculate();
 
 private:
     void calculateColumnsTo14();
     void calculateRate();
     void calculateClaim();
+    void calculateClaimOfSoldVehicle();
+    void claim(double most);
 };
 
 /** Area A: the allowance for the property of each class. */
@@ -65,6 +69,6 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     double recapture() const;
     /** Asks for what is missing, so that people would get less than they could. */
     void askForDetails(const ReportIf& reportIf) const;
-    /** The row of a class, or else the first free one. */
+    /** The row for additions to a class, or else the first free one. */
     const ClassRow& rowOf(double number) const;
 };
