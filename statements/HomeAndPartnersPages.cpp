@@ -32,7 +32,9 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
     page.outer("", "Amount carried forward from previous year").amount(home.fld_usehome_13);
     page.outer("", "Subtotal", "1").total(home.fld_usehome_14);
     page.outer("", filled("Minus: Net income (loss) after adjustments (amount %1, if negative, enter '0')", netIncome), "2")
-        .total(home.fld_usehome_15);
+        .total(home.fld_usehome_15)
+        .tip("While the ownership percentage is applied below, the costs are those of all owners, and so is this income: yours, divided by"
+             " your percentage.");
     page.outer("", "Business-use-of-home expenses available to carry forward (line 1 minus line 2 - if negative, enter '0')")
         .total(home.fld_usehome_16);
     page.note("Allowable claim (the lesser of amounts 1 and 2 - Enter your share");

@@ -10,14 +10,14 @@ void HomeOffice::calculate(double netIncome, const Statement& statement)
     fld_usehome_9.atMost(fld_usehome_8);
     fld_usehome_10 = fld_usehome_8 - fld_usehome_9;
     fld_usehome_14 = fld_usehome_10 + fld_usehome_11 + fld_usehome_13;
-    fld_usehome_15 = fld_usehome_14.isZero() ? 0.0 : atLeastZero(netIncome);
-    fld_usehome_16 = atLeastZero(fld_usehome_14 - fld_usehome_15);
-
-    const double most = std::min(fld_usehome_14.value, fld_usehome_15.value);
     if (statement.concernsSpouse() && !fld_ws_pcnt_homeuse.isEntered())
         fld_ws_pcnt_homeuse = true;                         // or both would claim all of it
     const bool claimsShare = fld_ws_pcnt_homeuse && statement.IsShared();
-    fld_usehome_17.fillUnless(fld_ws_overwrite_homeuse, claimsShare ? most * statement.activity.share / 100 : most);
-    fld_usehome_17.atMost(most);
+    const double share = claimsShare ? statement.activity.share / 100 : 1;
+    const double income = atLeastZero(netIncome);
+    fld_usehome_15 = fld_usehome_14.isZero() ? 0.0 : div(income, share, 0);         // of all owners, as the costs are
+    fld_usehome_16 = atLeastZero(fld_usehome_14 - fld_usehome_15);
+    fld_usehome_17.fillUnless(fld_ws_overwrite_homeuse, share * std::min(fld_usehome_14.value, fld_usehome_15.value));
+    fld_usehome_17.atMost(std::min(fld_usehome_14.value, income));
     fld_usehome_17.atLeast(0);
 }

@@ -174,6 +174,19 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     EXPECT_EQ(own.fld_percentowner, 40);
 }
 
+TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    Form& own = addStatement(*household[0], T2125, Form::Business, 10000, 0);
+    own.fld_percentowner = 50;
+    own.fld_bSpouseHasCopy = true;
+    own.home.fld_usehome_1 = 6000;
+    updateReturns(household, &own);
+    for (const auto& person : household)
+        EXPECT_EQ(person->the<TaxData_T1New>().fld_135, 2000);              // 5,000 less half of 6,000
+}
+
 TEST(Statements, StayWithThePersonWhoseSpousesReturnGoes)
 {
     Household household = newHousehold();

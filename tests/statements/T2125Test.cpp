@@ -66,6 +66,16 @@ TEST(T2125, ClaimsNoMoreForWorkAtHomeThanWasEarned)
         {"half of it, as of the business",
          {{"fld_ws_busi_sales.fld_ws_a", 20000}, {"fld_percentowner", 50}, {"fld_ws_pcnt_homeuse", true}},
          {{"fld_9945", 1750}, {"fld_9946", 8250}}},
+        {"half of what the whole business earned enough for",               // 10,000 for 6,000
+         {{"fld_ws_busi_sales.fld_ws_a", 10000}, {"fld_percentowner", 50}, {"fld_ws_pcnt_homeuse", true}, {"fld_usehome_13", 3000}},
+         {{"fld_usehome_15", 10000}, {"fld_usehome_16", 0}, {"fld_9945", 3000}, {"fld_9946", 2000}}},
+        {"half of what it earned too little for",                           // 4,000 for 6,000
+         {{"fld_ws_busi_sales.fld_ws_a", 4000}, {"fld_percentowner", 50}, {"fld_ws_pcnt_homeuse", true}, {"fld_usehome_13", 3000}},
+         {{"fld_usehome_16", 2000}, {"fld_9945", 2000}, {"fld_9946", 0}}},
+        {"more than one's half, but no loss",
+         {{"fld_ws_busi_sales.fld_ws_a", 4000}, {"fld_percentowner", 50}, {"fld_ws_pcnt_homeuse", true},
+          {"fld_ws_overwrite_homeuse", true}, {"fld_usehome_17", 3000}},
+         {{"fld_9945", 2000}, {"fld_9946", 0}}},
         {"a smaller claim", {{"fld_ws_busi_sales.fld_ws_a", 9000}, {"fld_ws_overwrite_homeuse", true}, {"fld_usehome_17", 600}},
          {{"fld_9945", 600}}},
         {"a larger one", {{"fld_ws_busi_sales.fld_ws_a", 9000}, {"fld_ws_overwrite_homeuse", true}, {"fld_usehome_17", 6000}},
