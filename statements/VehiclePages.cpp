@@ -35,7 +35,7 @@ void interest(LineLayout& page, Vehicle& v)
     page.title("Chart B - Available interest expense for passenger vehicles");
     page.outer("", "Total interest payable (accrual method) or paid (cash method) in the fiscal period", "17").amount(v.fld_chartB_a)
         .tip(OnlyPassengerVehicles);
-    page.inner("", "Amount per day").amount(v.fld_chartB_b_a).tip("$10, or $11.67 for a loan taken after 2023.");
+    page.inner("", "Amount per day").amount(v.fld_chartB_b_a).tip("$10, or $11.67 for a vehicle that you bought after 2023.");
     page.outer("=", "x the number of days in the fiscal period for which interest was payable (accrual method) or paid (cash method)", "18")
         .justBeside("", "").amount(v.fld_chartB_b_b).total(v.fld_chartB_b);
     page.outer("", "Available interest expense (Amount 17 or 18, whichever is less (include this in amount 4 of Chart A above))", "19")

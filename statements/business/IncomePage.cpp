@@ -118,7 +118,7 @@ TaxForm_T2125_New_tab1::TaxForm_T2125_New_tab1(const PageTab& tab, TaxData_T2125
 {
     Form& f = *form;
     LineLayout page(this);
-    page.outer("", "Check if this self-employment income is reported on a T4 slip, such as Placement Agency Income (e.g. box 20 of T4 has"
+    page.outer("", "Check if this self-employment income is reported on a T4 slip, such as Placement Agency Income (e.g. box 29 of T4 has"
                    " code 11 assigned.)").check(f.fld_bPlacementAgencyIncome);
     page.gap();
     const auto columns = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
