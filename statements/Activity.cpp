@@ -13,14 +13,27 @@ const Element Element::AgriStability{"sfd:AgriStabilityAgriInvestProgramFarmingD
                                      {Numbers, Partnership, Address, Period}};
 const Element Element::Fishing{"sfd:FishingActivityData", "sfd:BoatName", nullptr, {Method, Numbers, Name, Partnership, Period}};
 
+/** A year later, where the end of a month remains one. */
+static QDate endOfNextPeriod(const QDate& end)
+{
+    const QDate later = end.addYears(1);
+    const bool endsWithMonth = end.day() == end.daysInMonth();
+    return QDate(later.year(), later.month(), endsWithMonth ? later.daysInMonth() : later.day());
+}
+
 void startNextPeriod(const Activity& activity)
 {
     if (!activity.end.IsValid())
         return;
-    const QDate end = activity.end, later = end.addYears(1);
-    const bool endsWithMonth = end.day() == end.daysInMonth();
+    const QDate end = activity.end;
     activity.begin = end.addDays(1);
-    activity.end = QDate(later.year(), later.month(), endsWithMonth ? later.daysInMonth() : later.day());
+    activity.end = endOfNextPeriod(end);
+}
+
+int daysOfNextPeriod(const Activity& activity)
+{
+    const QDate end = activity.end;
+    return end.isValid() ? int(end.daysTo(endOfNextPeriod(end))) : 0;
 }
 
 CString filedPercent(double percent, int decimals, int digits)

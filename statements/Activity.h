@@ -28,6 +28,7 @@ struct ActivityIncome {
 
 /** The next fiscal period, which follows on this one and is a year long, even if this one wasn't. */
 WRENFOLD_API void startNextPeriod(const Activity& activity);
+WRENFOLD_API int daysOfNextPeriod(const Activity& activity);            // 0 while this one has no end
 
 /** An element of the return's XML that tells of an activity: its name, and what precedes the amounts, in order. */
 struct ActivityElement {

@@ -6,8 +6,8 @@ namespace {
 using Head = Sheet::Head;
 
 constexpr char SoldOutTip[] =
-    "Enter no more than the property cost: the rest is a capital gain. Once nothing is left of a class, enter column 2 plus column 3 here, so"
-    " that it ends. What you got less for it goes on line 9270 as an expense, and what you got more, up to its cost, on line 8230 as"
+    "Enter no more than the property cost: the rest is a capital gain. Once nothing is left of a class, enter column 2 plus column 3 here,"
+    " so that it ends. What you got less for it goes on line 9270 as an expense, and what you got more, up to its cost, on line 8230 as"
     " income. Class 10.1 has neither: for a car that you had at the start of the year, half of the usual claim counts in the year of its"
     " sale, whatever you got for it, and nothing is left.";
 constexpr char ExpensingTip[] =

@@ -3,7 +3,7 @@
 
 /** An amount of this year with which the next one starts. */
 struct Carryover {
-    const CFloatField& closing;
+    double closing;
     CFloatField& opening;
 };
 using Carryovers = std::vector<Carryover>;

@@ -29,16 +29,13 @@ void Statement::ChangeToNewYearData(bool keepValues)
 {
     Carryovers all;
     carryOver(all);
-    std::vector<std::pair<CFloatField*, double>> carried;
-    for (const Carryover& each : all)
-        carried.emplace_back(&each.opening, each.closing);
     CTaxData_Form::ChangeToNewYearData(keepValues);
     if (keepValues)
         return;
-    for (const auto& [opening, amount] : carried) {
-        *opening = amount;
-        if (!isZero(amount))
-            opening->enter();
+    for (const Carryover& each : all) {
+        each.opening = each.closing;
+        if (!isZero(each.closing))
+            each.opening.enter();
     }
     startNextPeriod(activity);
 }

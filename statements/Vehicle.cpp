@@ -36,12 +36,15 @@ void Vehicle::calculate()
     fld_chartA_AllowExp = fld_chartA_BusiPart + fld_chartA_13 + fld_chartA_14;
 }
 
-void Vehicle::carryOver(Carryovers& all)
+void Vehicle::carryOver(Carryovers& all, int daysOfNextPeriod)
 {
-    if (fld_chartC_3.isZero())
+    const bool isLeased = !fld_chartC_1.isZero() && !fld_chartC_3.isZero();
+    if (!isLeased)
         return;
-    for (CFloatField* limit : {&fld_ws_chartC_baseamt5, &fld_ws_chartC_baseamt6, &fld_ws_chartC_baseamt7})
-        all.push_back({*limit, *limit});
+    all.push_back({fld_chartC_2 + fld_chartC_8, fld_chartC_2});                             // 21
+    all.push_back({fld_chartC_3 + daysOfNextPeriod, fld_chartC_3});                         // 22
+    for (CFloatField* lasting : {&fld_chartC_4, &fld_ws_chartC_baseamt5, &fld_ws_chartC_baseamt6, &fld_ws_chartC_baseamt7})
+        all.push_back({*lasting, *lasting});
 }
 
 double calculateVehicles(Rows<Vehicle, 3>& vehicles)

@@ -29,7 +29,7 @@ struct WRENFOLD_API Vehicle : FieldRow {
 
     FIELD(CFloatField, fld_chartB_a);                                       // interest paid or payable
     FIELD(CFloatField, fld_chartB_b);                                       // the most that counts:
-    FIELD(CFloatField, fld_chartB_b_a);                                     //     by day,
+    FIELD(CFloatField, fld_chartB_b_a, .yearly = false);                    //     by day, from the year in which it was bought,
     FIELD(CFloatField, fld_chartB_b_b, .decimals = 0);                      //     for so many days
     FIELD(CFloatField, fld_chartB_c);
 
@@ -51,8 +51,8 @@ struct WRENFOLD_API Vehicle : FieldRow {
     FIELD(CFloatField, fld_chartC_8);                                       // what counts of the lease
 
     void calculate();
-    /** A lease that goes on keeps its limits, and doesn't get those of the next year. */
-    void carryOver(Carryovers& all);
+    /** A lease goes on through the next fiscal period. It keeps its limits, and doesn't get those of the next year. */
+    void carryOver(Carryovers& all, int daysOfNextPeriod);
 
 private:
     void calculateInterest();

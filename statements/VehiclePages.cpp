@@ -59,7 +59,9 @@ void lease(LineLayout& page, Vehicle& v)
     page.outer("", "Total lease charges incurred in tax year fiscal period for the vehicle", "20").amount(v.fld_chartC_1)
         .tip(OnlyPassengerVehicles);
     page.outer("", "Total lease payments deducted before tax year fiscal period for the vehicle", "21").amount(v.fld_chartC_2);
-    page.outer("", "Total number of days the vehicle was leased in tax year and previous fiscal periods", "22").amount(v.fld_chartC_3);
+    page.outer("", "Total number of days the vehicle was leased in tax year and previous fiscal periods", "22").amount(v.fld_chartC_3)
+        .tip("For a lease from last year's return, all of this fiscal period is counted already: correct the days if the lease ended"
+             " earlier. If you lease another vehicle now, correct lines 21 and 23 and the limits as well.");
     page.outer("", "Manufacturer's list price", "23").amount(v.fld_chartC_4);
     page.outer("", "Enter GST and PST (or HST) rate").justBeside("", "").amount(v.fld_GSTPSTHSTpercent).word("%");
     page.outer("", filled("The amount on amount 23 or ($%1  GST* and PST, or HST* on $%1), whichever is more", now.listPrice));

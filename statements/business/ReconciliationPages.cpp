@@ -10,7 +10,7 @@ void choice(LineLayout& page, Reconciliation& r, Reconciliation::Way way, const 
 
 auto uses(const Reconciliation& r, Reconciliation::Way way)
 {
-    return [&r, way] { return r.fld_bT1139 && r.fld_ws_iPart1 == way; };
+    return [&r, way] { return r.uses(way); };
 }
 
 void identification(LineLayout& page, Reconciliation& r)

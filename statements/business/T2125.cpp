@@ -204,12 +204,33 @@ void TaxData_T2125_New::Serialize(unsigned version, const CString& text, MyDataS
     tellOfExtraRows();
 }
 
+/** The next year deducts what this one reported early, whichever part of the form it uses. */
+void Reconciliation::carryOver(Carryovers& all)
+{
+    if (!uses(Alternative))
+        return;
+    for (CFloatField* lastYears : {&fld_4_e, &fld_5_j})                                     // F and K
+        all.push_back({fld_AddBusiIncome, *lastYears});                                     // D
+}
+
 void TaxData_T2125_New::carryOver(Carryovers& all)
 {
+    all.push_back({fld_8500, fld_8300});
     home.carryOver(all);
     capitalCost.carryOver(all);
     for (Vehicle& vehicle : vehicles)
-        vehicle.carryOver(all);
+        vehicle.carryOver(all, daysOfNextPeriod(activity));
+    reconciliation.carryOver(all);
+}
+
+/** Whoever went back to the calendar year has reported all of it, and needs Form T1139 no more. */
+void TaxData_T2125_New::ChangeToNewYearData(bool keepValues)
+{
+    if (!keepValues && reconciliation.uses(Reconciliation::BackToCalendarYear) && fld_endperiod.IsValid()) {
+        fld_endperiod = QDate(fld_endperiod.getYear(), 12, 31);
+        reconciliation.fld_bT1139 = false;
+    }
+    Statement::ChangeToNewYearData(keepValues);
 }
 
 std::set<const CField*> TaxData_T2125_New::ownFields() const

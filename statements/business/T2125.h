@@ -51,6 +51,8 @@ struct WRENFOLD_API Reconciliation : FieldRow {
     FIELD(CFloatField, fld_5_k);
 
     void calculate(double netIncome);
+    void carryOver(Carryovers& all);
+    bool uses(Way way) const { return fld_bT1139 && fld_ws_iPart1 == way; }
     double result() const { return fld_ws_iPart1 == Alternative ? fld_4_f : fld_5_k; }
 
 private:
@@ -79,6 +81,7 @@ public:
     void WriteFreeData(unsigned char pass, NetfileGenObjParamStru& filing);
     void WriteXmlFileTrailer(unsigned char pass, NetfileGenObjParamStru& filing);
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
+    void ChangeToNewYearData(bool keepValues) override;
 
     // Rows that former editions had. Only their number is stored.
     void AllocateExtraCCA(int) {}

@@ -66,14 +66,20 @@ void askForAdditions(const ReportIf& reportIf, const PropertyArea<8>& area, cons
 
 void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity)
 {
-    const bool isAlternative = year.fld_bT1139 && year.fld_ws_iPart1 == Reconciliation::Alternative;
+    const bool isAlternative = year.uses(Reconciliation::Alternative);
+    const double lastYears = std::max(year.fld_4_e.value, year.fld_5_j.value);
     const bool hasDays = year.fld_2E.isPresent() && year.fld_2F.isPresent();
     const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
     const bool goesOn = !endsWithYear && !activity.isLastYear && activity.end.IsValid();
     reportIf(goesOn && !year.fld_bT1139, year.fld_bT1139,
              "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
-    reportIf(endsWithYear && isAlternative, year.fld_bT1139,
+    reportIf(!goesOn && !year.fld_bT1139 && isPresent(lastYears), year.fld_bT1139,
+             "Please include Form T1139. Without it, last year's additional business income of %s is taxed twice.",
+             dollars(lastYears).toUtf8().constData());
+    reportIf(endsWithYear && isAlternative && !isPresent(lastYears), year.fld_bT1139,
              "The fiscal period ends on December 31. Please take Form T1139 out, or choose its Part 5.");
+    reportIf(endsWithYear && isAlternative && isPresent(lastYears), year.fld_ws_iPart1,
+             "The fiscal period ends on December 31. Please choose Part 5 of Form T1139.");
     if (!goesOn || !isAlternative)
         return;
     reportIf(!hasDays, year.fld_2E.isPresent() ? year.fld_2F : year.fld_2E,

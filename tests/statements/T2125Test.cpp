@@ -113,7 +113,7 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     enter(form, Complete);
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_percentowner", 60},
                  {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40}, {"fld_websites", 1}, {"fld_http_1", "elm.example.ca"},
-                 {"fld_ws_busi_sales.fld_ws_a", 5000}, {"fld_usehome_1", 9000},
+                 {"fld_ws_busi_sales.fld_ws_a", 5000}, {"fld_usehome_1", 9000}, {"fld_8320", 8000}, {"fld_8500", 8000},
                  {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000},
                  {"fld_a_1_18", 13}, {"fld_a_UCC1_18", 5000}, {"fld_a_Rate_18", 20}, {"fld_ws_claim_overwrite_18", true},
                  {"fld_a_Claim_18", 0},
@@ -127,13 +127,40 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     calculate(form);
     EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
     EXPECT_EQ(form.fld_endperiod, QDate(TaxYear, 12, 31));
-    expectAmounts("", form, {{"fld_8299", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40}, {"fld_usehome_13", 7320},
-                             {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9800}, {"fld_a_Claim_1", 1960}, {"fld_a_UCC1_18", 5000},
-                             {"fld_a_Claim_18", 1000}, {"fld_GSTPSTHSTpercent_1", 15}, {"fld_ws_chartC_baseamt7_1", 36000},
-                             {"fld_ws_chartC_baseamt7_2", Tax::Leases[0].cost}});
+    expectAmounts("", form, {{"fld_8299", 0}, {"fld_8300", 8000}, {"fld_8500", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40},
+                             {"fld_usehome_13", 7320}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9800}, {"fld_a_Claim_1", 1960},
+                             {"fld_a_UCC1_18", 5000}, {"fld_a_Claim_18", 1000}, {"fld_GSTPSTHSTpercent_1", 15},
+                             {"fld_ws_chartC_baseamt7_1", 36000}, {"fld_ws_chartC_baseamt7_2", Tax::Leases[0].cost}});
     std::list<CString> messages;
     form.Validate(0, messages);
     EXPECT_EQ(messages, std::list<CString>());
+}
+
+TEST(T2125, DeductsInTheNextYearWhatItReportedEarly)
+{
+    const struct {
+        bool isTicked;
+        Reconciliation::Way way;
+        double early;
+        bool staysTicked;
+        QDate begin, end;                           // of the next fiscal period
+    } cases[] = {
+        {true, Reconciliation::Alternative, 30000, true, QDate(2024, 10, 1), QDate(2025, 9, 30)},
+        {true, Reconciliation::BackToCalendarYear, 0, false, QDate(2025, 1, 1), QDate(2025, 12, 31)},
+        {false, Reconciliation::Alternative, 0, false, QDate(2024, 10, 1), QDate(2025, 9, 30)},
+    };
+    for (const auto& [isTicked, way, early, staysTicked, begin, end] : cases) {
+        Form form(T2125);
+        enter(form, {{"fld_bT1139", isTicked}, {"fld_ws_iPart1", way}, {"fld_AddBusiIncome", 30000}, {"fld_4_e", 20000},
+                     {"fld_beginperiod", QDate(2023, 10, 1)}, {"fld_endperiod", QDate(2024, 9, 30)}});
+        calculate(form);
+        form.ChangeToNewYearData(false);
+        calculate(form);
+        expectAmounts("", form, {{"fld_AddBusiIncome", 0}, {"fld_4_e", early}, {"fld_5_j", early}});
+        EXPECT_EQ(form.reconciliation.fld_bT1139, staysTicked);
+        EXPECT_EQ(form.fld_beginperiod, begin);
+        EXPECT_EQ(form.fld_endperiod, end);
+    }
 }
 
 TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
@@ -301,6 +328,8 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}}, ""},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}, {"fld_bT1139", true}}, ""},
         {{{"fld_bT1139", true}}, "fld_bT1139"},
+        {{{"fld_bT1139", true}, {"fld_4_e", 30000}, {"fld_5_j", 30000}}, "fld_ws_iPart1"},
+        {{{"fld_4_e", 30000}, {"fld_5_j", 30000}}, "fld_bT1139"},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}}, "fld_2E"},
         {{{"fld_ws_busi_sales.fld_ws_a", 900}, {"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}, {"fld_2E", 92},
           {"fld_2F", 274}}, "fld_AddBusiIncome"},
