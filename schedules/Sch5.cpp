@@ -1,5 +1,6 @@
 #include "schedules/Sch5.h"
 #include "core/TaxYear2024.h"
+#include "corvane/Texts.h"
 
 static QString nameIn(const std::vector<QString>& names, int number)
 {
@@ -93,19 +94,23 @@ void TaxData_Sch5::settleClaims()
         fld_ws_bF30400FCA = false;
 }
 
-/** What people enter of the eligible dependant goes once they choose another, or type another name in the place of that one's. */
+/** What people enter of the eligible dependant goes once they choose another. Whoever only gets a new name or date of birth stays. */
 void TaxData_Sch5::forgetFormerDependant()
 {
     const _OneDependantInfoStru& chosen = find(fld_idxDep);
     if (!chosen.isPresent())
         return;
-    const QString person = QString("%1 %2").arg(chosen.number).arg(chosen.fullName());
-    if (!fld_ws_lastDep.isBlank() && fld_ws_lastDep != person) {
+    const QString place = QString::number(chosen.number) + ' ';
+    const QString named = place + chosen.fullName(), born = chosen.birthDate.IsValid() ? place + withSlashes(chosen.birthDate) : "";
+    const bool isSame = fld_ws_lastDep == named || (!born.isEmpty() && fld_ws_lastDepBorn == born);
+    if (!fld_ws_lastDep.isBlank() && !isSame) {
         fld_eqspouse_sin.forgetEntry();
         fld_ws_bF30400FCA.forgetEntry();
     }
-    fld_ws_lastDep = person;
+    fld_ws_lastDep = named;
+    fld_ws_lastDepBorn = born;
     fld_ws_lastDep.enter();
+    fld_ws_lastDepBorn.enter();
 }
 
 void TaxData_Sch5::SyncDependantInfo()
