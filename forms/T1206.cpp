@@ -90,6 +90,7 @@ int TaxData_T1206New::CalculateProvincial()
     fld_6837_1.atMost(fld_6837);
     fld_6838_1.fillUnless(fld_6838_1_overwrite, fld_6838);                              // b
     fld_6838_1.atMost(fld_6838);
+    fld_6838_1.atLeast(fld_6837_1);
     fld_ws_rate46 = div(fld_6837_1, fld_6838_1, 0);
     fld_prov_foreigncredit = fld_ws_rate46 * fld_20_a;                                  // 49
     fld_prov_splittax_afterforeigncredit = atLeastZero(fld_prov_splitax_aftercredit - fld_prov_foreigncredit);      // 50

@@ -83,15 +83,16 @@ TEST(T1206, CreditsForeignTaxOnWhatIsFromNoBusiness)
         double typedA, typedB;
         double a, b, credit;
     } cases[] = {
-        {"all of it", false, 0, 0, 100, 400, 20},
-        {"typed without the ticks", false, 50, 100, 100, 400, 20},
-        {"a part", true, 50, 100, 50, 100, 40},
-        {"more than there is", true, 101, 500, 100, 400, 20},
+        {"all of it", false, 0, 0, 4000, 16000, 75},
+        {"typed without the ticks", false, 2000, 4000, 4000, 16000, 75},
+        {"a part", true, 2000, 4000, 2000, 4000, 150},
+        {"more than there is", true, 4001, 16001, 4000, 16000, 75},
+        {"more of the split income than of all", true, 4000, 1000, 4000, 4000, 300},
     };
     for (const auto& c : cases) {
         Form form;
         form.fld_6837_1_overwrite = form.fld_6838_1_overwrite = c.isTyped;
-        calculate(form, {{&Form::fld_6837, 100}, {&Form::fld_6838, 400}, {&Form::fld_20_a, 80}, {&Form::fld_6837_1, c.typedA},
+        calculate(form, {{&Form::fld_6837, 4000}, {&Form::fld_6838, 16000}, {&Form::fld_20_a, 300}, {&Form::fld_6837_1, c.typedA},
                          {&Form::fld_6838_1, c.typedB}});
         expectAmounts(c.what, form, Amounts{{&Form::fld_6837_1, c.a}, {&Form::fld_6838_1, c.b}, {&Form::fld_prov_foreigncredit, c.credit}});
     }
