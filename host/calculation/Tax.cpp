@@ -1,5 +1,6 @@
 // Step 5 of the return, Parts A and C: federal tax.
 #include "core/T1.h"
+#include "forms/T1206.h"
 #include "host/calculation/ForeignTax.h"
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/SplitIncome.h"
@@ -9,8 +10,9 @@
 static void abatements(TaxReturn& own)
 {
     auto& t1 = own.the<TaxData_T1New>();
+    const double onSplitIncome = own.total(&TaxData_T1206New::fld_tax_aftercredit) - t1.fld_41500;      // line 22 also has advance payments
     if (own.info.province == Quebec)
-        own.propose(t1.fld_440, Tax::QuebecAbatement * t1.fld_429);
+        own.propose(t1.fld_440, Tax::QuebecAbatement * std::max(t1.fld_429.value, onSplitIncome));
     else
         t1.fld_440 = 0;
     if (own.info.province != Yukon)

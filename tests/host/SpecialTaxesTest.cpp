@@ -64,6 +64,27 @@ TEST(SpecialTaxes, QuebecsAbatementFollowsMinimumTax)
     EXPECT_NEAR(t1.fld_440, 14261.16, 0.005);
 }
 
+/** Of 50,000 it bears 16,500, which the basic credit of 2,355.75 doesn't lower. */
+TEST(SpecialTaxes, QuebecsAbatementFollowsTaxOnSplitIncome)
+{
+    const struct {
+        const char* what;
+        double otherIncome, advancePayments, abatement;
+    } cases[] = {
+        {"split income only", 0, 0, 2722.50},
+        {"... and advance payments of the workers benefit to return", 0, 700, 2722.50},
+        {"other income, on which 17,427.315 less the credit are due", 100000, 0, 5209.308},
+    };
+    for (const auto& c : cases) {
+        Person person(Quebec);
+        person.t1.fld_ws_13000.fld_ws_other_130 = 50000 + c.otherIncome;
+        person.t1.fld_41500 = c.advancePayments;
+        addForm<TaxData_T1206New>(person.own, T1206).fld_other_split_income = 50000;
+        updateReturns(person.household);
+        EXPECT_NEAR(person.t1.fld_440, c.abatement, 0.005) << c.what;
+    }
+}
+
 TEST(SpecialTaxes, LaterYearsTakeOffMinimumTax)
 {
     Person person;
