@@ -66,7 +66,7 @@ public:
     bool canClaimSch2() const;                                      // amounts transferred from the spouse
     bool canClaimT1032() const { return canClaimSch2(); }           // pension splitting
     bool canNotOverwriteSpouseAgeAmount() const;
-    double getSpouseNetIncForSpouseCredit(bool afterEntry) const;
+    double getSpouseNetIncForSpouseCredit(bool afterEntry) const;   // with split income
 
     bool KnowDeceasedDate() const;
     bool IsDeceased() const;                                        // by the end of the year

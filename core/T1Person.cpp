@@ -36,9 +36,10 @@ bool TaxData_T1New::canNotOverwriteSpouseAgeAmount() const
 
 double TaxData_T1New::getSpouseNetIncForSpouseCredit(bool afterEntry) const
 {
+    const double splitIncome = fld_ws_spouseinc.fld_5368;           // which net income leaves out
     if (!shouldProrateAsImmigrant())
-        return m_dSpouseNetIncome;
-    return atLeastZero(afterEntry ? fld_ws_spouseinc.fld_5263.value : m_dSpouseNetIncome);
+        return m_dSpouseNetIncome + splitIncome;
+    return atLeastZero((afterEntry ? fld_ws_spouseinc.fld_5263.value : m_dSpouseNetIncome) + splitIncome);
 }
 
 // Death, bankruptcy, entry and departure

@@ -28,7 +28,7 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
         .check(f.fld_ws_5109_apply).onlyIf(hadSpouse).total(f.fld_51090);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_after_51090);
     page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return", "4").total(f.fld_SpouseIncomeLine236)
-        .from(T1);
+        .from(T1).tip("Split income, which is on line 68360 of their Form T1206, counts as well.");
     page.outer("=", "Line 3 minus line 4 (if negative, enter '0')", "5").total(f.fld_30300);
     page.note("Enter this amount on line 30300 of your return");
 }
