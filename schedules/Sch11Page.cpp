@@ -40,7 +40,8 @@ void claim(LineLayout& page, TaxData_Sch11& f)
     page.note(filled("Enter the amount of your taxable income from line 26000 of return on line 11 if it is $%1 or"
                      " less. Otherwise, enter the result of the following calculation", Tax::Brackets[1].threshold));
     page.inner("", "Line 81 of your return", "11").beside("", "").total(f.fld_BaseTax)
-        .onlyIf([&f] { return f.fld_BaseTax.isPresent(); }).word(filled("/ %1% =", Tax::CreditRate)).total(f.fld_TaxInc);
+        .onlyIf([&f] { return f.fld_BaseTax.isPresent(); }).word(filled("/ %1% =", Tax::CreditRate)).total(f.fld_TaxInc)
+        .tip("With split income, this includes line 8A of Form T1206.");
     page.inner("-", "Enter the amount from line 107 of your return", "12").total(f.fld_CreditsFromS1);
     page.inner("=", "Line 11 minus line 12 (if negative, enter '0')", "13").total(f.fld_Line12);
     page.title("Unused tuition, education, and textbook amounts claimed for tax year", 8);

@@ -35,7 +35,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
                      " result of the following calculation:", Tax::Brackets[1].threshold));
     page.inner("", "Amount from line 81 of spouse's return", "7").beside("", "").total(f.fld_SpTaxInc)
         .onlyIf([&f] { return f.fld_SpTaxInc.isPresent(); }).word(filled(" / %1% =", Tax::CreditRate)).total(f.fld_tax_inc)
-        .notice("", "", T1);
+        .notice("", "", T1).tip("With split income, this includes line 8A of their Form T1206.");
     page.aside("", "Amount from line 30000", "8").amount(f.fld_SpF30000).onlyIf(mayClaim);
     page.aside("+", "Amount from line 102 of their return", "9").amount(f.fld_SpLine24).onlyIf(mayClaim);
     page.aside("+", "Amount from line 32300.", "10").amount(f.fld_SpF32300).onlyIf(mayClaim);

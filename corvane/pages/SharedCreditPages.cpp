@@ -33,7 +33,8 @@ void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
     page.outer("", "Disability amount, with the supplement if the dependant was under 18", "1").total(w.fld_dep_disability);
     page.note("Total of the amounts that the dependant can claim before the disability amount");
     page.outer("+", "(federal: lines 30000 to 31400 of the dependant's return)", "2").amount(w.fld_dep_credits);
-    page.outer("-", "The dependant's taxable income (line 26000)", "3").amount(w.fld_dep_taxableincome);
+    page.outer("-", "The dependant's taxable income (line 26000)", "3").amount(w.fld_dep_taxableincome)
+        .tip("With split income, plus line 8A of the dependant's Form T1206 (provincial: line 33C).");
     page.outer("=", "Line 1 plus line 2 minus line 3 (at most line 1; if negative, enter '0')", "4").total(w.fld_dep_transfer);
     page.note("If your credits are pro-rated, so is what you claim of line 4.");
 }

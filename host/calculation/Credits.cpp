@@ -113,18 +113,20 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     addCredits(own, spouse);
 }
 
-/** Income as if all of it were taxed at the lowest rate, and the tax that this comes from if the income is above the first bracket. */
-static void setIncomeAtLowestRate(double income, CFloatField& atLowestRate, CFloatField& tax)
+/** Income as if all of it were taxed at the lowest rate, and the tax that this comes from if some of it isn't. */
+static void setIncomeAtLowestRate(double taxableIncome, double splitIncome, CFloatField& atLowestRate, CFloatField& tax)
 {
-    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate.value);
-    tax = income > Tax::Brackets[1].threshold ? atLowestRate * Tax::Brackets[0].rate : 0;
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(taxableIncome, atLowestRate.value);
+    atLowestRate = atLowestRate + splitIncome * Tax::SplitIncomeRate / Tax::CreditRate;         // line 8A of Form T1206
+    const bool isAllAtLowestRate = taxableIncome <= Tax::Brackets[1].threshold && !isPresent(splitIncome);
+    tax = isAllAtLowestRate ? 0 : atLowestRate * Tax::CreditRate;
 }
 
 void schedule11(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     for (TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
-        setIncomeAtLowestRate(t1.fld_260, form->fld_TaxInc, form->fld_BaseTax);
+        setIncomeAtLowestRate(t1.fld_260, t1.fld_ws_23200.fld_ws_232_6836, form->fld_TaxInc, form->fld_BaseTax);
         form->fld_CreditsFromS1 = t1.fld_after_31800;
         form->bCanClaimCTC = t1.isClaimAllowed(t1.getMainTaxProvince(), t1.fld_45350.line);
         form->Calculate01();
@@ -166,7 +168,8 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
             own.propose(form->fld_SpF30000, Tax::BasicAmount);      // which everyone has who transfers anything
         if (spouse && !spouse->all<TaxData_Sch11>().empty())
             form->fld_360.atMost(spouse->total(&TaxData_Sch11::fld_transferamt));       // typed, as all or some may go to a parent
-        setIncomeAtLowestRate(t1.fld_ws_spouseinc.fld_SpouseIncomeLine260, form->fld_tax_inc, form->fld_SpTaxInc);
+        const auto& income = t1.fld_ws_spouseinc;
+        setIncomeAtLowestRate(income.fld_SpouseIncomeLine260, income.fld_5368, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
     }
     own.supplyFrom(t1.fld_326, &TaxData_Sch2::fld_after_351);

@@ -5,6 +5,8 @@
 #include "forms/T691.h"
 #include "forms/WS_D1.h"
 #include "host/Sharing.h"
+#include "schedules/Sch2.h"
+#include "schedules/Sch5.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
@@ -271,6 +273,35 @@ TEST(SpecialTaxes, SplitIncomeIsTaxedAtTheHighestRate)
     updateReturns(household);
     EXPECT_EQ(t1.fld_40424, 0);
     EXPECT_EQ(t1.fld_236, 50000);
+}
+
+/** Whether their return is in the file or not: 10,000 bears the tax of 22,000 at the lowest rate, 6,295 above the basic amount. */
+TEST(SpecialTaxes, SplitIncomeOfASpouseUsesUpTheirCredits)
+{
+    const struct {
+        double splitIncome, amountForSpouse, ageAmount;
+    } cases[] = {{0, 15705, 8790}, {10000, 5705, 2495}, {20000, 0, 0}};
+    for (const auto& c : cases) {
+        for (const bool hasBothReturns : {true, false}) {
+            Person person;
+            auto& [household, own, t1] = person;
+            t1.fld_ws_101 = 60000;
+            t1.fld_nMaritalStatus = TaxData_T1New::Married;
+            t1.fld_DOBSpouse = QDate(1954, 1, 1);
+            addForm<TaxData_Sch5>(own, Sch5).fld_ws_303_apply = true;
+            addForm<TaxData_Sch2>(own, Sch2);
+            if (hasBothReturns) {
+                household.push_back(std::make_unique<TaxReturn>());
+                household[1]->the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = c.splitIncome;
+                addForm<TaxData_T1206New>(*household[1], T1206).fld_other_split_income = c.splitIncome;
+            } else {
+                t1.fld_ws_spouseinc.fld_5368 = c.splitIncome;
+            }
+            updateReturns(household);
+            EXPECT_EQ(t1.fld_303, c.amountForSpouse) << c.splitIncome << hasBothReturns;
+            EXPECT_NEAR(t1.fld_326, c.ageAmount, 0.005) << c.splitIncome << hasBothReturns;
+        }
+    }
 }
 
 /** Here both are the same: 33% of 60,000, and advance payments of the workers benefit, which count once. */

@@ -1,6 +1,7 @@
 #include "schedules/Sch11.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
+#include "forms/T1206.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
 #include "interview/LastYearAmounts.h"
@@ -173,6 +174,24 @@ TEST(Sch11, ComparesTheClaimWithIncomeAtTheLowestRate)
         calculate(household);
         expectAmounts(std::to_string(income), form, {{&Form::fld_BaseTax, tax}, {&Form::fld_TaxInc, expected}});
     }
+}
+
+/** 33% of 20,000 is the tax of 44,000 at the lowest rate, and the basic amount leaves 28,295 of that. */
+TEST(Sch11, TransfersNothingThatSplitIncomeUsesUp)
+{
+    Household household = newReturn(0);
+    TaxReturn& own = *household[0];
+    auto& form = addForm<TaxData_Sch11>(own, Sch11);
+    form.fld_320 = form.fld_transferamt = 5000;
+    calculate(household);
+    EXPECT_EQ(form.fld_transferamt, 5000);
+
+    own.the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = 20000;
+    addForm<TaxData_T1206New>(own, T1206).fld_other_split_income = 20000;
+    calculate(household);
+    expectAmounts("split income", form,
+                  {{&Form::fld_BaseTax, 6600}, {&Form::fld_TaxInc, 44000}, {&Form::fld_Line12, 28295}, {&Form::fld_YearAmtInClaim, 5000},
+                   {&Form::fld_transferamt, 0}, {&Form::fld_carryforward, 0}});
 }
 
 TEST(Sch11, TakesMonthsFromSlipsUntilPeopleOverwriteThem)
