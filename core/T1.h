@@ -505,6 +505,9 @@ public:
     WORKSHEET(CWSDisabilityTransferAmtData, fld_318_dep3);
     WORKSHEET(CWSDisabilityTransferAmtData, fld_318_dep4);
     WORKSHEET(CWSDisabilityTransferAmtData, fld_318_dep5);
+    static constexpr CWSDisabilityTransferAmtData TaxData_T1New::*disabilityTransfers[] = {
+        &TaxData_T1New::fld_318_dep1, &TaxData_T1New::fld_318_dep2, &TaxData_T1New::fld_318_dep3, &TaxData_T1New::fld_318_dep4,
+        &TaxData_T1New::fld_318_dep5};
     FIELD(CFloatField, fld_after_31800);
     FIELD(CFloatField, fld_319, .line = 31900);                         // interest on student loans
     FIELD(CFloatField, fld_323, .line = 32300);                         // tuition
@@ -674,6 +677,7 @@ public:
     double m_dNetIncomeForCredits = 0;
     double m_dNetIncomeReduction = 0;                                   // gain from foreclosures and repossessions
     double m_dSpouseNetIncome = 0;
+    double m_dInfirmChildrenOfSpouse = 0;                               // of the infirm children, those who count in the spouse's return
     bool m_bHasSpouseInfo = false;                                      // the spouse's data is checked and filed
     bool m_bDisabilitySupplement = false;
     bool m_bSelfAttCareRaisedLimit = false;

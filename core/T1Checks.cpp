@@ -247,9 +247,10 @@ int TaxData_T1New::ValidateFromSch1(std::list<CString>& messages) const
              "Field 10105 is claimed, so you cannot claim field 31220 or 31240.");
 
     std::set<int> dependants;
-    for (const auto* transfer : {&fld_318_dep1, &fld_318_dep2, &fld_318_dep3, &fld_318_dep4, &fld_318_dep5}) {
-        const bool isClaimedTwice = transfer->fld_idxDep > 0 && !dependants.insert(transfer->fld_idxDep).second;
-        if (reportIf(isClaimedTwice, transfer->fld_idxDep, "A dependant is claimed twice for field 31800, please correct it."))
+    for (const auto transfer : disabilityTransfers) {
+        const CDependantField& dependant = (this->*transfer).fld_idxDep;
+        const bool isClaimedTwice = dependant > 0 && !dependants.insert(dependant).second;
+        if (reportIf(isClaimedTwice, dependant, "A dependant is claimed twice for field 31800, please correct it."))
             break;
     }
     reportIf(medicalExpenses.fld_disabled_nodisablityclaim != 0 && exceeds(medicalExpenses.fld_medexp_attcare, Tax::AttendantCare)

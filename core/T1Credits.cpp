@@ -14,7 +14,7 @@ void TaxData_T1New::CalculateField338AndField410_414()
     CalculateLine300ByWorkSheet();
     CalculateLine301ByWorkSheet();
     const int infirmChildren = GetDepInfo()->GetDepChildrenNumberBetweenAges_Infirm(0, 17, true);
-    fld_30499.fillUnless(fld_ws_30499_overwrite, infirmChildren);
+    fld_30499.fillUnless(fld_ws_30499_overwrite, infirmChildren - m_dInfirmChildrenOfSpouse);
     fld_30499.atLeast(0);
     fld_30499.atMost(infirmChildren);
     fld_30500 = fld_30499 * Tax::InfirmChildAmount * partOfYear;
@@ -109,16 +109,17 @@ void TaxData_T1New::CalculateLine318ByWorkSheet()
     const DependantInfoStruct& table = *GetDepInfo();
     const double wholeYear = div(m_dDaysInYear, m_dProrateDaysYear, 0);
     double transferred = 0;
-    for (auto* transfer : {&fld_318_dep1, &fld_318_dep2, &fld_318_dep3, &fld_318_dep4, &fld_318_dep5}) {
-        table.ValidateAndCorrectDepIndex(transfer->fld_idxDep.value);
+    for (const auto worksheet : disabilityTransfers) {
+        CWSDisabilityTransferAmtData& transfer = this->*worksheet;
+        table.ValidateAndCorrectDepIndex(transfer.fld_idxDep.value);
         double supplement = 0;
-        if (transfer->fld_idxDep > 0) {
-            transfer->fld_dep_credits.atLeast(Tax::BasicAmount);            // which everyone has
-            supplement = table.dependants[transfer->fld_idxDep].isUnder18() ? Tax::DisabilitySupplement : 0;
+        if (transfer.fld_idxDep > 0) {
+            transfer.fld_dep_credits.atLeast(Tax::BasicAmount);            // which everyone has
+            supplement = table.dependants[transfer.fld_idxDep].isUnder18() ? Tax::DisabilitySupplement : 0;
         }
-        transfer->SetF5848Parameter(Tax::DisabilityAmount * wholeYear, supplement * wholeYear, Tax::DisabilityCareExpenses * wholeYear);
-        transfer->Calculate();
-        transferred += transfer->fld_dep_transfer;
+        transfer.SetF5848Parameter(Tax::DisabilityAmount * wholeYear, supplement * wholeYear, Tax::DisabilityCareExpenses * wholeYear);
+        transfer.Calculate();
+        transferred += transfer.fld_dep_transfer;
     }
     fld_318 = transferred * div(m_dProrateDaysOther, m_dProrateDaysYear, 0);
 }

@@ -40,6 +40,16 @@ int DependantInfoStruct::GetDepNumberBetweenAgesAndRelation(int lowest, int high
     }));
 }
 
+const _OneDependantInfoStru* DependantInfoStruct::find(const _OneDependantInfoStru& person) const
+{
+    const auto isSame = [&person](const _OneDependantInfoStru& other) {
+        return other.isPresent() && other.birthDate.value == person.birthDate
+               && other.fullName().simplified().compare(person.fullName().simplified(), Qt::CaseInsensitive) == 0;
+    };
+    const auto found = std::find_if(dependants.begin(), dependants.end(), isSame);
+    return found == dependants.end() ? nullptr : &*found;
+}
+
 void DependantInfoStruct::ValidateAndCorrectDepIndex(int& number) const
 {
     const bool isKnown = number >= 1 && number <= dependants.end() - dependants.begin() && dependants[number].isPresent();

@@ -41,6 +41,7 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
     bool isUnder18() const { return age() >= 0 && age() < 18; }
     bool isChild() const { return relationship == Son || relationship == Daughter; }
     bool IsInfirmOrDisabled() const { return infirmity > 0; }
+    bool isInfirmChild() const { return isChild() && isUnder18() && IsInfirmOrDisabled(); }
     /** Whether medical expenses count with the taxpayer's own, as those of a child under 18 do. */
     bool IsMedExpForLine330() const { return isChild() && isUnder18(); }
 };
@@ -54,6 +55,9 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
     int GetDepChildrenNumberBetweenAges_Infirm(int lowest, int highest, bool onlyInfirm) const;
     int GetDepNumberBetweenAgesAndRelation(int lowest, int highest, int relation) const;
 
+    /** The same person in this table, as names and date of birth tell; null without one. */
+    const _OneDependantInfoStru* find(const _OneDependantInfoStru& person) const;
+
     /** Makes 0, for none, of a number that no dependant has. */
     void ValidateAndCorrectDepIndex(int& number) const;
 };
@@ -62,5 +66,6 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
 struct ReturnInfo : FieldOwner {
     FIELD(CProvinceField, province);        // that of the spouse until one is chosen
     bool isCoupled = false;                 // with the spouse's return
+    bool isSecond = false;                  // of a couple's two
     DependantInfoStruct dependants;         // as people entered them on the page of dependants
 };

@@ -23,7 +23,7 @@ const std::vector<Step>& calculation()
         spousesIncome,
         workersBenefit,
         basicAmount,
-        schedule5,
+        schedule5, dependantsOfBoth,
         homeAccessibility, donations,
         credits,
         schedule11,
@@ -41,6 +41,7 @@ static void run(Household& household, const std::vector<Step>& steps, const std:
     const bool isCoupled = household.size() > 1;
     for (const auto& person : household) {
         person->info.isCoupled = isCoupled;
+        person->info.isSecond = person != household[0];
         person->startFromEntries(foresight);
     }
     for (int number = 0; number < int(steps.size()); ++number) {

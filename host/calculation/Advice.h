@@ -40,5 +40,6 @@ private:
 
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
-Adviser adviseOnBalance, adviseOnSpouse, adviseOnCredits, adviseOnDeductions, adviseOnReplacedLines, adviseOnWorkersBenefit,
-    adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnSlips;
+Adviser adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnReplacedLines,
+    adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
+    adviseOnSplitIncome, adviseOnSlips;

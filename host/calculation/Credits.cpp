@@ -201,7 +201,7 @@ static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
 }
 
 /** Schedules 5 and 2 don't join a return by themselves, and who doesn't know them would lose what they claim for a spouse. */
-static void askForSpousesAmounts(const TaxReturn& own, Advice& advice)
+static void askForSpousesAmounts(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
@@ -212,9 +212,11 @@ static void askForSpousesAmounts(const TaxReturn& own, Advice& advice)
     if (t1.CanClaimSpouse() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
         advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
                                        " on the line.");
-    if (t1.canClaimSch2() && t1.IsSpouseAgeNotUnder65() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
-        advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's age amount, or enter 0"
-                                       " there.");
+    const bool hasInfirmChildren = spouse && spouse->the<TaxData_T1New>().fld_30500.isPresent();
+    const char* const unused = t1.IsSpouseAgeNotUnder65() ? "age amount" : hasInfirmChildren ? "amount for infirm children" : nullptr;
+    if (unused && t1.canClaimSch2() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
+        advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's %1, or enter 0 there.",
+                       unused);
 }
 
 /** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
@@ -238,6 +240,6 @@ void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
 {
     if (spouse)
         askForTuition(own, *spouse, advice);
-    askForSpousesAmounts(own, advice);
+    askForSpousesAmounts(own, spouse, advice);
     askForDonations(own, advice);
 }

@@ -55,6 +55,9 @@ void investments(TaxReturn& own, const TaxReturn* spouse);                  // a
 // ForeignTax.cpp
 void foreignTax(TaxReturn& own, const TaxReturn* spouse);                   // what of it is deducted from income
 
+// DependantsOfBoth.cpp
+void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse);             // for whom only one of a couple has a credit
+
 // Credits.cpp
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);

@@ -2,6 +2,7 @@
 #include "host/Calculation.h"
 #include "host/Results.h"
 #include "host/Sharing.h"
+#include "interview/Dependants.h"
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
@@ -119,6 +120,94 @@ TEST(Results, TellOfAmountsForTheSpouseUntilTheyAreClaimed)
         }
         expect(false, false);
     }
+}
+
+namespace {
+
+/** Two returns, both with a disabled child of ten years. */
+struct Parents {
+    Parents()
+    {
+        household.push_back(std::make_unique<TaxReturn>());
+        for (int i = 0; i < 2; ++i) {
+            child(i).firstName = "Jon";
+            child(i).birthDate = QDate(2014, 3, 1);
+            child(i).relationship = Son;
+            child(i).infirmity = 2;
+        }
+    }
+    TaxData_T1New& t1(int person) { return household[person]->the<TaxData_T1New>(); }
+    _OneDependantInfoStru& child(int person) { return household[person]->the<CWizData_Dependant>().table.dependants[1]; }
+    void typeNumber(int person, int children)
+    {
+        t1(person).fld_ws_30499_overwrite = true;
+        t1(person).fld_30499 = children;
+        t1(person).fld_30499.enter();
+    }
+
+    Household household = newHousehold();
+};
+
+}
+
+TEST(Results, CountAnInfirmChildOfBothParentsOnce)
+{
+    const struct {
+        const char* what;
+        std::function<void(Parents&)> change;
+        double first, second;
+        bool isWrong = false;
+    } cases[] = {
+        {"in both returns", [](Parents&) {}, 2616, 0},
+        {"only in the second", [](Parents& p) { p.child(0).infirmity = 0; }, 0, 2616},
+        {"two children of the same age", [](Parents& p) { p.child(1).firstName = "Ann"; }, 2616, 2616},
+        {"typed in the second", [](Parents& p) { p.typeNumber(1, 1); }, 0, 2616},
+        {"left to the second", [](Parents& p) { p.typeNumber(0, 0); }, 0, 2616},
+        {"typed in both", [](Parents& p) { p.typeNumber(0, 1), p.typeNumber(1, 1); }, 2616, 2616, true},
+        {"living with the second parent, who is separated", [](Parents& p) {
+            p.t1(0).fld_nMaritalStatus = p.t1(1).fld_nMaritalStatus = TaxData_T1New::Separated;
+            addForm<TaxData_Sch5>(*p.household[1], Sch5).fld_idxDep = 1;
+        }, 0, 2616},
+    };
+    for (const auto& c : cases) {
+        Parents parents;
+        c.change(parents);
+        calculate(parents.household);
+        EXPECT_EQ(parents.t1(0).fld_30500, c.first) << c.what;
+        EXPECT_EQ(parents.t1(1).fld_30500, c.second) << c.what;
+        EXPECT_EQ(isTold(parents.household, "Only one of you can claim the amount for an infirm child"), c.isWrong) << c.what;
+    }
+}
+
+TEST(Results, TellOfTheAmountForAnInfirmChildThatTheSpouseCanNotUse)
+{
+    Parents parents;
+    parents.t1(0).fld_nMaritalStatus = TaxData_T1New::Married;
+    parents.t1(1).fld_ws_101 = 60000;
+    calculate(parents.household);
+    const auto messages = messagesOf(*parents.household[1], parents.household[0].get());
+    EXPECT_TRUE(std::any_of(messages.begin(), messages.end(), [](const auto& message) {
+        return message.text.contains("to claim the spouse's amount for infirm children");
+    }));
+}
+
+/** 9,872 and the supplement of 5,758. */
+TEST(Results, CountTheDisabilityAmountOfADependantOnce)
+{
+    Parents parents;
+    auto &first = parents.t1(0).fld_318_dep1, &second = parents.t1(1).fld_318_dep1;
+    const auto expect = [&](double amount, double spouses) {
+        calculate(parents.household);
+        EXPECT_EQ(parents.t1(0).fld_318, amount);
+        EXPECT_EQ(parents.t1(1).fld_318, spouses);
+        const auto messages = messagesOf(*parents.household[1], parents.household[0].get());
+        const auto leadsHere = [&](const auto& message) { return message.field == &second.fld_idxDep; };
+        EXPECT_EQ(std::any_of(messages.begin(), messages.end(), leadsHere), amount > 0);
+    };
+    second.fld_idxDep = 1;
+    expect(0, 15630);
+    first.fld_idxDep = 1;
+    expect(15630, 0);
 }
 
 TEST(Results, CountWhatIsToDo)

@@ -1,0 +1,91 @@
+// Dependants whom both of a couple entered. Some credits are for one of the two only.
+#include "core/T1.h"
+#include "host/calculation/Advice.h"
+#include "host/calculation/Steps.h"
+#include "schedules/Sch5.h"
+#include <algorithm>
+
+namespace {
+
+using Dependant = _OneDependantInfoStru;
+
+/** Those of line 30500 whom both entered. */
+struct InfirmChildren {
+    int ofBoth = 0;
+    double countedBySpouse = 0;
+};
+
+int infirmChildren(const TaxReturn& own)
+{
+    const auto& table = own.info.dependants.dependants;
+    return int(std::count_if(table.begin(), table.end(), [](const Dependant& dependant) { return dependant.isInfirmChild(); }));
+}
+
+bool isEligibleDependant(const TaxReturn& own, const Dependant& child)
+{
+    const auto* schedule = own.first<TaxData_Sch5>();
+    return schedule && schedule->fld_idxDep == child.number;
+}
+
+bool isNumberTyped(const TaxData_T1New& t1) { return t1.fld_ws_30499_overwrite && t1.fld_30499.isEntered(); }
+
+/** Each counts where people say so, or else with the amount for an eligible dependant, or else in the first return. */
+InfirmChildren infirmChildrenOfBoth(const TaxReturn& own, const TaxReturn& spouse)
+{
+    InfirmChildren children;
+    for (const Dependant& mine : own.info.dependants.dependants) {
+        const Dependant* theirs = mine.isInfirmChild() ? spouse.info.dependants.find(mine) : nullptr;
+        if (!theirs || !theirs->isInfirmChild())
+            continue;
+        const bool isEligibleHere = isEligibleDependant(own, mine), isEligibleThere = isEligibleDependant(spouse, *theirs);
+        ++children.ofBoth;
+        children.countedBySpouse += isEligibleHere == isEligibleThere ? own.info.isSecond : isEligibleThere;
+    }
+    const auto& t1 = spouse.the<TaxData_T1New>();
+    if (isNumberTyped(t1)) {
+        const double onlyTheirs = infirmChildren(spouse) - children.ofBoth;
+        children.countedBySpouse = std::clamp(t1.fld_30499 - onlyTheirs, 0.0, double(children.ofBoth));
+    }
+    return children;
+}
+
+/** On line 31800, for which people choose them. */
+bool transfersDisabilityAmount(const TaxReturn& own, const Dependant& dependant)
+{
+    const auto& transfers = TaxData_T1New::disabilityTransfers;
+    return std::any_of(std::begin(transfers), std::end(transfers), [&](const auto transfer) {
+        return (own.the<TaxData_T1New>().*transfer).fld_idxDep == dependant.number;
+    });
+}
+
+}
+
+void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.m_dInfirmChildrenOfSpouse = spouse ? infirmChildrenOfBoth(own, *spouse).countedBySpouse : 0;
+    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+        CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
+        int number = transfer.fld_idxDep;
+        own.info.dependants.ValidateAndCorrectDepIndex(number);
+        const Dependant* theirs = spouse && number > 0 ? spouse->info.dependants.find(own.info.dependants.dependants[number]) : nullptr;
+        transfer.isSpouses = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
+    }
+}
+
+void adviseOnDependantsOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    if (!spouse)
+        return;
+    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
+    const int children = infirmChildren(own) + infirmChildren(*spouse) - infirmChildrenOfBoth(own, *spouse).ofBoth;
+    if (exceeds(t1.fld_30499 + theirs.fld_30499, children))
+        advice.correct(t1, t1.fld_30499, "Only one of you can claim the amount for an infirm child: please correct line 30499 here or in"
+                                         " the spouse's return.");
+    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+        const CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
+        if (transfer.isSpouses)
+            advice.confirm(t1, transfer.fld_idxDep, "The spouse's return has the disability amount of this dependant, and line 31800 here"
+                                                    " doesn't: please choose them in only one return.");
+    }
+}
