@@ -15,11 +15,7 @@ struct InfirmChildren {
     double countedBySpouse = 0;
 };
 
-int infirmChildren(const TaxReturn& own)
-{
-    const auto& table = own.info.dependants.dependants;
-    return int(std::count_if(table.begin(), table.end(), [](const Dependant& dependant) { return dependant.isInfirmChild(); }));
-}
+int infirmChildren(const TaxReturn& own) { return own.info.dependants.GetDepChildrenNumberBetweenAges_Infirm(0, 17, true); }
 
 bool isEligibleDependant(const TaxReturn& own, const Dependant& child)
 {

@@ -67,7 +67,7 @@ void donations(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);
 void schedule11(TaxReturn& own, const TaxReturn* spouse);
 void schedule2(TaxReturn& own, const TaxReturn* spouse);
-void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // twice, so it supplies nothing: schedules work on the first sum
+void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // twice, so it supplies nothing: schedules use the first sum
 
 // Tax.cpp and Balance.cpp
 void federalTax(TaxReturn& own, const TaxReturn* spouse);
