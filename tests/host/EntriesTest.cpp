@@ -172,10 +172,14 @@ QStringList enterByAndBy(Household& household, std::vector<Entry> entries, Dice&
 
 }
 
-TEST(Entries, MakeTheSameReturnInAnyOrderAndAfterMistakes)
+/** By the seed of the dice, so that they run side by side. */
+class Entries : public testing::TestWithParam<int> {};
+INSTANTIATE_TEST_SUITE_P(Random, Entries, testing::Range(0, 20));
+
+TEST_P(Entries, MakeTheSameReturnInAnyOrderAndAfterMistakes)
 {
-    constexpr int Returns = 200;
-    Dice dice(2024);
+    constexpr int Returns = 10;
+    Dice dice(GetParam());
     for (int number = 0; number < Returns; ++number) {
         const Sample sample(dice);
         Household expected = sample.start(), household = sample.start();
