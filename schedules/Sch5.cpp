@@ -9,10 +9,12 @@ static QString nameIn(const std::vector<QString>& names, int number)
 
 TaxData_Sch5::TaxData_Sch5() : CTaxData_Form(Sch5) {}
 
+/** Where people choose whom they claim, or else what keeps them from it. */
 const CField* TaxData_Sch5::placeOf(int line) const
 {
+    const CField& obstacle = fld_ws_303_apply ? fld_ws_303_apply : fld_ws_ReconcileOrLivingApart;
     switch (line) {
-    case 30400: return &fld_idxDep;
+    case 30400: return canClaimDependant() ? &fld_idxDep : &obstacle;
     case 30450: return &infirmDependants[1].fld_idxInfirmDep;
     default: return nullptr;
     }

@@ -326,6 +326,20 @@ TEST(Sch5, LeadsToTheIncomeThatItAsksFor)
     EXPECT_FALSE(asksFor(spousesIncome));
 }
 
+TEST(Sch5, LeadsToWhatClosesTheEligibleDependant)
+{
+    Return r;
+    const auto place = [&r] {
+        calculate(r.household);
+        return r.schedule.placeOf(30400);
+    };
+    EXPECT_EQ(place(), &r.schedule.fld_idxDep);
+    r.marry(0);
+    EXPECT_EQ(place(), &r.schedule.fld_ws_ReconcileOrLivingApart);
+    r.schedule.fld_ws_303_apply = true;
+    EXPECT_EQ(place(), &r.schedule.fld_ws_303_apply);
+}
+
 TEST(Sch5, FilesTheSpouseOrTheDependant)
 {
     const struct {
