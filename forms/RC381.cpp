@@ -25,8 +25,7 @@ bool TaxData_RC381::mayOverwriteMonths() const { return m_bCPT30Applies || (m_bN
 int TaxData_RC381::mockCPPQPPMonthIfNeeded()
 {
     settleAnswers();
-    m_iMonthsA = monthsOnWages(m_iMonthsA);
-    settleMonths(fld_A, fld_overwrite_A, mayOverwriteMonths(), m_iMonthsA);
+    settleMonths(fld_A, fld_overwrite_A, mayOverwriteMonths(), monthsOnWages(m_iMonthsA));
     settleMonths(fld_B, fld_overwrite_B, mayOverwriteMonths(), m_iMonthsB);
     m_iSelfEmpMonths = monthsOnBusiness(int(fld_A));
 
@@ -173,8 +172,7 @@ void TaxData_RC381::calculatePart3b(const EmployeesClaim& claim)
 
 void TaxData_RC381::calculatePart4(const Contributions& overpaid)
 {
-    const bool countsWhole = m_bNoMonthProration && m_iSelfEmpMonths > 0;     // unless an election holds all that time
-    const double months = countsWhole || getMainTaxProvince() == Quebec ? 12 : m_iSelfEmpMonths;
+    const double months = getMainTaxProvince() == Quebec ? 12 : monthsOfEarnings(m_iSelfEmpMonths, m_iMonthsA, m_bNoMonthProration);
     fld_PensionSelfInc = months * m_dSelfEmpEarnings / 12 + m_dSelfEmpEarningsExtra;                // 1
     fld_373 = m_dNonT4ElectedEarnings;                              // 2
     fld_399 = isPresent(-fld_EmpPaidExtra) ? m_dT4ElectedEarnings : 0;                              // 3

@@ -310,7 +310,7 @@ public:
     FIELD(CFloatField, fld_Part4_F22200);                       // 132
 
     // Not stored: what the host sets before each calculation. Ours leaves some of these at 0 or false.
-    bool m_bNoMonthProration = false;                           // the return is for a part of the year, and earnings count whole
+    bool m_bNoMonthProration = false;                           // the return is for a part of the year
     double m_dSelfEmpEarnings = 0;                              // of the year
     double m_dSelfEmpEarningsExtra = 0;                         // never by months
     double m_dNonT4ElectedEarnings = 0;                         // on which people choose to contribute

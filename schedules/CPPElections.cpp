@@ -41,6 +41,12 @@ int CPPElectionForm::monthsOnBusiness(int monthsOnWages) const
     return fld_iSch8Filed == Stopped && !resumedWithCPT30 ? 0 : std::max(0, monthsOnWages);
 }
 
+int CPPElectionForm::monthsOfEarnings(int months, int coveredMonths, bool isForPartOfYear) const
+{
+    const bool leavesOutMonths = monthsOnBusiness(monthsOnWages(coveredMonths)) < coveredMonths;
+    return isForPartOfYear && months > 0 && !leavesOutMonths ? 12 : months;
+}
+
 bool CPPElectionForm::hasMonthOnBusiness() const
 {
     return (isF372Allowed() && fld_372.isPresent()) || (isF374Allowed() && fld_374.isPresent());

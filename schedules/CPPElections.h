@@ -46,6 +46,11 @@ protected:
     int monthsOnWages(int months) const;
     /** ... and on a business. */
     int monthsOnBusiness(int monthsOnWages) const;
+    /**
+     * A business that owes contributions for these months counts the earnings of as many. In a return for a part of the year all are from
+     * that part and count whole, unless an election leaves out some of the months that the plan covers.
+     */
+    int monthsOfEarnings(int months, int coveredMonths, bool isForPartOfYear) const;
     /** Whether one of the two boxes decides about the business. */
     bool hasMonthOnBusiness() const;
 

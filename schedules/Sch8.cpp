@@ -31,8 +31,7 @@ bool TaxData_Sch8_14::mayOverwriteMonths() const
 int TaxData_Sch8_14::mockCPPQPPMonthIfNeeded()
 {
     settleAnswers();
-    m_iCPPMonths = monthsOnWages(m_iCPPMonths);
-    settleMonths(fld_A, fld_overwrite_A, mayOverwriteMonths(), m_iCPPMonths);
+    settleMonths(fld_A, fld_overwrite_A, mayOverwriteMonths(), monthsOnWages(m_iCPPMonths));
     m_iSelfEmpMonths = monthsOnBusiness(int(fld_A));
 
     const Limits year = limits(fld_A);
@@ -54,8 +53,7 @@ Limits TaxData_Sch8_14::limitsOnBusiness(double exemption) const
 int TaxData_Sch8_14::Calculate01()
 {
     calculatePart3();
-    const bool countsWhole = m_bPeriodReturn && m_iSelfEmpMonths > 0;         // unless an election holds all that time
-    const double months = countsWhole ? 12 : m_iSelfEmpMonths;
+    const double months = monthsOfEarnings(m_iSelfEmpMonths, m_iCPPMonths, m_bPeriodReturn);
     const double business = months * m_dSelfEmpEarnings / 12 + m_dSelfEmpEarningsNotProrated;
     const bool hasWages = doWeUsePart3or5();
     fld_Part4_PensionSelfInc = hasWages ? 0 : business;

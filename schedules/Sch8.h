@@ -240,7 +240,7 @@ public:
 
     // Not stored: what the host sets before each calculation. Ours leaves some of these at 0 or false.
     int m_iProvince = 0;                                        // of residence
-    bool m_bPeriodReturn = false;                               // the return is for a part of the year, and earnings count whole
+    bool m_bPeriodReturn = false;                               // the return is for a part of the year
     double m_dSelfEmpEarnings = 0;                              // of the year
     double m_dSelfEmpEarningsNotProrated = 0;
     double m_dCPT20NonT4Earnings = 0;                           // on which people choose to contribute

@@ -116,6 +116,10 @@ TEST(PensionContributions, EndOrBeginWithTheMonthOfAnElection)
         {.what = "still stopped", .business = 90000, .schedule8 = Stopped},
         {.what = "died in September", .business = 40000, .monthsOfReturn = 9, .payable = 4447.625},        // 11.9% of 37,375
         {.what = "died in September, still stopped", .business = 40000, .schedule8 = Stopped, .monthsOfReturn = 9},
+        {.what = "died in September, stopped in July", .business = 40000, .month = 7, .monthsOfReturn = 9, .payable = 2171.75},
+        {.what = "died in September, stopped in July with a CPT30", .business = 40000, .cpt30 = StoppedThisYear, .cpt30Month = 7,
+         .monthsOfReturn = 9, .payable = 2171.75},              // 11.9% of 18,250
+        {.what = "died in September, before stopping", .business = 40000, .month = 11, .monthsOfReturn = 9, .payable = 4447.625},
         {.what = "resumes with a CPT30 in July", .wages = 21750, .paid = 1190, .business = 40000, .cpt30 = ResumedThisYear,
          .cpt30Month = 7, .schedule8 = Stopped, .payable = 1675.5},
     };
