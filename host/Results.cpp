@@ -87,7 +87,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions,
                                   adviseOnReplacedLines, adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting,
-                                  adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnSlips})
+                                  adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnSlips})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -42,4 +42,4 @@ using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
 
 Adviser adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnReplacedLines,
     adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
-    adviseOnSplitIncome, adviseOnSlips;
+    adviseOnSplitIncome, adviseOnContributions, adviseOnSlips;

@@ -203,6 +203,53 @@ TEST(Contributions, LeaveOverpaymentsAndTheBusinessToQuebecsReturn)
     EXPECT_EQ(form.fld_Part4_F31000 + form.fld_Part4_F22200, 0);
 }
 
+/** Of a business between 3,500 and 68,500, 7.4% are deducted and 5.4% give a credit. */
+TEST(Contributions, FollowFromABusinessInQuebecUnlessItsScheduleHasMoreToSay)
+{
+    const struct {
+        const char* what;
+        double business, loss = 0;                      // of a second business
+        int birthYear = TaxYear - 40;
+        double wages = 0, contributions = 0;            // in Quebec
+        double deduction = 0, credit = 0;
+        bool isAsked = false;
+        ENUMTYPE_PROVINCE province = Quebec;
+    } cases[] = {
+        {.what = "alone", .business = 50000, .deduction = 3441, .credit = 2511},
+        {.what = "beside a loss", .business = 60000, .loss = 10000, .deduction = 3441, .credit = 2511},
+        {.what = "no more than the exemption", .business = 3500},
+        {.what = "a loss", .business = 5000, .loss = 6000},
+        {.what = "up to the ceiling", .business = 68500, .deduction = 4810, .credit = 3510},
+        {.what = "above it", .business = 68501, .isAsked = true},
+        {.what = "aged 19", .business = 50000, .birthYear = TaxYear - 19, .deduction = 3441, .credit = 2511},
+        {.what = "aged 64", .business = 50000, .birthYear = TaxYear - 64, .deduction = 3441, .credit = 2511},
+        {.what = "aged 18", .business = 50000, .birthYear = TaxYear - 18, .isAsked = true},
+        {.what = "aged 65", .business = 50000, .birthYear = TaxYear - 65, .isAsked = true},
+        {.what = "too old", .business = 50000, .birthYear = TaxYear - 73},
+        {.what = "beside wages", .business = 10000, .wages = 40000, .contributions = 2336, .isAsked = true},
+        {.what = "wages at the maximum", .business = 10000, .wages = 80000, .contributions = 4160},
+        {.what = "outside Quebec", .business = 50000, .deduction = 3231.75, .credit = 2301.75, .province = Ontario},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Person person(c.province, {c.birthYear, 6, 1});
+        TaxData_T1New& t1 = person.t1;
+        t1.fld_135 = c.business;
+        t1.fld_137 = -c.loss;
+        if (c.wages > 0)
+            person.addSlip(Quebec, c.wages, c.contributions);
+        person.expect({{&t1.fld_222, c.deduction}, {&t1.fld_310, c.credit}});
+        EXPECT_EQ(isTold(person.household, "Schedule 8 for Quebec"), c.isAsked);
+        if (c.province != Quebec)
+            continue;
+        t1.fld_222 = 1000;
+        t1.fld_310 = 0;
+        t1.fld_310.enter();
+        person.expect({{&t1.fld_222, 1000}, {&t1.fld_310, 0}, {&t1.fld_421, 0}});
+        EXPECT_FALSE(isTold(person.household, "Schedule 8 for Quebec"));
+    }
+}
+
 TEST(Contributions, FileInsuranceOfQuebecApart)
 {
     Person person(Quebec);
