@@ -5,7 +5,7 @@ TaxData_Sch13::TaxData_Sch13() : CTaxData_Form(Sch13) {}
 
 int TaxData_Sch13::Calculate()
 {
-    fld_1 = atLeastZero(m_dSelfEmploymentIncome - fld_ws_53550);
+    fld_1 = atLeastZero(m_dSelfEmploymentIncome - fld_ws_53550 - fld_ws_InsuredOnSlips);
     fld_4 = fld_1 + fld_5493 + fld_5494;
     fld_5 = Tax::InsurableEarnings;
     fld_7 = atLeastZero(fld_5 - fld_5478);

@@ -19,6 +19,7 @@ public:
 
     FIELD(CFloatField, fld_1, .line = 1);                       // 1: from a business
     FIELD(CFloatField, fld_ws_53550, .line = 53550);            // through a placement agency, which line 1 leaves out
+    FIELD(CFloatField, fld_ws_InsuredOnSlips, .since = 66107);  // with premiums on a T4 slip, likewise: a profit or a loss
     FIELD(CFloatField, fld_5493, .line = 54493);                // 2: from one's own corporation
     FIELD(CFloatField, fld_5494, .line = 54494);                // 3: exempt from tax
     FIELD(CFloatField, fld_4, .line = 4);

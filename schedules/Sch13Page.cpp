@@ -20,6 +20,7 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
     page.outer("", "If you have self-employment income for which you received a T4 slip, with EI premiums shown in box 18, do not include"
                    " any net income (or loss) you reported on lines 13500 to 14300 from that T4 slip (see note(a) below)."
                    " (if negative, enter '0')", "1").total(f.fld_1).from(T1);
+    page.inner("", "Net income (or loss) from those T4 slips, which line 1 leaves out").amount(f.fld_ws_InsuredOnSlips);
     page.outer("54493+", "If you are employed by a corporation but not eligible to participate in the EI program as an employee because you"
                          " control more than 40% of the voting shares of that corporation, enter the amount from box 14 of all your T4"
                          " slips from that corporation unless note(b) below applies.", "2").amount(f.fld_5493).from(ENUMTYPE_SLIP::T4);

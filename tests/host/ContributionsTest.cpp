@@ -293,6 +293,32 @@ TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
     person.expect({{&t1.fld_42120, 385.12}, {&t1.fld_317, 385.12}, {&t1.fld_312, 664}, {&t1.fld_450, 0}});         // 1.66% of 23,200
 }
 
+/** A barber's slip has insured the business already, which still owes contributions to the pension plan. */
+TEST(Contributions, InsureABusinessOnce)
+{
+    Person person;
+    auto& slip = person.addSlip(Ontario, 0, 0, 498);
+    slip.box_29 = 2;
+    slip.box_29_code13_grossincome = 30000;
+    person.t1.fld_135 = 25000;
+    const TaxData_T1New& t1 = person.t1;
+    auto& schedule = addForm<TaxData_Sch13>(person.own, Sch13);
+    person.expect({{&t1.fld_42120, 415}, {&t1.fld_421, 2558.5}});          // 1.66% of 25,000, and 11.9% of 21,500
+    EXPECT_TRUE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips));
+    schedule.fld_ws_InsuredOnSlips = 25000;
+    person.expect({{&t1.fld_42120, 0}, {&t1.fld_317, 0}, {&t1.fld_421, 2558.5}});
+    EXPECT_FALSE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips));
+
+    schedule.fld_ws_InsuredOnSlips = 0;
+    schedule.fld_ws_InsuredOnSlips.enter();
+    person.expect({{&t1.fld_42120, 415}});
+    EXPECT_FALSE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips));
+    schedule.fld_ws_InsuredOnSlips.forgetEntry();
+    slip.box_18 = 0;
+    updateReturns(person.household);
+    EXPECT_FALSE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips));
+}
+
 TEST(Contributions, CountForSevenJobs)
 {
     Person person;

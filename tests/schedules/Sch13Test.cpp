@@ -9,6 +9,7 @@ TEST(Sch13, ChargesWhatTheWagesLeaveInsurable)
         ENUMTYPE_PROVINCE province;
         double business, throughAgency, ownCorporation, wages, deducted;
         double premium;
+        double insuredOnSlips = 0;
     } cases[] = {
         {"a business alone", Ontario, 30000, 0, 0, 0, 0, 498},
         {"more than is insurable", Ontario, 90000, 0, 0, 0, 0, 1049.12},
@@ -20,9 +21,11 @@ TEST(Sch13, ChargesWhatTheWagesLeaveInsurable)
         {"a cent less than the most was deducted", Ontario, 5000, 0, 0, 60000, 1049.11, 53.12},
         {"the most was deducted", Ontario, 5000, 0, 0, 60000, 1049.12, 0},
         {"the most was deducted", Quebec, 5000, 0, 0, 60000, 834.24, 0},
+        {"a barber whose slip shows premiums", Ontario, 25000, 0, 0, 0, 0, 0, 25000},
+        {"a loss on such a slip", Ontario, 25000, 0, 0, 0, 0, 498, -5000},
         {"works in Quebec, with parental premiums", Ontario, 5000, 0, 0, 60000, 1088.4, 0},
     };
-    for (const auto& [what, province, business, throughAgency, ownCorporation, wages, deducted, premium] : cases) {
+    for (const auto& [what, province, business, throughAgency, ownCorporation, wages, deducted, premium, insuredOnSlips] : cases) {
         ReturnInfo info;
         info.province = province;
         TaxData_Sch13 form;
@@ -30,6 +33,7 @@ TEST(Sch13, ChargesWhatTheWagesLeaveInsurable)
         form.m_dSelfEmploymentIncome = business;
         form.m_dPremiumsDeducted = deducted;
         form.fld_ws_53550 = throughAgency;
+        form.fld_ws_InsuredOnSlips = insuredOnSlips;
         form.fld_5493 = ownCorporation;
         form.fld_5478 = wages;
         form.Calculate();
