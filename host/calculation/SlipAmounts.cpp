@@ -124,6 +124,14 @@ double taxOnPension(const TaxReturn& own)
     return tax;
 }
 
+double pensionForAge65(const TaxReturn& own)
+{
+    double sum = 0;
+    for (const SlipRow& row : slipTable(own, nullptr))
+        sum += row.counts && row.isForAge65 && row.line.kind == T1 ? row.box : 0;           // exempt ones are on Form T90
+    return sum;
+}
+
 std::vector<FormKind> formsForSlips(const TaxReturn& own)
 {
     std::vector<FormKind> kinds;

@@ -30,6 +30,7 @@ struct SlipRow {
     double box;
     SlipLine line;
     bool counts = true;
+    bool isForAge65 = false;                    // a pension only from that age on, so that a younger spouse can't count it
     const CTaxData_Form* slip = nullptr;        // none for what several give together
 };
 using SlipRows = std::vector<SlipRow>;

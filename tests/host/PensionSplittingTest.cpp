@@ -4,6 +4,8 @@
 #include "host/Sharing.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4ARCA.h"
+#include "slips/SlipT4RIF.h"
+#include "slips/SlipT4RSP.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
@@ -168,6 +170,50 @@ TEST(PensionSplitting, CountsAllIncomeOfASlip)
             updateReturns(household);
             EXPECT_NEAR(form.fld_68040, 100 * form.fld_68020 / t1.fld_150, 0.001) << own.entryOfKind(kind)->key << ' ' << box->name;
         }
+    }
+}
+
+/** What a fund or an annuity pays is a pension from age 65 on, and at any age after a spouse's death; that of an employer always is. */
+TEST(PensionSplitting, GivesASpouseUnder65NoCreditForAFund)
+{
+    const struct {
+        const char* what;
+        std::function<void(Couple&)> enter;
+        double credited;                        // to the spouse, on half of 40,000
+    } cases[] = {
+        {"a fund", [](Couple& c) { addForm<TaxData_Slip_T4RIF>(*c.household[0], Kind::T4RIF).box_16 = 40000; }, 0},
+        {"a fund after a death", [](Couple& c) {
+             auto& fund = addForm<TaxData_Slip_T4RIF>(*c.household[0], Kind::T4RIF);
+             fund.box_16 = 40000;
+             fund.box_spousedeath = true;
+         }, 2000},
+        {"an annuity from savings", [](Couple& c) { addForm<TaxData_Slip_T4RSP>(*c.household[0], Kind::T4RSP).box_16 = 40000; }, 0},
+        {"another annuity", [](Couple& c) { c.slip.box_24 = 40000; }, 0},
+        {"variable benefits and veterans benefits", [](Couple& c) { c.slip.box_133 = c.slip.box_128 = 20000; }, 0},
+        {"an employer's pension", [](Couple& c) { c.slip.box_16 = 40000; }, 2000},
+        {"3,000 of it and a fund", [](Couple& c) {
+             c.slip.box_16 = 3000;
+             addForm<TaxData_Slip_T4RIF>(*c.household[0], Kind::T4RIF).box_16 = 37000;
+         }, 1500},
+        {"a spouse aged 65", [](Couple& c) {
+             addForm<TaxData_Slip_T4RIF>(*c.household[0], Kind::T4RIF).box_16 = 40000;
+             c.spouse.fld_DOB = QDate(TaxYear - 65, 5, 5);
+         }, 2000},
+    };
+    for (const auto& [what, enter, credited] : cases) {
+        SCOPED_TRACE(what);
+        Couple couple;
+        couple.slip.box_16 = 0;
+        enter(couple);
+        addForm<Election>(*couple.household[0], T1032);
+        updateReturns(couple.household);
+        EXPECT_EQ(couple.spouse.fld_PensionSplitInc, 20000);
+        EXPECT_EQ(couple.spouse.fld_314, credited);
+        EXPECT_EQ(couple.pensioner.fld_314, 2000);
+
+        couple.election(0).fld_ws_68020.fld_IneligiblePensionIncome = 39000;            // the other 1,000 came after a death
+        updateReturns(couple.household);
+        EXPECT_EQ(couple.spouse.fld_314, couple.spouse.IsAgeNotUnder65() ? 2000 : 500);
     }
 }
 
