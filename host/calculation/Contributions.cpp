@@ -331,13 +331,14 @@ void adviseOnContributions(const TaxReturn& own, const TaxReturn*, Advice& advic
     const CFloatField& missing = t1.fld_222.isEntered() ? t1.fld_310 : t1.fld_222;
     if (owesQuebecsPlan(own) && !isUsualForQuebecsPlan(own) && !missing.isEntered())
         advice.confirm(t1, missing, "Please type lines 22200 and 31000 from the agency's Schedule 8 for Quebec: this program can't work out"
-                                    " your contributions on a business there.");
+                                    " the contributions on your business.");
 
     const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
     const bool isInsured = std::any_of(slips.begin(), slips.end(), [](const auto* slip) { return slip->insuresBusiness(); });
     for (const TaxData_Sch13* form : own.all<TaxData_Sch13>()) {
-        if (isInsured && form->fld_1.isPresent() && !form->fld_ws_InsuredOnSlips.isEntered())
-            advice.confirm(*form, form->fld_ws_InsuredOnSlips, "Your T4 slip shows insurance premiums on income from a business: please enter"
-                                                               " its net income (or loss) on Schedule 13, where line 1 leaves it out.");
+        const CFloatField& leftOut = form->fld_ws_InsuredOnSlips;
+        if (isInsured && form->fld_1.isPresent() && !leftOut.isEntered())
+            advice.confirm(*form, leftOut, "Your T4 slip shows insurance premiums on income from a business: please enter its net income"
+                                           " (or loss) on Schedule 13, where line 1 leaves it out.");
     }
 }
