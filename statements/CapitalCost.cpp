@@ -99,9 +99,10 @@ void ClassRow::calculate()
 {
     calculateColumnsTo14();
     calculateRate();
-    if (isSoldVehicle() && fld_a_Add.isZero())
+    const bool isSoldVehicle = isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent() && !hasTwoVehicles();
+    if (isSoldVehicle)
         calculateClaimOfSoldVehicle();
-    else if (fld_a_UCC2 < 0)                         // more was taken in than was left: that is income
+    else if (fld_a_UCC2 < 0)                    // more was taken in than was left: that is income
         fld_a_AdjHalfY = fld_a_BaseAmt = fld_a_Claim = fld_a_End = 0;
     else
         calculateClaim();
@@ -140,8 +141,8 @@ void CapitalCost::askForDetails(const ReportIf& reportIf) const
         reportIf(row.fld_a_UCCAfterDiep.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
                  "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
                  row.number);
-        reportIf(row.isSoldVehicle() && !row.fld_a_Add.isZero(), row.fld_a_Add,
-                 "Please enter the car that you bought in a row of its own in Area A, apart from the one that you sold.");
+        reportIf(row.hasTwoVehicles(), row.fld_a_Add,
+                 "Please enter the car that you bought in a row of its own in Area A, apart from the one that you had.");
         const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
         const bool lacksColumn14 = exceeds(row.fld_a_AdditionAIIP, row.fld_a_DispReduceAIIP) && row.fld_a_AdjAIIP.isZero();
         reportIf(isNewVehicle && (row.fld_a_AdditionAIIP.isZero() || lacksColumn14),

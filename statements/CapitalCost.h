@@ -40,7 +40,7 @@ struct WRENFOLD_API ClassRow : FieldRow {
 
     bool hasOwnRate() const { return fld_ws_rate_overwrite || GetCCAClassRate(fld_a_1) == 0; }
     bool isPassengerVehicle() const;                                        // of class 10.1, which each of them has for itself
-    bool isSoldVehicle() const { return isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent(); }
+    bool hasTwoVehicles() const { return isPassengerVehicle() && fld_a_UCC1.isPresent() && !fld_a_Add.isZero(); }
     void calculate();
 
 private:

@@ -313,6 +313,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}, {"fld_8230", 4000}}, ""},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, ""},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 5000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
+        {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_UCC1_1", 8000}, {"fld_b_1_1", 10.1}, {"fld_b_3_1", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
