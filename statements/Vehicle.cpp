@@ -60,7 +60,7 @@ double calculateVehicles(Rows<Vehicle, 3>& vehicles)
 void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
 {
     for (const Vehicle& v : vehicles) {
-        reportIf(v.fld_chartB_a.isPresent() && v.fld_chartB_b.isZero(), v.fld_chartB_b_a,
+        reportIf(v.fld_chartB_a.isPresent() && v.fld_chartB_b.isZero(), v.fld_chartB_b_a.isZero() ? v.fld_chartB_b_a : v.fld_chartB_b_b,
                  "Please enter the amount per day and the number of days for the interest of vehicle %d. Until then it doesn't count.",
                  v.number);
         reportIf(v.fld_chartC_1.isPresent() && v.fld_chartC_3.isZero(), v.fld_chartC_3,
