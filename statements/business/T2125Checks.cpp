@@ -101,6 +101,8 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
              isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
     askForOwners(reportIf, *this);
+    reportIf(fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
+             "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
     const double recapture = capitalCost.recapture();
     reportIf(exceeds(recapture, fld_8230), fld_8230,
              "You got %s more for property than was left of its class. Please include it on line 8230, since it is income.",

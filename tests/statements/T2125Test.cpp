@@ -320,6 +320,8 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}}, "fld_a_AdditionAIIP_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}}, ""},
         {{{"fld_ws_prof_fee.fld_ws_a", 80000}}, "fld_IsBusiOrProf"},
+        {{{"fld_8300", 8000}}, "fld_8500"},
+        {{{"fld_8300", 8000}, {"fld_8500", 0}}, ""},
         {{{"fld_percentowner", 50}}, "fld_coowner_lastname_1"},
         {{{"fld_chartC_1_3", 18000}}, "fld_chartC_3_3"},
         {{{"fld_chartB_a_1", 900}, {"fld_chartB_b_b_1", 366}}, "fld_chartB_b_a_1"},
