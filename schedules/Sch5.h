@@ -62,7 +62,7 @@ public:
     // Line 30400: eligible dependant
     FIELD(CDependantField, fld_idxDep);
     FIELD(CStringField, fld_ws_lastDep);                            // who was chosen last, by number and name,
-    FIELD(CStringField, fld_ws_lastDepBorn);                        // and by number and date of birth
+    FIELD(CStringField, fld_ws_lastDepBorn, .since = 66107);        // and by number and date of birth
     FIELD(CBoolField, fld_5529_print, .yearly = true);              // the marital status changed, on the next date
     FIELD(CDateField, fld_maritalchange_date_5529, .yearly = true);
     FIELD(CStringField, fld_eqspouse_last_name, .maxLength = 40);
