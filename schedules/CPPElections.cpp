@@ -20,7 +20,7 @@ void CPPElectionForm::settleAnswers()
 }
 
 static int monthsBefore(double month) { return int(month - 1); }
-static int monthsFrom(double month) { return int(13 - month); }
+int CPPElectionForm::monthsFrom(double month) const { return std::max(0, int(m_iLastMonth + 1 - month)); }
 
 int CPPElectionForm::monthsOnWages(int months) const
 {

@@ -21,6 +21,8 @@ public:
     FIELD(CFloatField, fld_372, .line = 50372, .decimals = 0);      // to stop
     FIELD(CFloatField, fld_374, .line = 50374, .decimals = 0);      // to resume
 
+    int m_iLastMonth = 12;                  // that the plan covers: from the host, not stored
+
     /** What this person may answer, as the host tells the forms. */
     struct Questions {
         bool cpt30, box372, box374;
@@ -65,6 +67,9 @@ protected:
 
     /** A line of months that people may lower, but not raise. */
     static void settleMonths(CFloatField& line, CBoolField& isOverwritten, bool mayOverwrite, int months);
+
+private:
+    int monthsFrom(double month) const;
 };
 
 /** What the page of questions says in one form and not in the other. */

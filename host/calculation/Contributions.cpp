@@ -26,6 +26,13 @@ bool isForPartOfYear(const TaxData_T1New& t1) { return t1.DiedInTaxYear() || t1.
 
 constexpr int FirstAge = 18, FirstAgeToStop = 65, LastAgeOfCPP = 70, LastAgeOfQPP = 72;         // at the end of the year
 
+/** The last month of the year in which a plan covers the person. */
+int lastCoveredMonth(const TaxData_T1New& t1, int lastAge)
+{
+    const int last = t1.GetAge() == LastAgeOfCPP && lastAge == LastAgeOfCPP ? t1.GetBirthMonth() : 12;
+    return t1.DiedInTaxYear() ? std::min(last, t1.fld_DOD.value.month()) : last;
+}
+
 /** The months of this return in which a plan covers the person. */
 int coveredMonths(const TaxData_T1New& t1, int lastAge)
 {
@@ -34,12 +41,9 @@ int coveredMonths(const TaxData_T1New& t1, int lastAge)
     if (isKnown && (age < FirstAge || age > lastAge))
         return 0;
     const int before = age == FirstAge ? t1.GetBirthMonth() : 0;
-    int last = age == LastAgeOfCPP && lastAge == LastAgeOfCPP ? t1.GetBirthMonth() : 12;
-    if (t1.DiedInTaxYear())
-        last = std::min(last, t1.fld_DOD.value.month());
     const int disabled = int(t1.fld_ws_5555);
     const int ofReturn = t1.IsBankruptInTaxYear() ? t1.GetBankruptMonthsInTaxYear() : 12;      // all, until the date is known
-    return std::clamp(last - before - disabled, 0, ofReturn);
+    return std::clamp(lastCoveredMonth(t1, lastAge) - before - disabled, 0, ofReturn);
 }
 
 struct Elected {
@@ -84,6 +88,7 @@ void prepare(const TaxReturn& own, TaxData_Sch8_14& form, bool isUsed)
     form.m_iProvince = own.info.province;
     form.m_bPeriodReturn = isForPartOfYear(t1);
     form.m_iCPPMonths = coveredMonths(t1, LastAgeOfCPP);
+    form.m_iLastMonth = lastCoveredMonth(t1, LastAgeOfCPP);
     form.m_bCPT30Applicable = isUsed && t1.isCPT30AnswerNeeded();
     form.m_bF372Applicable = isUsed && t1.isField372Allowed(form.fld_iCPT30Filed);
     form.m_bF374Applicable = isUsed && t1.isField374Allowed(form.fld_iCPT30Filed);
@@ -97,6 +102,7 @@ void prepare(const TaxReturn& own, TaxData_RC381& form, bool isUsed)
     form.m_iQPPCount = isUsed ? std::count_if(slips.begin(), slips.end(), [](const auto* slip) { return slip->box_prov == Quebec; }) : 0;
     form.m_bNoMonthProration = isForPartOfYear(t1);
     form.m_iMonthsA = coveredMonths(t1, LastAgeOfCPP);
+    form.m_iLastMonth = lastCoveredMonth(t1, LastAgeOfCPP);
     form.m_iMonthsB = coveredMonths(t1, LastAgeOfQPP);
     form.m_bCPT30Applies = isUsed && t1.isCPT30AnswerNeeded();
     form.m_bF372Applies = isUsed && t1.isField372Allowed(form.fld_iCPT30Filed);

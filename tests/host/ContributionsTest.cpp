@@ -162,6 +162,18 @@ TEST(Contributions, EndWhenAPensionerSaysSo)
     person.expect({{&person.t1.fld_421, 2766.75}});             // half of it
     EXPECT_FALSE(isLedTo(person.household, schedule.fld_iCPT30Filed));
 
+    schedule.fld_372 = 0;
+    schedule.fld_iSch8Filed = CPPElectionForm::Stopped;
+    schedule.fld_374 = 4;
+    for (const auto& [birth, death] : {std::pair(QDate(1958, 3, 1), QDate(TaxYear, 9, 5)), std::pair(QDate(1954, 9, 1), QDate())}) {
+        person.t1.fld_DOB = birth;
+        person.t1.fld_DOD = death;
+        person.expect({{&person.t1.fld_421, 2766.75}});         // from April to September
+    }
+    schedule.fld_374 = 0;
+    schedule.fld_iSch8Filed = CPPElectionForm::NotStopped;
+    schedule.fld_372 = 7;
+
     person.t1.fld_DOB = QDate(1985, 3, 1);                      // who may not elect
     person.expect({{&person.t1.fld_421, 5533.5}});
     person.t1.fld_DOB = QDate(1958, 3, 1);

@@ -27,6 +27,7 @@ template <class Form> void enter(Form& form, const Case& c)
     form.fld_50339 = c.wages;
     form.fld_50341 = c.secondPaid;
     form.m_dSelfEmpEarnings = c.business;
+    form.m_iLastMonth = c.monthsOfReturn;
     form.fld_iCPT30Filed = c.cpt30;
     (c.cpt30 == OnWages::StoppedThisYear ? form.fld_CPT30_Month : form.fld_CPT30_Month2) = c.cpt30Month;
     form.fld_iSch8Filed = c.schedule8;
@@ -120,6 +121,10 @@ TEST(PensionContributions, EndOrBeginWithTheMonthOfAnElection)
         {.what = "died in September, stopped in July with a CPT30", .business = 40000, .cpt30 = StoppedThisYear, .cpt30Month = 7,
          .monthsOfReturn = 9, .payable = 2171.75},              // 11.9% of 18,250
         {.what = "died in September, before stopping", .business = 40000, .month = 11, .monthsOfReturn = 9, .payable = 4447.625},
+        {.what = "resumed in April, died in September", .business = 40000, .schedule8 = Stopped, .month = 4, .monthsOfReturn = 9,
+         .payable = 2171.75},                                   // the same six months
+        {.what = "resumed in April with a CPT30, died in September", .business = 40000, .cpt30 = ResumedThisYear, .cpt30Month = 4,
+         .schedule8 = Stopped, .monthsOfReturn = 9, .payable = 2171.75},
         {.what = "resumes with a CPT30 in July", .wages = 21750, .paid = 1190, .business = 40000, .cpt30 = ResumedThisYear,
          .cpt30Month = 7, .schedule8 = Stopped, .payable = 1675.5},
     };
