@@ -343,7 +343,7 @@ void adviseOnContributions(const TaxReturn& own, const TaxReturn*, Advice& advic
     const bool isInsured = std::any_of(slips.begin(), slips.end(), [](const auto* slip) { return slip->insuresBusiness(); });
     for (const TaxData_Sch13* form : own.all<TaxData_Sch13>()) {
         const CFloatField& leftOut = form->fld_ws_InsuredOnSlips;
-        if (isInsured && form->fld_1.isPresent() && !leftOut.isEntered())
+        if (isInsured && isPresent(form->getResult()) && !leftOut.isEntered())
             advice.confirm(*form, leftOut, "Your T4 slip shows insurance premiums on income from a business: please enter its net income"
                                            " (or loss) on Schedule 13, where line 1 leaves it out.");
     }

@@ -326,9 +326,12 @@ TEST(Contributions, InsureABusinessOnce)
     person.expect({{&t1.fld_42120, 415}});
     EXPECT_FALSE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips));
     schedule.fld_ws_InsuredOnSlips.forgetEntry();
-    slip.box_18 = 0;
-    updateReturns(person.household);
-    EXPECT_FALSE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips));
+    for (const auto& [premium, gross] : {std::pair(0, 30000), std::pair(1049, 70000)}) {        // none, and nothing left to insure
+        slip.box_18 = premium;
+        slip.box_29_code13_grossincome = gross;
+        updateReturns(person.household);
+        EXPECT_FALSE(isLedTo(person.household, schedule.fld_ws_InsuredOnSlips)) << premium;
+    }
 }
 
 TEST(Contributions, CountForSevenJobs)
