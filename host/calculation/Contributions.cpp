@@ -344,7 +344,7 @@ void adviseOnContributions(const TaxReturn& own, const TaxReturn*, Advice& advic
     for (const TaxData_Sch13* form : own.all<TaxData_Sch13>()) {
         const CFloatField& leftOut = form->fld_ws_InsuredOnSlips;
         if (isInsured && isPresent(form->getResult()) && !leftOut.isEntered())
-            advice.confirm(*form, leftOut, "Your T4 slip shows insurance premiums on income from a business: please enter its net income"
-                                           " (or loss) on Schedule 13, where line 1 leaves it out.");
+            advice.confirm(*form, leftOut, "Your T4 slip shows insurance premiums on income from a business: please enter the net income"
+                                           " (or loss) of that business on Schedule 13, where line 1 leaves it out.");
     }
 }
