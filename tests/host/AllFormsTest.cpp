@@ -362,12 +362,16 @@ TEST(AllForms, AreReadByTheJavaClassesTheyPrint)
     EXPECT_EQ(run("java", QStringList{"-cp", ".", "PrintForm"} + files).toStdString(), expected.toStdString());
 }
 
-TEST(AllForms, LeadFromEachMessageToWherePeopleMendIt)
+/** By the seed of the dice, so that they run side by side. */
+class RandomForms : public testing::TestWithParam<int> {};
+INSTANTIATE_TEST_SUITE_P(Random, RandomForms, testing::Range(0, 5));
+
+TEST_P(RandomForms, LeadFromEachMessageToWherePeopleMendIt)
 {
-    Dice dice(1);
+    Dice dice(GetParam());
     std::set<std::pair<std::string, QString>> seen;
     for (const FormEntry& kind : catalogue()) {
-        for (int i = 0; i < 20; ++i) {
+        for (int i = 0; i < 4; ++i) {
             Household household = newHousehold();
             TaxReturn& own = *household[0];
             own.info.province = ENUMTYPE_PROVINCE(1 + dice.below(Yukon));
