@@ -42,9 +42,13 @@ int DependantInfoStruct::GetDepNumberBetweenAgesAndRelation(int lowest, int high
 
 const _OneDependantInfoStru* DependantInfoStruct::find(const _OneDependantInfoStru& person) const
 {
-    const auto isSame = [&person](const _OneDependantInfoStru& other) {
+    const auto areSame = [](const QString& name, const QString& other) {
+        return name.simplified().compare(other.simplified(), Qt::CaseInsensitive) == 0;
+    };
+    const bool isFirstNameEnough = person.birthDate.IsValid() && !person.firstName.IsEmptyIfRemoveBlank();     // which twins don't share
+    const auto isSame = [&](const _OneDependantInfoStru& other) {
         return other.isPresent() && other.birthDate.value == person.birthDate
-               && other.fullName().simplified().compare(person.fullName().simplified(), Qt::CaseInsensitive) == 0;
+               && (areSame(other.fullName(), person.fullName()) || (isFirstNameEnough && areSame(other.firstName, person.firstName)));
     };
     const auto found = std::find_if(dependants.begin(), dependants.end(), isSame);
     return found == dependants.end() ? nullptr : &*found;

@@ -55,7 +55,7 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
     int GetDepChildrenNumberBetweenAges_Infirm(int lowest, int highest, bool onlyInfirm) const;
     int GetDepNumberBetweenAgesAndRelation(int lowest, int highest, int relation) const;
 
-    /** The same person in this table, as names and date of birth tell; null without one. */
+    /** The same person in this table, as names and date of birth tell; null without one. Parents may write different last names. */
     const _OneDependantInfoStru* find(const _OneDependantInfoStru& person) const;
 
     /** Makes 0, for none, of a number that no dependant has. */

@@ -160,6 +160,7 @@ TEST(Results, CountAnInfirmChildOfBothParentsOnce)
     } cases[] = {
         {"in both returns", [](Parents&) {}, 2616, 0},
         {"only in the second", [](Parents& p) { p.child(0).infirmity = 0; }, 0, 2616},
+        {"with the last name in one return", [](Parents& p) { p.child(1).lastName = "Doe"; }, 2616, 0},
         {"two children of the same age", [](Parents& p) { p.child(1).firstName = "Ann"; }, 2616, 2616},
         {"typed in the second", [](Parents& p) { p.typeNumber(1, 1); }, 0, 2616},
         {"left to the second", [](Parents& p) { p.typeNumber(0, 0); }, 0, 2616},
