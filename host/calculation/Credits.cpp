@@ -113,11 +113,18 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     addCredits(own, spouse);
 }
 
-/** Income as if all of it were taxed at the lowest rate, and the tax that this comes from if some of it isn't. */
+/** Income as if all of it were taxed at the lowest rate. */
+static double incomeAtLowestRate(double taxableIncome, double splitIncome)
+{
+    double atLowestRate = 0;
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(taxableIncome, atLowestRate);
+    return atLowestRate + splitIncome * Tax::SplitIncomeRate / Tax::CreditRate;                 // line 8A of Form T1206
+}
+
+/** The same, and the tax that it comes from if some of it is taxed at another rate. */
 static void setIncomeAtLowestRate(double taxableIncome, double splitIncome, CFloatField& atLowestRate, CFloatField& tax)
 {
-    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(taxableIncome, atLowestRate.value);
-    atLowestRate = atLowestRate + splitIncome * Tax::SplitIncomeRate / Tax::CreditRate;         // line 8A of Form T1206
+    atLowestRate = incomeAtLowestRate(taxableIncome, splitIncome);
     const bool isAllAtLowestRate = taxableIncome <= Tax::Brackets[1].threshold && !isPresent(splitIncome);
     tax = isAllAtLowestRate ? 0 : atLowestRate * Tax::CreditRate;
 }
@@ -200,6 +207,14 @@ static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
                        dollars(line.entry()), dollars(transferred));
 }
 
+/** Whether Schedule 2 would find something to take over from this return. */
+static bool hasUnusedCredits(const TaxData_T1New& t1)
+{
+    const double income = incomeAtLowestRate(t1.fld_260, t1.fld_ws_23200.fld_ws_232_6836);
+    return exceeds(t1.fld_301 + t1.fld_30500 + t1.fld_314 + t1.fld_316,
+                   atLeastZero(income - t1.fld_300 - t1.fld_after_31350 - t1.fld_323));
+}
+
 /** Schedules 5 and 2 don't join a return by themselves, and who doesn't know them would lose what they claim for a spouse. */
 static void askForSpousesAmounts(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
@@ -207,16 +222,15 @@ static void askForSpousesAmounts(const TaxReturn& own, const TaxReturn* spouse, 
     const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
     const bool isIncomeKnown = isPresent(t1.m_dSpouseNetIncome) || !income.isBlank() || own.supplies(income);
     const bool isIncomeLow = exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (!isIncomeKnown || !isIncomeLow || !t1.fld_420.isPresent())
+    if (!isIncomeKnown || !t1.fld_420.isPresent())
         return;
-    if (t1.CanClaimSpouse() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
+    if (isIncomeLow && t1.CanClaimSpouse() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
         advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
                                        " on the line.");
-    const bool hasInfirmChildren = spouse && spouse->the<TaxData_T1New>().fld_30500.isPresent();
-    const char* const unused = t1.IsSpouseAgeNotUnder65() ? "age amount" : hasInfirmChildren ? "amount for infirm children" : nullptr;
-    if (unused && t1.canClaimSch2() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
-        advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the spouse's %1, or enter 0 there.",
-                       unused);
+    const bool canNotUseAll = spouse ? hasUnusedCredits(spouse->the<TaxData_T1New>()) : isIncomeLow && t1.IsSpouseAgeNotUnder65();
+    if (canNotUseAll && t1.canClaimSch2() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
+        advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the credits that the spouse can't use,"
+                                       " or enter 0 there.");
 }
 
 /** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */

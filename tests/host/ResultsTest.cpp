@@ -180,16 +180,32 @@ TEST(Results, CountAnInfirmChildOfBothParentsOnce)
     }
 }
 
-TEST(Results, TellOfTheAmountForAnInfirmChildThatTheSpouseCanNotUse)
+/** The basic amount of 15,705 counts first. */
+TEST(Results, TellOfCreditsThatTheSpouseCanNotUse)
 {
-    Parents parents;
-    parents.t1(0).fld_nMaritalStatus = TaxData_T1New::Married;
-    parents.t1(1).fld_ws_101 = 60000;
-    calculate(parents.household);
-    const auto messages = messagesOf(*parents.household[1], parents.household[0].get());
-    EXPECT_TRUE(std::any_of(messages.begin(), messages.end(), [](const auto& message) {
-        return message.text.contains("to claim the spouse's amount for infirm children");
-    }));
+    const struct {
+        const char* what;
+        double income;
+        std::function<void(Parents&)> change;
+        bool isTold;
+    } cases[] = {
+        {"an infirm child, and no income", 0, [](Parents&) {}, true},
+        {"... or a part of 2,616", 18300, [](Parents&) {}, true},
+        {"... or all of it", 18321, [](Parents&) {}, false},
+        {"an age amount of 8,790", 20000, [](Parents& p) { p.t1(0).fld_DOB = QDate(1954, 5, 6); }, true},
+    };
+    for (const auto& c : cases) {
+        Parents parents;
+        parents.t1(0).fld_nMaritalStatus = TaxData_T1New::Married;
+        parents.t1(0).fld_ws_13000.fld_ws_other_130 = c.income;
+        parents.t1(1).fld_ws_101 = 60000;
+        c.change(parents);
+        calculate(parents.household);
+        const auto messages = messagesOf(*parents.household[1], parents.household[0].get());
+        EXPECT_EQ(std::any_of(messages.begin(), messages.end(), [&](const auto& message) {
+            return message.field == &parents.t1(1).fld_326;
+        }), c.isTold) << c.what;
+    }
 }
 
 /** 9,872 and the supplement of 5,758. */
