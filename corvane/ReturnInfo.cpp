@@ -42,13 +42,13 @@ int DependantInfoStruct::GetDepNumberBetweenAgesAndRelation(int lowest, int high
 
 const _OneDependantInfoStru* DependantInfoStruct::find(const _OneDependantInfoStru& person) const
 {
-    const auto areSame = [](const QString& name, const QString& other) {
-        return name.simplified().compare(other.simplified(), Qt::CaseInsensitive) == 0;
-    };
     const bool isFirstNameEnough = person.birthDate.IsValid() && !person.firstName.IsEmptyIfRemoveBlank();     // which twins don't share
+    const auto nameOf = [isFirstNameEnough](const _OneDependantInfoStru& who) {
+        const QString name = isFirstNameEnough ? QString(who.firstName.value) : who.fullName();
+        return name.simplified().toCaseFolded();
+    };
     const auto isSame = [&](const _OneDependantInfoStru& other) {
-        return other.isPresent() && other.birthDate.value == person.birthDate
-               && (areSame(other.fullName(), person.fullName()) || (isFirstNameEnough && areSame(other.firstName, person.firstName)));
+        return other.isPresent() && other.birthDate.value == person.birthDate && nameOf(other) == nameOf(person);
     };
     const auto found = std::find_if(dependants.begin(), dependants.end(), isSame);
     return found == dependants.end() ? nullptr : &*found;

@@ -29,7 +29,7 @@ void CWSDisabilityTransferAmtData::SetF5848Parameter(double disabilityAmount, do
 int CWSDisabilityTransferAmtData::Calculate()
 {
     const double supplement = atLeastZero(m_supplement - atLeastZero(fld_dep_care - m_careThreshold));
-    fld_dep_disability = fld_idxDep > 0 && !isSpouses ? m_disabilityAmount + supplement : 0;
+    fld_dep_disability = fld_idxDep > 0 && !isClaimedBySpouse ? m_disabilityAmount + supplement : 0;
     fld_dep_transfer = std::min(fld_dep_disability.value, atLeastZero(fld_dep_disability + fld_dep_credits - fld_dep_taxableincome));
     return 0;
 }

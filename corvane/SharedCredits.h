@@ -33,7 +33,7 @@ public:
     void SetF5848Parameter(double disabilityAmount, double supplement, double careThreshold);
     int Calculate() override;
 
-    bool isSpouses = false;                         // the spouse's return has the amount for this dependant
+    bool isClaimedBySpouse = false;                 // the spouse's return has the amount for this dependant
 
     FIELD(CDependantField, fld_idxDep, .yearly = true);
     FIELD(CFloatField, fld_dep_care);               // child care and attendant care that anyone claims for the dependant

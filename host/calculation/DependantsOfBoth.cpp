@@ -65,7 +65,7 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         int number = transfer.fld_idxDep;
         own.info.dependants.ValidateAndCorrectDepIndex(number);
         const Dependant* theirs = spouse && number > 0 ? spouse->info.dependants.find(own.info.dependants.dependants[number]) : nullptr;
-        transfer.isSpouses = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
+        transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
     }
 }
 
@@ -80,7 +80,7 @@ void adviseOnDependantsOfBoth(const TaxReturn& own, const TaxReturn* spouse, Adv
                                          " the spouse's return.");
     for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
         const CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
-        if (transfer.isSpouses)
+        if (transfer.isClaimedBySpouse)
             advice.confirm(t1, transfer.fld_idxDep, "The spouse's return has the disability amount of this dependant, and line 31800 here"
                                                     " doesn't: please choose them in only one return.");
     }

@@ -194,7 +194,10 @@ TEST(Sch5, KeepsWhatIsEnteredOfADependantForOnePerson)
         {"the same after another", [](Return& r) { r.schedule.fld_idxDep = 2; }, 1, ""},
         {"the same with a date of birth", [](Return& r) { r.table.dependants[1].birthDate = QDate(1999, 1, 1); }, 1, number},
         {"another name in the same place", [](Return& r) { r.table.dependants[1].firstName = CString("Ben"); }, 1, ""},
-        {"the same under a corrected name", [](Return& r) { r.giveBirthDate(1); r.table.dependants[1].firstName = CString("John"); }, 1, number},
+        {"the same under a corrected name", [](Return& r) {
+            r.giveBirthDate(1);
+            r.table.dependants[1].firstName = CString("John");
+        }, 1, number},
         {"a twin", [](Return& r) { r.giveBirthDate(1); r.giveBirthDate(2); }, 2, ""},
         {"another in the place of who has left", [](Return& r) {
             r.table.dependants[1].firstName.forgetEntry();
