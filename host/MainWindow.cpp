@@ -626,9 +626,8 @@ void MainWindow::changeForm(QTreeWidgetItem* chosen)
         m_forms->setFocus();
         showForm();
         showResults();
-        return;
     }
-    QMetaObject::invokeMethod(this, [this] { markForm(m_pages->form()); }, Qt::QueuedConnection);
+    QMetaObject::invokeMethod(this, [this] { markForm(m_pages->form()); }, Qt::QueuedConnection);       // once the click is over
 }
 
 /** Of Schedule 8 and Form RC381, which take each other's place, only one has amounts. Pages name the first. */

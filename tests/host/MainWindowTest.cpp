@@ -395,7 +395,9 @@ TEST(MainWindow, ShowsTheChosenFormThoughAnotherJoinsAboveIt)
         else
             forms.setCurrentItem(result);
         EXPECT_EQ(window.household()[0]->all<TaxData_T691New>().size(), 1u);
+        QCoreApplication::processEvents();
         EXPECT_EQ(forms.currentItem()->text(0).toStdString(), "Tax result");
+        EXPECT_EQ(forms.selectedItems(), QList{forms.currentItem()});
         EXPECT_TRUE(window.findChild<QWidget*>("fld_ws_savePassword"));
         EXPECT_EQ(QApplication::focusWidget(), &forms);
     }
