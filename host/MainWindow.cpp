@@ -620,8 +620,8 @@ void MainWindow::changeForm(QTreeWidgetItem* chosen)
                                   Qt::QueuedConnection);
         return;
     }
-    const CTaxData_Form* form = chosen ? formOf(chosen->data(0, FormRole)) : nullptr;
-    if (m_pages->commit()) {
+    const CTaxData_Form* form = chosen ? formOf(chosen->data(0, FormRole)) : nullptr;       // none where the list has become shorter
+    if (form && m_pages->commit()) {
         markForm(form);                                     // in a list that may be new
         m_forms->setFocus();
         showForm();

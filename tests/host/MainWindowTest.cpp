@@ -380,26 +380,29 @@ TEST(MainWindow, AddsAFormOnceThatJoinsWithWhatIsBeingTyped)
     }
 }
 
-TEST(MainWindow, ShowsTheChosenFormThoughAnotherJoinsAboveIt)
+TEST(MainWindow, ShowsTheChosenFormThoughAnotherComesOrGoesAboveIt)
 {
     Household household = newHousehold();
     household[0]->info.province = Ontario;
     for (const bool isClick : {false, true}) {
         Window window(household);
-        enterInput(window.line("fld_40427"));
-        QTest::keyClicks(&window.line("fld_40427"), "1000");
         QTreeWidget& forms = window.forms();
-        QTreeWidgetItem* result = forms.findItems("Tax result", Qt::MatchExactly | Qt::MatchRecursive).value(0);
-        if (isClick)
-            QTest::mouseClick(forms.viewport(), Qt::LeftButton, {}, forms.visualItemRect(result).center());
-        else
-            forms.setCurrentItem(result);
-        EXPECT_EQ(window.household()[0]->all<TaxData_T691New>().size(), 1u);
-        QCoreApplication::processEvents();
-        EXPECT_EQ(forms.currentItem()->text(0).toStdString(), "Tax result");
-        EXPECT_EQ(forms.selectedItems(), QList{forms.currentItem()});
-        EXPECT_TRUE(window.findChild<QWidget*>("fld_ws_savePassword"));
-        EXPECT_EQ(QApplication::focusWidget(), &forms);
+        for (const char* carryover : {"1000", "0"}) {
+            window.choose(0, T1);
+            enterInput(window.line("fld_40427"));
+            QTest::keyClicks(&window.line("fld_40427"), carryover);
+            QTreeWidgetItem* result = forms.findItems("Tax result", Qt::MatchExactly | Qt::MatchRecursive).value(0);
+            if (isClick)
+                QTest::mouseClick(forms.viewport(), Qt::LeftButton, {}, forms.visualItemRect(result).center());
+            else
+                forms.setCurrentItem(result);
+            QCoreApplication::processEvents();
+            EXPECT_EQ(window.household()[0]->all<TaxData_T691New>().size(), carryover[0] == '1' ? 1u : 0u);
+            EXPECT_EQ(forms.currentItem()->text(0).toStdString(), "Tax result");
+            EXPECT_EQ(forms.selectedItems(), QList{forms.currentItem()});
+            EXPECT_TRUE(window.findChild<QWidget*>("fld_ws_savePassword"));
+            EXPECT_EQ(QApplication::focusWidget(), &forms);
+        }
     }
 }
 
