@@ -13,7 +13,7 @@ void TaxData_T1New::CalculateField338AndField410_414()
 
     CalculateLine300ByWorkSheet();
     CalculateLine301ByWorkSheet();
-    const int infirmChildren = GetDepInfo()->GetDepChildrenNumberBetweenAges_Infirm(0, 17, true);
+    const int infirmChildren = GetDepInfo()->infirmChildren();
     fld_30499.fillUnless(fld_ws_30499_overwrite, infirmChildren - m_dInfirmChildrenOfSpouse);
     fld_30499.atLeast(0);
     fld_30499.atMost(infirmChildren);

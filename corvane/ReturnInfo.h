@@ -54,6 +54,7 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
     // A highest age of 0 sets no limit.
     int GetDepChildrenNumberBetweenAges_Infirm(int lowest, int highest, bool onlyInfirm) const;
     int GetDepNumberBetweenAgesAndRelation(int lowest, int highest, int relation) const;
+    int infirmChildren() const { return GetDepChildrenNumberBetweenAges_Infirm(0, 17, true); }
 
     /** The same person in this table, as names and date of birth tell; null without one. Parents may write different last names. */
     const _OneDependantInfoStru* find(const _OneDependantInfoStru& person) const;

@@ -15,8 +15,6 @@ struct InfirmChildren {
     double countedBySpouse = 0;
 };
 
-int infirmChildren(const TaxReturn& own) { return own.info.dependants.GetDepChildrenNumberBetweenAges_Infirm(0, 17, true); }
-
 bool isEligibleDependant(const TaxReturn& own, const Dependant& child)
 {
     const auto* schedule = own.first<TaxData_Sch5>();
@@ -39,7 +37,7 @@ InfirmChildren infirmChildrenOfBoth(const TaxReturn& own, const TaxReturn& spous
     }
     const auto& t1 = spouse.the<TaxData_T1New>();
     if (isNumberTyped(t1)) {
-        const double onlyTheirs = infirmChildren(spouse) - children.ofBoth;
+        const double onlyTheirs = spouse.info.dependants.infirmChildren() - children.ofBoth;
         children.countedBySpouse = std::clamp(t1.fld_30499 - onlyTheirs, 0.0, double(children.ofBoth));
     }
     return children;
@@ -74,7 +72,8 @@ void adviseOnDependantsOfBoth(const TaxReturn& own, const TaxReturn* spouse, Adv
     if (!spouse)
         return;
     const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
-    const int children = infirmChildren(own) + infirmChildren(*spouse) - infirmChildrenOfBoth(own, *spouse).ofBoth;
+    const int children = own.info.dependants.infirmChildren() + spouse->info.dependants.infirmChildren()
+                         - infirmChildrenOfBoth(own, *spouse).ofBoth;
     if (exceeds(t1.fld_30499 + theirs.fld_30499, children))
         advice.correct(t1, t1.fld_30499, "Only one of you can claim the amount for an infirm child: please correct line 30499 here or in"
                                          " the spouse's return.");

@@ -1,6 +1,13 @@
 #pragma once
 #include "host/TaxReturn.h"
 
+inline Household newCouple()
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    return household;
+}
+
 /** Adds a form that a new return lacks. */
 template <class Form> Form& addForm(TaxReturn& taxReturn, FormKind kind)
 {

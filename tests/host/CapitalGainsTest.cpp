@@ -16,8 +16,7 @@ namespace {
 
 Household couple()
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     household[0]->info.province = Ontario;
     household[0]->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
     return household;

@@ -137,8 +137,7 @@ TEST(MainWindow, FollowsEachEdit)
 
 TEST(MainWindow, ShowsTheResultsOfThePersonWhoseFormIsChosen)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     household[1]->the<TaxData_T1New>().fld_ws_101 = 1234;
     Window window(household);
     EXPECT_TRUE(window.results().contains("Total income: $0.00"));
@@ -180,8 +179,7 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
 
 TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
     Window window(household);
     const auto slipsOf = [&](int person) { return window.household()[person]->all<TaxData_Slip_T5>().size(); };
@@ -206,8 +204,7 @@ TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
 
 TEST(MainWindow, AsksBeforeTheSpousesCopyOfAStatementGoes)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     auto& statement = addForm<TaxData_T2125_New>(*household[0], T2125);
     statement.fld_percentowner = 40;
     statement.fld_bSpouseHasCopy = true;
@@ -232,8 +229,7 @@ TEST(MainWindow, AsksBeforeTheSpousesCopyOfAStatementGoes)
 
 TEST(MainWindow, LeadsToWhereAMessageIsMended)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     auto& t1 = household[0]->the<TaxData_T1New>();
     t1.fld_DOB = QDate(1980, 1, 1);
     t1.fld_ws_12200.partnerships[2].fld_partnership = 500;
@@ -324,8 +320,7 @@ TEST(MainWindow, LeadsToTheClickedMessageWhileSomethingIsBeingTyped)
 
 TEST(MainWindow, ShowsTheMessagesOfTheChosenPersonFirst)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     Window window(household);
     for (const int person : {0, 1}) {
         window.choose(person, T1);
@@ -470,8 +465,7 @@ TEST(MainWindow, StartsFromLastYearsReturn)
 
 TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     household[0]->the<TaxData_T1New>().fld_Addr = CString("12 Elm Street");
     addForm<TaxData_T2125_New>(*household[0], T2125);
     Window window(household);
@@ -492,8 +486,7 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
 
 TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     household[0]->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
     household[1]->the<TaxData_T1New>().fld_ws_101 = 1234;
     Window window(household);

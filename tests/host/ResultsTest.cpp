@@ -128,7 +128,6 @@ namespace {
 struct Parents {
     Parents()
     {
-        household.push_back(std::make_unique<TaxReturn>());
         for (int i = 0; i < 2; ++i) {
             child(i).firstName = "Jon";
             child(i).birthDate = QDate(2014, 3, 1);
@@ -145,7 +144,7 @@ struct Parents {
         t1(person).fld_30499.enter();
     }
 
-    Household household = newHousehold();
+    Household household = newCouple();
 };
 
 }
@@ -238,8 +237,7 @@ TEST(Results, CountWhatIsToDo)
 
 TEST(Results, CompareTheMaritalStatusOfACouple)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     auto &t1 = household[0]->the<TaxData_T1New>(), &spouses = household[1]->the<TaxData_T1New>();
     const auto isNamed = [&] {
         calculate(household);

@@ -27,8 +27,7 @@ TaxData_Sch7& sch7(const Household& household, size_t person = 0) { return *hous
 
 Household couple()
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     for (const auto& person : household)
         addForm<TaxData_Sch7>(*person, Sch7);
     household[1]->info.province = Quebec;

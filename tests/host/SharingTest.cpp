@@ -90,8 +90,7 @@ TEST(Sharing, ForgetsWhatIsClaimedForARemovedDependant)
 
 TEST(Sharing, LetsAnOverwrittenPercentageBeCorrected)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
     own.box_9909 = 1000;
     own.box_bOverwritePercentIfShared = true;
@@ -110,8 +109,7 @@ TEST(Sharing, LetsAnOverwrittenPercentageBeCorrected)
 
 TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     for (const int province : {Ontario, Alberta}) {
         household[0]->info.province = province;
         updateReturns(household);
@@ -130,8 +128,7 @@ TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
 /** A made-up file can pair any two forms. */
 TEST(Sharing, PairsOnlyFormsOfOneKind)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
     household[0]->entryOf(own)->sharedNumber = household[1]->entryOf(household[1]->the<TaxData_T1New>())->sharedNumber
         = std::numeric_limits<int>::max();

@@ -146,8 +146,7 @@ TEST(Statements, ReportTheYearOfABusinessWithAnotherFiscalPeriod)
 
 TEST(Statements, StayWithOnePersonUntilTheyAreShared)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     household[1]->the<TaxData_T1New>().fld_LastName = CString("Roy");
     Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
     own.fld_percentowner = 40;                                              // the rest is a brother's
@@ -176,8 +175,7 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
 
 TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     Form& own = addStatement(*household[0], T2125, Form::Business, 10000, 0);
     own.fld_percentowner = 50;
     own.fld_bSpouseHasCopy = true;
@@ -189,8 +187,7 @@ TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
 
 TEST(Statements, StayWithThePersonWhoseSpousesReturnGoes)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     Form& original = addStatement(*household[1], T2125, Form::Business, 50000, 20000);
     original.fld_percentowner = 40;
     original.fld_bSpouseHasCopy = true;
@@ -209,8 +206,7 @@ TEST(Statements, StayWithThePersonWhoseSpousesReturnGoes)
 
 TEST(Statements, CountNoMoreThanTheWholeBusiness)
 {
-    Household household = newHousehold();
-    household.push_back(std::make_unique<TaxReturn>());
+    Household household = newCouple();
     Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
     own.partners[1].fld_coowner_lastname = CString("Friend");
     own.partners[1].fld_coowner_percent = 20;
