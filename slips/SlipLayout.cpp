@@ -250,7 +250,6 @@ SlipLayout& SlipLayout::claimed(CSharedField& field)
 {
     m_captions.push_back("Amount claimed");
     total(field.claimed);
-    m_lastInput->setFocusPolicy(Qt::ClickFocus);        // Tab goes down the slip, box by box
     m_cell->setAlignment(m_lastInput, Qt::AlignRight);
     return *this;
 }

@@ -128,7 +128,6 @@ Sheet& Sheet::space(int cells)
 Sheet& Sheet::shown()
 {
     showOnly();
-    m_lastInput->setFocusPolicy(Qt::ClickFocus);        // Tab leads to what is to be typed
     if (qobject_cast<StyledDateEdit*>(m_lastInput))
         m_lastInput->setMaximumWidth(QWIDGETSIZE_MAX);
     QLayoutItem* head = m_grid->itemAtPosition(1, m_column);

@@ -6,24 +6,24 @@
  * form, and what to do. Words fill %1 to %9.
  *
  *     if (t1.fld_119.isPresent() && slips.empty())
- *         advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900.");
+ *         advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900.").missing = ENUMTYPE_SLIP::T4E;
  */
 class Advice {
 public:
     explicit Advice(std::vector<TaxReturn::Message>& messages) : m_messages(messages) {}
 
-    template <class... Words> void correct(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
+    template <class... Words> TaxReturn::Message& correct(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
     {
-        m_messages.push_back({&form, &field, fill(text, words...), true});
+        return m_messages.emplace_back(TaxReturn::Message{&form, &field, fill(text, words...), true});
     }
-    template <class... Words> void confirm(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
+    template <class... Words> TaxReturn::Message& confirm(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
     {
-        m_messages.push_back({&form, &field, fill(text, words...), false});
+        return m_messages.emplace_back(TaxReturn::Message{&form, &field, fill(text, words...), false});
     }
     /** Anywhere in the form. */
-    template <class... Words> void confirm(const CTaxData_Form& form, const char* text, const Words&... words)
+    template <class... Words> TaxReturn::Message& confirm(const CTaxData_Form& form, const char* text, const Words&... words)
     {
-        m_messages.push_back({&form, nullptr, fill(text, words...), false});
+        return m_messages.emplace_back(TaxReturn::Message{&form, nullptr, fill(text, words...), false});
     }
 
 private:

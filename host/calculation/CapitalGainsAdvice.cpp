@@ -65,7 +65,8 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     const auto homes = own.all<TaxData_T2091>();
     const int answer = schedule.fld_179;
     if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
-        advice.correct(schedule, schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.");
+        advice.correct(schedule, schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.")
+            .missing = T2091;
     if (!homes.empty() && answer == TaxData_Sch3::NoHome)
         advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091.");
     if (homes.size() != 1)
@@ -100,7 +101,7 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
             advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form"
-                                            " to your return as well.");
+                                            " to your return as well.").missing = T2091;
         if (other && !home && hasGain && isPresent(other->wholeGainOnHome) && period.personalUse.isShared())
             advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike"
                                             " on both.");

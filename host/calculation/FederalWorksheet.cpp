@@ -76,5 +76,5 @@ void adviseOnFederalWorksheet(const TaxReturn& own, const TaxReturn*, Advice& ad
     const bool isIncomeHigh = exceeds(own.the<TaxData_WS_D1>().insuranceIncome(), Tax::InsuranceRepaymentIncome);
     if (t1.fld_119.isPresent() && isIncomeHigh && own.all<TaxData_Slip_T4E>().empty())
         advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900: its boxes 7 and 15 tell whether you have to pay back some"
-                                       " of the benefits.");
+                                       " of the benefits.").missing = ENUMTYPE_SLIP::T4E;
 }
