@@ -1,7 +1,7 @@
 // Tax paid abroad: a form T2209 for each country.
 #include "host/calculation/ForeignTax.h"
 #include "core/T1.h"
-#include "forms/T2209.h"
+#include "forms/investments/T2209.h"
 #include "host/calculation/Steps.h"
 
 using Country = TaxData_T2209_2036;

@@ -1,6 +1,6 @@
 // Steps 1 and 2 of the return: the slips, and total income.
 #include "core/T1.h"
-#include "forms/T90.h"
+#include "forms/special/T90.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT5007.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "forms/T691.h"
+#include "forms/special/T691.h"
 #include "host/TaxReturn.h"
 
 class TaxData_T1New;

@@ -1,6 +1,6 @@
 // Step 5 of the return, Parts A and C: federal tax.
 #include "core/T1.h"
-#include "forms/T1206.h"
+#include "forms/special/T1206.h"
 #include "host/calculation/ForeignTax.h"
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/SplitIncome.h"

@@ -1,7 +1,6 @@
 // What the Federal Worksheet and Forms T2209 make of slips, and the lines of the return that follow.
 #include "core/T1.h"
-#include "forms/T2209.h"
-#include "forms/WS_D1.h"
+#include "forms/investments/T2209.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
 #include "host/calculation/ForeignTax.h"
@@ -11,6 +10,7 @@
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
 namespace {

@@ -1,9 +1,8 @@
 // The minimum tax and the tax on split income: what they take from the return, and the lines that they fill.
 #include "capitalgains/Sch3.h"
 #include "core/T1.h"
-#include "forms/T1206.h"
-#include "forms/T691.h"
-#include "forms/WS_D1.h"
+#include "forms/special/T1206.h"
+#include "forms/special/T691.h"
 #include "host/Sharing.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
@@ -11,6 +10,7 @@
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
 namespace {

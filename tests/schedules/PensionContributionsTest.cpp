@@ -1,4 +1,4 @@
-#include "forms/RC381.h"
+#include "forms/work/RC381.h"
 #include "schedules/Sch8.h"
 #include <gtest/gtest.h>
 #include <map>

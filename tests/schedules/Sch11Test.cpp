@@ -1,7 +1,7 @@
 #include "schedules/Sch11.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
-#include "forms/T1206.h"
+#include "forms/special/T1206.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
 #include "interview/LastYearAmounts.h"
