@@ -662,6 +662,29 @@ TEST(MainWindow, WritesRecordsOfAFaultyReturnOnlyWhenTold)
     EXPECT_EQ(proposed, "Zoë Ann Roy.txt");
 }
 
+TEST(MainWindow, LooksForFilesWhereTheReturnIs)
+{
+    Household household = newHousehold();
+    household[0]->the<TaxData_T1New>().fld_ws_101 = 1;              // something to file
+    Window window(household);
+    for (const char* action : {"&Open…", "Start from &Last Year's Return…", "Save &As…", "Write &Filing Records…"}) {
+        QString folder;
+        QTimer timer;
+        timer.callOnTimeout([&folder] {
+            auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+            if (auto* question = qobject_cast<QMessageBox*>(dialog)) {
+                question->button(QMessageBox::Yes)->click();
+            } else if (auto* files = qobject_cast<QFileDialog*>(dialog)) {
+                folder = files->directory().path();
+                files->reject();
+            }
+        });
+        timer.start(0);
+        trigger(window, action);
+        EXPECT_EQ(folder, QFileInfo(window.path()).path()) << action;
+    }
+}
+
 TEST(MainWindow, ClosesALineThatAnotherFormFills)
 {
     for (const bool hasSchedule7 : {true, false}) {

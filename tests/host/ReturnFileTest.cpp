@@ -1,5 +1,6 @@
 #include "host/Calculation.h"
 #include "host/Preparer.h"
+#include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "interview/Dependants.h"
 #include "schedules/Sch7.h"
@@ -34,6 +35,7 @@ Household couple()
     household[0]->the<CWizData_Dependant>().table.dependants[2].firstName = CString("Zoë");
     sch7(household, 0).fld_1 = 1234.56;
     sch7(household, 1).fld_247 = 65.43;
+    household[1]->confirmed = {"Is it so?\n\nGo on?", "Sure?"};
     return household;
 }
 
@@ -57,6 +59,7 @@ TEST(ReturnFile, OpensWhatWasSaved)
         EXPECT_EQ(opened[0]->the<CWizData_Dependant>().table.dependants[2].firstName.value, "Zoë");
         EXPECT_EQ(sch7(opened, 0).fld_1, 1234.56);
         EXPECT_EQ(sch7(opened, 1).fld_247, 65.43);
+        EXPECT_EQ(opened[1]->confirmed, couple()[1]->confirmed);
     }
 }
 
@@ -205,4 +208,7 @@ TEST(ReturnFile, OpensTheExample)
     ASSERT_EQ(openReturn(TEST_DATA "/../host/example.wrenfold", {}, household, OfYear::ThisOrEarlier), FileProblem::None);
     calculate(household);
     EXPECT_GT(sch7(household).fld_208, 0);
+    for (const TaxReturn::Message& message : messagesOf(household, 0))
+        household[0]->confirmed.insert(message.text);
+    EXPECT_EQ(countOf(messagesOf(household, 0)), "Nothing to &correct or to confirm");
 }
