@@ -20,7 +20,7 @@ void lines(SlipLayout& page, TaxData_Slip_T4& f)
     page.row(4).box("16", "CPP contribution", f.box_16)
         .box("16A", "2nd CPP contribution", f.box_16A)
         .box("17", "QPP contribution (or Box B of RL-1)", f.box_17).onlyIf(isInQuebec)
-        .box("17A", "2nd QPP contribution", f.box_17A);
+        .box("17A", "2nd QPP contribution", f.box_17A).onlyIf(isInQuebec);
     page.row(4).box("18", "EI premium (or Box C of RL-1)", f.box_18)
         .box("20", "RPP contribution (or Box D of RL-1)", f.box_20)
         .box("22", "Income tax deducted (Non-Quebec)", f.box_22)

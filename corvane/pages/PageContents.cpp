@@ -415,6 +415,7 @@ void PageContents::setLink(QLabel* label, const char* text, const char* address)
     label->setTextFormat(Qt::RichText);
     label->setTextInteractionFlags(Qt::TextBrowserInteraction);
     label->setOpenExternalLinks(true);
+    label->setToolTip(address);                     // for where there is no browser
     keep([this, label, text, address] { label->setText(QString("<a href=\"%1\">%2</a>").arg(address, translated(text))); });
 }
 
