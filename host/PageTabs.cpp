@@ -110,6 +110,12 @@ void PageTabs::startTyping()
         view->page->setFocus();
 }
 
+void PageTabs::moveByLine(bool forward)
+{
+    if (currentWidget())
+        page(currentIndex())->contents.moveByLine(forward);
+}
+
 /** A tab with an entry that could not be understood stands out in red. */
 void PageTabs::markRefusedEntries()
 {

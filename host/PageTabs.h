@@ -18,6 +18,7 @@ public:
     CTaxData_Form* form() const { return m_form; }
     void refresh();
     void startTyping();
+    void moveByLine(bool forward);
 
     /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
     bool commit();

@@ -86,6 +86,9 @@ public:
     void complain(const QString& problem);
     bool isRefused() const { return !m_problem.isEmpty(); }
 
+    /** Takes what is typed, which may open the next input. */
+    void finishTyping();
+
     /** Makes it show a computed value, which looks like a result and not like a box to fill. */
     void showResult();
 
@@ -93,7 +96,6 @@ public:
 
     /** Closes it for typing while its value comes from elsewhere. */
     void setSupplied(bool isSupplied);
-    bool isFilledElsewhere() const { return m_isSupplied && m_openSource; }         // where it leads
 
     /**
      * An arrow in the input opens where its value comes from, as does F2. So do any click and a blank with `insteadOfTyping`, or while

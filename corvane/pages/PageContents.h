@@ -83,6 +83,8 @@ public:
 
     /** Sets the cursor into the first input to fill. */
     void startTyping() { moveOn(m_page); }
+    /** Sets the cursor into the next line or the one before, be it to fill or a result, and shows its tip. Ctrl and an arrow key do so. */
+    void moveByLine(bool forward);
 
     /** How accessible names tell the line or box: a text with places for the caption and the number. */
     void nameLines(const char* pattern) { m_lineName = pattern; }
@@ -127,8 +129,12 @@ private:
     void add(Binding binding);
     void keep(std::function<void()> setText);
     void sayNotice(const Source& source);
+    /** The input with the cursor, or else the page. */
+    const QWidget* cursor() const { return m_page->focusWidget() ? m_page->focusWidget() : m_page; }
+    using Step = QWidget* (QWidget::*)() const;
+    template <class Condition> bool move(const QWidget* from, Step step, Condition isWanted);
     bool moveOn(const QWidget* from);
-    bool moveInColumn(const QWidget* from, QWidget* (QWidget::*step)() const);
+    bool moveInColumn(const QWidget* from, Step step);
 
     QWidget* m_page;
     QByteArray m_context;
