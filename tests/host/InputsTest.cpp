@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include "tests/host/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -31,12 +32,12 @@ struct Return {
     explicit Return(ENUMTYPE_PROVINCE province)
     {
         own.info.province = province;
-        for (const FormEntry& kind : own.kinds()) {
-            if (kind.title && !own.has(kind))
-                own.add(kind);
+        addAllForms(own);
+        for (const TaxReturn::Entry& entry : own.forms()) {
+            entry.form->eachField([&](CField& field, const std::string& name) {
+                fields.emplace_back(entry.kind->key + ('.' + name), &field);
+            });
         }
-        for (const TaxReturn::Entry& entry : own.forms())
-            entry.form->eachField([&](CField& field, const std::string& name) { fields.emplace_back(entry.kind->key + ('.' + name), &field); });
         calculate(household);
     }
 

@@ -2,7 +2,10 @@
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/MainWindow.h"
+#include "host/PageTabs.h"
 #include "slips/SlipT5.h"
+#include "statements/business/T2125.h"
+#include "tests/host/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -108,6 +111,30 @@ TEST(Keyboard, FillsInAWholeReturn)
     t1.eachField([&](const CField& field, const std::string& name) { EXPECT_TRUE(field.equals(*fields[i++])) << name; });
     EXPECT_GT(typed.fld_484, 1000);
     window.setWindowModified(false);
+}
+
+TEST(Keyboard, TakesAmountAfterAmountPastATotal)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    auto& statement = addForm<TaxData_T2125_New>(*household[0], T2125);
+    statement.fld_IsBusiOrProf = TaxData_T2125_New::Business;
+    PageTabs pages(nullptr);
+    pages.showForm(&statement);
+    QObject::connect(&pages, &PageTabs::edited, [&] {
+        calculate(household);
+        pages.refresh();
+    });
+    pages.show();
+    pages.activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&pages));
+    ASSERT_TRUE(pages.goTo(statement.fld_busi_gst));
+    for (const char* typed : {"1900\t", "1700\t", "120\t"})
+        QTest::keyClicks(pages.focusWidget(), typed);
+    EXPECT_EQ(statement.fld_busi_gst, 1900);
+    EXPECT_EQ(statement.fld_b4_8000_busi, -1900);           // stands between
+    EXPECT_EQ(statement.fld_busi_ii, 1700);
+    EXPECT_EQ(statement.fld_busi_iii, 120);
 }
 
 TEST(Keyboard, TabsDownASharedSlipBoxByBox)
