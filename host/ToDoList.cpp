@@ -31,6 +31,8 @@ protected:
         updateGeometry();
     }
 
+    void mouseDoubleClickEvent(QMouseEvent*) override {}            // where the first click may have brought another message
+
 private:
     int m_height = 0, m_width = 0;
 };
