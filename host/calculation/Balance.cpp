@@ -22,6 +22,12 @@ void balance(TaxReturn& own, const TaxReturn*)
     t1.CalculateBalance();
 }
 
+QString askAboutProvincialTax(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
+}
+
 void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
@@ -31,6 +37,5 @@ void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
         advice.correct(t1, t1.fld_428, "When all else is entered, please work out the provincial tax and type it on line 42800: this program"
                                        " only computes the federal tax.");
     else
-        advice.confirm(t1, t1.fld_428, "Is %1 on line 42800 the provincial tax on a taxable income of %2?", dollars(t1.fld_428),
-                       dollars(t1.fld_260));
+        advice.confirm(t1, t1.fld_428, "%1", askAboutProvincialTax(own));
 }
