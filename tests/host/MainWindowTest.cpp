@@ -337,6 +337,27 @@ TEST(MainWindow, ShowsTheMessagesOfTheChosenPersonFirst)
     }
 }
 
+TEST(MainWindow, LeadsFromTheLastInputToMessagesAndNextSteps)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    addAllForms(*household[0]);
+    Window window(household);
+    const auto stopBefore = [](const QWidget* widget) {
+        do
+            widget = widget->previousInFocusChain();
+        while (!(widget->focusPolicy() & Qt::TabFocus));
+        return widget;
+    };
+    const auto* next = window.findChild<QLabel*>("nextSteps");
+    for (const TaxReturn::Entry* entry : window.household()[0]->formsWithPages()) {
+        window.choose(0, entry->kind->kind);
+        EXPECT_EQ(stopBefore(&window), next) << entry->kind->key;
+        EXPECT_EQ(stopBefore(next), &window.messages()) << entry->kind->key;
+        EXPECT_TRUE(window.pages().isAncestorOf(stopBefore(&window.messages()))) << entry->kind->key;
+    }
+}
+
 TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
 {
     Household household;
