@@ -125,6 +125,18 @@ TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
     EXPECT_EQ(household[0]->info.province, Yukon);
 }
 
+TEST(Sharing, ProposesTheProvinceOfACanadianAddress)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    household[0]->info.province = Ontario;
+    for (const bool livesAbroad : {false, true, false}) {
+        t1.fld_bUseForeignAddr = livesAbroad;
+        calculate(household);
+        EXPECT_EQ(t1.fld_iProvResidence, livesAbroad ? 0 : Ontario);
+    }
+}
+
 /** A made-up file can pair any two forms. */
 TEST(Sharing, PairsOnlyFormsOfOneKind)
 {
