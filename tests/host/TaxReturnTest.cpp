@@ -224,7 +224,9 @@ TEST(TaxReturn, StartsTheNewYearFromWhatWasEntered)
         own.propose(own.the<SampleForm>().fld_province, 9);
         own.the<SampleForm>().fld_answer = 0;               // which others make meaningless this year
     }});
+    household[0]->confirmed = {"Is that all?"};
     household[0]->startNewYear();
+    EXPECT_TRUE(household[0]->confirmed.empty());
     EXPECT_FALSE(form.fld_province.isEntered());
     calculate(household, {[](TaxReturn& own, const TaxReturn*) { own.propose(own.the<SampleForm>().fld_province, 4); }});
     EXPECT_EQ(form.fld_province, 4);
