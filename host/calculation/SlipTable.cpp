@@ -433,7 +433,7 @@ SlipRows contributionsToQuebec(const Person& p)
     for (const TaxData_Slip_T4* slip : p.own.all<TaxData_Slip_T4>()) {
         const double ofSlip = Tax::BaseShareOfQPP * slip->box_17;
         base += ofSlip;
-        enhanced += slip->box_17 - ofSlip + slip->box_17A;
+        enhanced += slip->box_17 - ofSlip + (slip->box_prov == Quebec ? slip->box_17A : 0.0);           // elsewhere the box is closed
     }
     return {
         {std::min(base, Tax::BaseQPP), {p.t1.fld_308, SlipLine::Proposed}, !p.pensionForm},

@@ -93,6 +93,17 @@ TEST(Contributions, AreDueOnEarningsThatAreExemptFromTax)
     person.expect({{&t1.fld_308, 1806.75}, {&t1.fld_448, 0}, {&t1.fld_312, 664}, {&t1.fld_450, 0}});
 }
 
+/** Somebody typed one before correcting the slip's province. */
+TEST(Contributions, LeaveOutQuebecsSecondOneOnASlipFromElsewhere)
+{
+    Person person(Quebec);
+    auto& slip = person.addSlip(Quebec, 80000, 0);
+    slip.box_17A = 100;
+    person.expect({{&person.t1.fld_22215, 100}});
+    slip.box_prov = Ontario;
+    person.expect({{&person.t1.fld_22215, 0}});
+}
+
 TEST(Contributions, MoveToAnotherFormWithWagesFromQuebec)
 {
     for (const auto& [province, overpaid] : {std::pair(Ontario, 306.0), std::pair(Quebec, 0.0)}) {       // which Quebec itself pays back
