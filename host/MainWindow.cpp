@@ -236,8 +236,8 @@ void MainWindow::addOrRemoveSpouse()
             return;
         m_household.push_back(std::make_unique<TaxReturn>());
     } else {
-        const bool hasSharedSales = showsSpousesSales(*m_household[0]);
-        if (!confirmsRemoval(this, "the return" + forWhom(m_household, 1), hasSharedSales ? " That includes property sales that you share." : ""))
+        const char* further = showsSpousesSales(*m_household[0]) ? " That includes property sales that you share." : "";
+        if (!confirmsRemoval(this, "the return" + forWhom(m_household, 1), further))
             return;
         m_pages->showForm(nullptr);
         m_household.pop_back();

@@ -291,7 +291,8 @@ void MainWindow::writeFilingRecords()
         QMessageBox::warning(this, "Write Filing Records", "The records were not written. " + problem);
         return;
     }
-    QString where = QString("The records%1 are in this file, which the program doesn't send:\n%2").arg(forWhom(m_household, personIndex()), path);
+    QString where = QString("The records%1 are in this file, which the program doesn't send:\n%2")
+                        .arg(forWhom(m_household, personIndex()), path);
     if (m_household.size() > 1)
         where += QString("\n\nThose%1 have a file of their own: please choose one of the forms below that name first.")
                      .arg(forWhom(m_household, 1 - personIndex()));

@@ -12,16 +12,19 @@ class Advice {
 public:
     explicit Advice(std::vector<TaxReturn::Message>& messages) : m_messages(messages) {}
 
-    template <class... Words> TaxReturn::Message& correct(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
+    template <class... Words>
+    TaxReturn::Message& correct(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
     {
         return m_messages.emplace_back(TaxReturn::Message{&form, &field, fill(text, words...), true});
     }
-    template <class... Words> TaxReturn::Message& confirm(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
+    template <class... Words>
+    TaxReturn::Message& confirm(const CTaxData_Form& form, const CField& field, const char* text, const Words&... words)
     {
         return m_messages.emplace_back(TaxReturn::Message{&form, &field, fill(text, words...), false});
     }
     /** Anywhere in the form. */
-    template <class... Words> TaxReturn::Message& confirm(const CTaxData_Form& form, const char* text, const Words&... words)
+    template <class... Words>
+    TaxReturn::Message& confirm(const CTaxData_Form& form, const char* text, const Words&... words)
     {
         return m_messages.emplace_back(TaxReturn::Message{&form, nullptr, fill(text, words...), false});
     }
