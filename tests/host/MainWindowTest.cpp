@@ -766,7 +766,7 @@ TEST(MainWindow, LooksForFilesWhereTheReturnIs)
     Household household = newHousehold();
     household[0]->the<TaxData_T1New>().fld_ws_101 = 1;              // something to file
     Window window(household);
-    for (const char* action : {"&Open…", "Start from &Last Year's Return…", "Save &As…", "Write &Filing Records…"}) {
+    const auto folderOf = [&window](const char* action) {
         QString folder;
         QTimer timer;
         timer.callOnTimeout([&folder] {
@@ -780,8 +780,13 @@ TEST(MainWindow, LooksForFilesWhereTheReturnIs)
         });
         timer.start(0);
         trigger(window, action);
-        EXPECT_EQ(folder, QFileInfo(window.path()).path()) << action;
-    }
+        return folder;
+    };
+    const QString folder = QFileInfo(window.path()).path();
+    for (const char* action : {"&Open…", "Start from &Last Year's Return…", "Save &As…", "Write &Filing Records…"})
+        EXPECT_EQ(folderOf(action), folder) << action;
+    ASSERT_TRUE(window.openLastYears(window.path()));
+    EXPECT_EQ(folderOf("&Save"), folder);                           // this year's beside last year's
 }
 
 TEST(MainWindow, ClosesALineThatAnotherFormFills)
