@@ -1,5 +1,5 @@
-// How long people wait, measured on a return with every form and on the largest form that has pages. An edit has to fit well inside
-// a frame of 16 ms, and a page opens in half of one.
+// How long people wait, measured on a return with every form and on the largest form that has pages. A form or a page has to open
+// within a frame of 16 ms, and an edit fits well inside one.
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
@@ -7,6 +7,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "tests/Pages.h"
 #include <QApplication>
 #include <QTabBar>
 #include <QTest>
@@ -32,13 +33,6 @@ Household fullHousehold()
             household[0]->add(kind);
     }
     return household;
-}
-
-std::list<BaseTaxPage*> pagesOf(CTaxData_Form& form, QWidget* parent)
-{
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, parent);
-    return pages;
 }
 
 BaseTaxPage* largest(const std::list<BaseTaxPage*>& pages)

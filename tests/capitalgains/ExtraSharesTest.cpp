@@ -1,5 +1,6 @@
 #include "capitalgains/ExtraShares.h"
 #include "capitalgains/ShareImport.h"
+#include "tests/Pages.h"
 #include <QApplication>
 #include <QLabel>
 #include <QTableView>
@@ -37,8 +38,7 @@ TEST(ExtraShares, AreTypedOneAfterTheOther)
 {
     TaxData_Sch3 form;
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     auto* page = *std::next(pages.begin(), 4);
     window.show();
     QApplication::setActiveWindow(&window);

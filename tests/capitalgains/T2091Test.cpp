@@ -1,5 +1,6 @@
 #include "capitalgains/T2091.h"
 #include "corvane/pages/pages.h"
+#include "tests/Pages.h"
 #include "tests/schedules/Amounts.h"
 #include <QApplication>
 #include <QTest>
@@ -214,8 +215,7 @@ TEST(T2091, ListsTheProvincesOfTheCountry)
 {
     SoldHome home;
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    home.form.getUIPages(pages, &window);
+    const auto pages = pagesOf(home.form, &window);
     auto* provinces = pages.front()->findChild<CT1ComboBox*>("fld_iprov");
     auto* countries = pages.front()->findChild<CT1ComboBox*>("fld_iCountry");
     const auto choose = [&](CT1ComboBox* list, const char* entry) {

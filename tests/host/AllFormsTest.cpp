@@ -5,6 +5,7 @@
 #include "host/Calculation.h"
 #include "host/PageTabs.h"
 #include "host/Results.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/RandomEntries.h"
 #include <QLayout>
@@ -204,8 +205,7 @@ TEST(AllForms, TakeWhatIsTypedIntoTheirPages)
         SCOPED_TRACE(entry.key);
         const auto form = entry.make();
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        form->getUIPages(pages, &window);
+        const auto pages = pagesOf(*form, &window);
         for (BaseTaxPage* page : pages)
             typeEverywhere(*page, page->contents);
     }
@@ -443,11 +443,8 @@ TEST_P(RandomForms, LeadFromEachMessageToWherePeopleMendIt)
                 constexpr int UpToAmounts = 30;
                 if (!message.field || !seen.emplace(message.field->name, message.text.left(UpToAmounts)).second)
                     continue;
-                if (pages[message.form].empty()) {
-                    own.entryOf(*message.form)->form->getUIPages(pages[message.form], &window);
-                    for (BaseTaxPage* page : pages[message.form])
-                        page->GetDataFromDoc();
-                }
+                if (pages[message.form].empty())
+                    pages[message.form] = pagesOf(*own.entryOf(*message.form)->form, &window);
                 const auto hasInput = [&message](BaseTaxPage* page) { return page->contents.inputOf(*message.field); };
                 EXPECT_TRUE(std::any_of(pages[message.form].begin(), pages[message.form].end(), hasInput))
                     << message.field->name << ": " << message.text.toStdString();

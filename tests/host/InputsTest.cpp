@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
@@ -45,11 +46,10 @@ struct Return {
     {
         std::set<const CField*> found;
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        for (const TaxReturn::Entry& entry : own.forms())
-            entry.form->getUIPages(pages, &window);
-        for (BaseTaxPage* page : pages)
-            findInputs(*page, page->contents, ofWorksheets, found);
+        for (const TaxReturn::Entry& entry : own.forms()) {
+            for (BaseTaxPage* page : pagesOf(*entry.form, &window))
+                findInputs(*page, page->contents, ofWorksheets, found);
+        }
         for (const auto& [name, field] : fields) {
             if (found.count(field))
                 names.insert(name);

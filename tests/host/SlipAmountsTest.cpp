@@ -11,6 +11,7 @@
 #include "slips/SlipT5.h"
 #include "slips/SlipT5007.h"
 #include "slips/SmallSlips.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
@@ -373,8 +374,7 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
             return all;
         };
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        slip.getUIPages(pages, &window);
+        const auto pages = pagesOf(slip, &window);
         std::vector<CFloatField*> boxes;
         for (const BaseTaxPage* page : pages) {
             for (const auto* input : page->findChildren<DoubleLineEdit*>()) {

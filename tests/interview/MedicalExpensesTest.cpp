@@ -5,6 +5,7 @@
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "slips/SlipT4.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include <QApplication>
 #include <QTest>
@@ -81,14 +82,11 @@ TEST(MedicalExpenses, AreEnteredByKeyboard)
 {
     Family family;
     updateReturns(family.household);
-    std::list<BaseTaxPage*> pages;
-    family.expenses.getUIPages(pages, nullptr);
-    const std::unique_ptr<BaseTaxPage> page(pages.front());
+    const std::unique_ptr<BaseTaxPage> page(pagesOf(family.expenses, nullptr).front());
     QObject::connect(page.get(), &BaseTaxPage::edited, [&] {
         updateReturns(family.household, &family.expenses);
         page->GetDataFromDoc();
     });
-    page->GetDataFromDoc();
     page->show();
     EXPECT_EQ(page->findChild<QLineEdit*>("fld_fn_spouse")->text(), "Rowan");
     EXPECT_EQ(page->findChild<QComboBox*>("fld_relation_2")->currentText(), "Mother");

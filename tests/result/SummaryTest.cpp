@@ -8,6 +8,7 @@
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch7.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
@@ -58,9 +59,8 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
     t1.fld_ws_101 = 20000.37;                   // bears a tax of 429.3555
     auto& schedule7 = addForm<TaxData_Sch7>(own, Sch7);
     schedule7.fld_1 = 800;
-    std::list<BaseTaxPage*> pages;
     QWidget window;
-    own.the<TaxData_T1KSNew>().getUIPages(pages, &window);
+    const auto pages = pagesOf(own.the<TaxData_T1KSNew>(), &window);
     const auto expect = [&](const char* result, double unused) {
         calculate(household);
         pages.front()->GetDataFromDoc();
@@ -80,9 +80,8 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
 TEST(Summary, OpensTheBoxesOfBenefitsOnceTheyAreEstimated)
 {
     TaxData_T1KSNew form;
-    std::list<BaseTaxPage*> pages;
     QWidget window;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     for (const bool areEstimated : {false, true}) {
         form.m_bEstimatesBenefits = areEstimated;
         pages.front()->GetDataFromDoc();
@@ -124,9 +123,8 @@ TEST(Summary, LeavesTheTaxToTypeOverOnceTheRateIsCleared)
 {
     Household household = newHousehold();
     auto& form = household[0]->the<TaxData_T1KSNew>();
-    std::list<BaseTaxPage*> pages;
     QWidget window;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     BaseTaxPage& invoice = *pages.back();
     QObject::connect(&invoice, &BaseTaxPage::edited, [&] {
         calculate(household);

@@ -6,6 +6,7 @@
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include "tests/schedules/Amounts.h"
@@ -111,8 +112,7 @@ TEST(Sch2, OpensWhatCountsWhenTyped)
 {
     Form form;
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     const auto openInputs = [&] {
         pages.front()->GetDataFromDoc();
         QStringList names;

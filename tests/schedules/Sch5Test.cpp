@@ -5,6 +5,7 @@
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
@@ -398,8 +399,7 @@ TEST(Sch5, OpensWhatCountsForTheTaxpayer)
         enter(r);
         calculate(r.household);
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        r.schedule.getUIPages(pages, &window);
+        const auto pages = pagesOf(r.schedule, &window);
         const auto isOpen = [&](const CField& field) { return pages.front()->contents.inputOf(field) != nullptr; };
         EXPECT_EQ(isOpen(r.schedule.fld_ws_303_apply), isSpouseOpen) << what;
         EXPECT_EQ(isOpen(r.schedule.fld_ws_5109_apply), isSpouseOpen) << what;

@@ -5,6 +5,7 @@
 #include "interview/Dependants.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
+#include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include "tests/schedules/Amounts.h"
@@ -184,8 +185,7 @@ TEST(Sch6, ShowsTheAmountsOfTheProvince)
         Form form;
         form.setReturn(&info);
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        form.getUIPages(pages, &window);
+        const auto pages = pagesOf(form, &window);
         const BaseTaxPage& page = **std::next(pages.begin());
         EXPECT_EQ(page.objectName(), name);
         QStringList texts;

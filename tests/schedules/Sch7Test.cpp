@@ -1,5 +1,6 @@
 #include "corvane/pages/pages.h"
 #include "schedules/Sch7.h"
+#include "tests/Pages.h"
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -12,7 +13,7 @@ public:
 
     Schedule()
     {
-        form.getUIPages(m_pages, this);
+        m_pages = pagesOf(form, this);
         for (BaseTaxPage* page : m_pages)
             QObject::connect(page, &BaseTaxPage::edited, this, &Schedule::recalculate);
     }

@@ -1,5 +1,6 @@
 #include "corvane/pages/pages.h"
 #include "schedules/Sch8.h"
+#include "tests/Pages.h"
 #include <gtest/gtest.h>
 #include <map>
 
@@ -15,11 +16,9 @@ struct Case {
 std::map<int, double> linesOfPart5(TaxData_Sch8_14& form)
 {
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     std::map<int, double> lines;
     for (auto page = std::prev(pages.end(), 4); page != pages.end(); ++page) {
-        (*page)->GetDataFromDoc();
         for (const auto* input : (*page)->findChildren<DoubleLineEdit*>()) {
             if (const int line = input->accessibleName().section(", line ", -1).toInt())
                 lines[line] = input->text().remove(',').toDouble();

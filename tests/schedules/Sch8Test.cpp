@@ -1,5 +1,6 @@
 #include "corvane/pages/pages.h"
 #include "schedules/Sch8.h"
+#include "tests/Pages.h"
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -99,8 +100,7 @@ TEST(Sch8, OpensTheMonthsOnItsPage)
 {
     TaxData_Sch8_14 form;
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     const auto recalculate = [&] {
         form.startFromEntries();
         form.m_iCPPMonths = 12;
@@ -157,9 +157,7 @@ TEST(Sch8, OpensOnlyMonthsThatCount)
         form.m_bF374Applicable = c.mayResume;
         form.mockCPPQPPMonthIfNeeded();
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        form.getUIPages(pages, &window);
-        pages.front()->GetDataFromDoc();
+        pagesOf(form, &window);
         EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_372")->isEnabled(), c.isStopOpen) << c.what;
         EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_374")->isEnabled(), c.isResumptionOpen) << c.what;
     }

@@ -1,4 +1,5 @@
 #include "corvane/pages/pages.h"
+#include "tests/Pages.h"
 #include "tests/statements/Values.h"
 
 TEST(CapitalCostPages, OpenTheRateAndTheClaimThatPeopleEnterThemselves)
@@ -15,12 +16,9 @@ TEST(CapitalCostPages, OpenTheRateAndTheClaimThatPeopleEnterThemselves)
     for (const auto& [entered, isRateOpen, isClaimOpen] : cases) {
         TaxData_T2125_New form(T2125);
         QWidget window;
-        std::list<BaseTaxPage*> pages;
-        form.getUIPages(pages, &window);
         enter(form, entered);
         calculate(form);
-        for (BaseTaxPage* page : pages)
-            page->GetDataFromDoc();
+        pagesOf(form, &window);
         EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_a_Rate_2")->isEnabled(), isRateOpen);
         EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_a_Claim_2")->isEnabled(), isClaimOpen);
     }

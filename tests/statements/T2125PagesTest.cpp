@@ -1,5 +1,6 @@
 #include "corvane/pages/pages.h"
 #include "statements/business/T2125.h"
+#include "tests/Pages.h"
 #include <QRadioButton>
 #include <QTest>
 #include <gtest/gtest.h>
@@ -8,8 +9,7 @@ TEST(T2125Pages, OpenThePartsOfTheChosenIncome)
 {
     TaxData_T2125_New form(T2125);
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     const auto isOpen = [&window](const char* input) { return window.findChild<QWidget*>(input)->isEnabled(); };
     for (const bool isBusiness : {false, true, false}) {                    // people correct it
         auto* choice = window.findChild<QRadioButton*>(isBusiness ? "fld_IsBusiOrProf_0" : "fld_IsBusiOrProf_1");

@@ -3,6 +3,7 @@
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
 #include "host/TaxReturn.h"
+#include "tests/Pages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -15,10 +16,7 @@ struct FirstPage {
         if (isCoupled)
             household.push_back(std::make_unique<TaxReturn>());
         calculate(household);
-        std::list<BaseTaxPage*> pages;
-        t1.getUIPages(pages, &window);
-        page = pages.front();
-        page->GetDataFromDoc();
+        page = pagesOf(t1, &window).front();
     }
 
     bool isOpen(const char* input) const { return page->findChild<QWidget*>(input)->isEnabled(); }

@@ -1,5 +1,6 @@
 #include "corvane/pages/pages.h"
 #include "forms/work/RC381.h"
+#include "tests/Pages.h"
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -78,8 +79,7 @@ TEST(RC381, OpensTheMonthsThatMayBeOverwritten)
     Form form;
     form.m_iMonthsA = form.m_iMonthsB = 12;
     QWidget window;
-    std::list<BaseTaxPage*> pages;
-    form.getUIPages(pages, &window);
+    const auto pages = pagesOf(form, &window);
     const auto recalculate = [&] {
         form.mockCPPQPPMonthIfNeeded();
         pages.front()->GetDataFromDoc();
