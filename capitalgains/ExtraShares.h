@@ -18,6 +18,7 @@ private:
         FIELD(CFloatField, fld_ws_moreentry_num, .decimals = 0);
     };
 
+    void setOut();
     void onNumberTyped();                       // with the Return key, which passes over the buttons
     void onViewExtraShares();
     void onImportShares();

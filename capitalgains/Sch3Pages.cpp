@@ -213,6 +213,11 @@ void totals(LineLayout& page, TaxData_Sch3& f)
 
 TaxForm_Sch3_Page2::TaxForm_Sch3_Page2(const PageTab& tab, TaxData_Sch3* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
+    contents.setOutLater([this] { setOut(); });
+}
+
+void TaxForm_Sch3_Page2::setOut()
+{
     auto& f = formAs<TaxData_Sch3>();
     LineLayout page(this);
     otherProperty(page, f.period2, [&] {

@@ -29,6 +29,7 @@ public:
     bool goToResult(const CField& result);
 
 protected:
+    bool eventFilter(QObject* bar, QEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
 
 signals:

@@ -3,6 +3,11 @@
 
 TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
+    contents.setOutLater([this] { setOut(); });
+}
+
+void TaxForm_T1New_tab3::setOut()
+{
     auto& f = formAs<TaxData_T1New>();
     LineLayout page(this);
     page.title("Step 3 - Net Income", 12);

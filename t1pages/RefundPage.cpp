@@ -3,6 +3,11 @@
 
 TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
+    contents.setOutLater([this] { setOut(); });
+}
+
+void TaxForm_T1New_tab4::setOut()
+{
     auto& f = formAs<TaxData_T1New>();
     const auto isIn = [&f](ENUMTYPE_PROVINCE province) { return [&f, province] { return f.getMainTaxProvince() == province; }; };
     const auto isOutsideQuebec = [&f] { return f.getMainTaxProvince() != Quebec; };

@@ -10,6 +10,9 @@ void totalIncome(LineLayout& page, TaxData_T1New& f);
 class WRENFOLD_API TaxForm_T1New_tab3 : public BaseTaxPage {
 public:
     TaxForm_T1New_tab3(const PageTab& tab, CTaxData_Form* form, QWidget* parent);
+
+private:
+    void setOut();
 };
 
 /** The tax on taxable income, and the first credits. */
@@ -30,5 +33,7 @@ public slots:
     void OnCopyTaxPreparerAddr();
 
 private:
+    void setOut();
+
     QObjectList m_ontarioFund;
 };

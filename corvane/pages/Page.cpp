@@ -13,6 +13,7 @@ QMessageBox* showMessage(QWidget* page, const QString& title, const QString& tex
 BaseTaxPage::BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* parent)
     : QWidget(parent), tab(tab), contents(this), m_form(form)
 {
+    resize(735, 630);
     connect(&contents, &PageContents::edited, this, &BaseTaxPage::edited);
     connect(&contents, &PageContents::formWanted, this, &BaseTaxPage::formWanted);
     connect(&contents, &PageContents::lastInputDone, this, &BaseTaxPage::lastInputDone);

@@ -3,7 +3,7 @@
 #include <QGridLayout>
 #include <QRadioButton>
 
-PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page, page->contents, page->form()) { page->resize(735, 630); }
+PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page, page->contents, page->form()) {}
 PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, nullptr, page->contents, page->form()) { page->resize(735, 400); }
 
 PageBuilder::PageBuilder(QWidget* page, BaseTaxPage* formPage, PageContents& contents, CTaxData_Form* form)

@@ -167,7 +167,9 @@ BaseTaxPage* newPage(const char* name, const PageTab& tab, Form* form, QWidget* 
 {
     auto* page = new BaseTaxPage(tab, form, parent);
     page->contents.namePage(name);
-    Layout layout(page);
-    lines(layout, *form);
+    page->contents.setOutLater([=] {
+        Layout layout(page);
+        lines(layout, *form);
+    });
     return page;
 }

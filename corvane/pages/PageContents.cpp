@@ -62,8 +62,19 @@ PageContents::PageContents(QWidget* page) : m_page(page)
         new QShortcut(Qt::CTRL | key, page, [this, key] { moveByLine(key == Qt::Key_Down); }, Qt::WidgetWithChildrenShortcut);
 }
 
+void PageContents::setOut()
+{
+    if (!m_setOut)
+        return;
+    std::exchange(m_setOut, nullptr)();
+    if (m_presence)
+        setForms(m_presence);
+}
+
 bool PageContents::eventFilter(QObject* page, QEvent* event)
 {
+    if (event->type() == QEvent::Show)
+        setOut();
     if (event->type() == QEvent::LanguageChange) {
         for (const auto& setText : m_texts)
             setText();
@@ -356,6 +367,7 @@ void PageContents::enableAnswer(const CField& field, int answer, bool enabled)
 
 void PageContents::setForms(const std::function<Presence(FormKind)>& presence)
 {
+    m_presence = presence;
     for (const Source& source : m_sources) {
         const auto& [input, form, title, notice] = source;
         Q_ASSERT_X(*nameOf(form), "PageContents", "a line comes from a form that nameOf doesn't know");
@@ -386,6 +398,7 @@ void PageContents::sayNotice(const Source& source)
 
 void PageContents::refresh()
 {
+    setOut();
     for (const Binding& binding : m_bindings) {
         if (auto* edit = qobject_cast<StringLineEdit*>(binding.input); edit && m_isSupplied)
             edit->setSupplied(m_isSupplied(*binding.field));
@@ -410,6 +423,7 @@ QLineEdit* PageContents::commit()
 
 void PageContents::release()
 {
+    m_setOut = nullptr;
     for (const Binding& binding : m_bindings)
         binding.input->disconnect(this);
     m_bindings.clear();

@@ -25,6 +25,9 @@ class CORVANE_API PageContents : public QObject {
 public:
     explicit PageContents(QWidget* page);
 
+    /** Leaves the page empty until it is shown or refreshed, since most pages of a form are never looked at. */
+    void setOutLater(std::function<void()> setOut) { m_setOut = std::move(setOut); }
+
     /** Names the page, once. The name is the context of its translations. */
     void namePage(const QByteArray& name);
 
@@ -110,6 +113,8 @@ protected:
     bool eventFilter(QObject* page, QEvent* event) override;
 
 private:
+    void setOut();
+
     struct Binding {
         QObject* input;
         CField* field;
@@ -149,6 +154,8 @@ private:
     std::vector<Dependent> m_dependents;
     std::vector<std::pair<const CField*, std::function<bool()>>> m_conditions;      // under which fields can be typed
     std::function<bool(const CField&)> m_isSupplied;
+    std::function<Presence(FormKind)> m_presence;
+    std::function<void()> m_setOut;                 // null once it is done
     std::vector<Source> m_sources;
     std::vector<std::function<void()>> m_texts;
 };

@@ -545,6 +545,29 @@ TEST(Pages, SurviveAnInputThatGoesWithTheCursor)
     EXPECT_EQ(form.fld_amount, 5);
 }
 
+TEST(Pages, AreSetOutOnceTheyAreLookedAt)
+{
+    auto form = std::make_unique<SampleForm>();
+    const auto newSample = [&form] {
+        const auto lines = +[](LineLayout& page, SampleForm& f) { page.outer("", "Paid").amount(f.fld_amount).from(Sch7); };
+        std::unique_ptr<BaseTaxPage> page(newPage("Sample", 1, form.get(), nullptr, lines));
+        page->contents.setForms([](FormKind) { return Presence::Possible; });
+        return page;
+    };
+    const auto inputOn = [](const auto& page) { return page->template findChild<DoubleLineEdit*>(); };
+    const auto shown = newSample(), refreshed = newSample(), late = newSample();
+    EXPECT_FALSE(inputOn(shown));
+    shown->show();
+    QCoreApplication::processEvents();
+    refreshed->GetDataFromDoc();
+    ASSERT_TRUE(inputOn(shown) && inputOn(refreshed));
+    EXPECT_TRUE(inputOn(shown)->isVisible());
+    EXPECT_TRUE(inputOn(refreshed)->toolTip().startsWith("This line comes from"));
+    form.reset();
+    late->show();
+    EXPECT_FALSE(inputOn(late));
+}
+
 TEST(Pages, SendRequestsOnlyToAReceiver)
 {
     class Host : public QObject {
