@@ -306,7 +306,8 @@ void StringLineEdit::setSource(std::function<void()> open, bool insteadOfTyping)
 {
     m_openSource = std::move(open);
     m_opensInsteadOfTyping = insteadOfTyping;
-    setTextMargins(arrowWidth(), 0, 0, 0);
+    const bool isAmount = alignment() & Qt::AlignRight;             // which comes close to the arrow only if it is huge
+    setTextMargins(isAmount ? fontMetrics().height() / 3 : arrowWidth(), 0, 0, 0);
     if (insteadOfTyping) {
         setReadOnly(true);
         setFrame(true);
@@ -356,7 +357,7 @@ void StringLineEdit::paintEvent(QPaintEvent* event)
     if (m_openSource) {
         QStyleOption option;
         option.initFrom(this);
-        option.rect = QRect(3, 0, arrowWidth(), height()).adjusted(1, 1, -1, -1);
+        option.rect = QRect(1, 1, fontMetrics().height() / 2, height() - 2);
         style()->drawPrimitive(QStyle::PE_IndicatorArrowRight, &option, &painter, this);
     }
 }
