@@ -69,7 +69,7 @@ void SlipLayout::place(QWidget* input)
     }
     startCell(m_next.front());
     m_next.erase(m_next.begin());
-    m_cell->addWidget(input, qobject_cast<StyledCheckBox*>(input) ? 0 : 1);
+    m_cell->addWidget(input, 1);
     nameNext();
 }
 
@@ -251,18 +251,6 @@ SlipLayout& SlipLayout::claimed(CSharedField& field)
     m_captions.push_back("Amount claimed");
     total(field.claimed);
     m_cell->setAlignment(m_lastInput, Qt::AlignRight);
-    return *this;
-}
-
-/** The text beside the box goes on in the next line where it has no room. */
-SlipLayout& SlipLayout::check(CBoolField& field, const char* text)
-{
-    m_captions = {text};
-    addTickBox(field, "");
-    auto* shown = makeLabel<TextLabel>(text);
-    shown->setWordWrap(true);
-    shown->setBox(static_cast<StyledCheckBox*>(m_lastInput));
-    m_cell->addWidget(shown, 1);
     return *this;
 }
 

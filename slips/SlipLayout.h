@@ -40,7 +40,6 @@ public:
     SlipLayout& amount(CFloatField& field);                             // typed
     SlipLayout& total(CFloatField& field);                              // computed
     SlipLayout& claimed(CSharedField& field);                           // what this person claims of a shared amount
-    SlipLayout& check(CBoolField& field, const char* text);
     SlipLayout& word(const char* text, Qt::Alignment alignment = Qt::AlignLeft);
     SlipLayout& digits();                                               // all that the text just added may hold
 

@@ -9,6 +9,9 @@
 #include <QElapsedTimer>
 #include <QLabel>
 #include <QLineEdit>
+#include <QRadioButton>
+#include <QStyleOption>
+#include <QStylePainter>
 #include <QTextLayout>
 #include <functional>
 #include <optional>
@@ -192,10 +195,57 @@ public:
     QSize minimumSizeHint() const override { return sizeFor("(000)-0000000"); }
 };
 
-class CORVANE_API StyledCheckBox : public QCheckBox {
+/** With line breaks where this width ends, in place of those that the text has. */
+CORVANE_API QString inLines(const QString& text, const QFont& font, int width);
+
+/** A button whose text goes on in the next line where it has no room. */
+template <class Button, QStyle::ControlElement Look> class WrappingButton : public Button {
+public:
+    explicit WrappingButton(QWidget* parent) : Button(parent)
+    {
+        QSizePolicy policy(QSizePolicy::Preferred, QSizePolicy::Preferred, this->sizePolicy().controlType());
+        policy.setHeightForWidth(true);
+        this->setSizePolicy(policy);
+    }
+
+    QSize minimumSizeHint() const override
+    {
+        constexpr int ShortText = 20;               // characters, which stay on one line
+        const QSize whole = this->sizeHint();
+        return {std::min(whole.width(), besideText() + ShortText * this->fontMetrics().averageCharWidth()), whole.height()};
+    }
+    int heightForWidth(int width) const override
+    {
+        const int furtherLines = textFor(width).count('\n') - this->text().count('\n');
+        return this->sizeHint().height() + furtherLines * this->fontMetrics().lineSpacing();
+    }
+
+protected:
+    void paintEvent(QPaintEvent*) override
+    {
+        QStyleOptionButton option;
+        this->initStyleOption(&option);
+        option.text = textFor(this->width());
+        QStylePainter(this).drawControl(Look, option);
+    }
+    /** The whole text can be clicked, and not only the line beside the button. */
+    bool hitButton(const QPoint& place) const override { return Button::hitButton({place.x(), this->height() / 2}); }
+
+private:
+    int besideText() const { return this->sizeHint().width() - this->fontMetrics().size(0, this->text()).width(); }
+    QString textFor(int width) const
+    {
+        return width < this->sizeHint().width() ? inLines(this->text(), this->font(), width - besideText()) : this->text();
+    }
+};
+
+using AnswerButton = WrappingButton<QRadioButton, QStyle::CE_RadioButton>;
+using TickBox = WrappingButton<QCheckBox, QStyle::CE_CheckBox>;
+
+class CORVANE_API StyledCheckBox : public TickBox {
     Q_OBJECT
 public:
-    explicit StyledCheckBox(QWidget* parent) : QCheckBox(parent) {}
+    using TickBox::TickBox;
 
 protected:
     void keyPressEvent(QKeyEvent* event) override;

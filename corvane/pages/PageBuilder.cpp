@@ -1,7 +1,6 @@
 #include "corvane/pages/PageBuilder.h"
 #include "corvane/pages/MultiLineEdit.h"
 #include <QGridLayout>
-#include <QRadioButton>
 
 PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page, page->contents, page->form()) {}
 PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, nullptr, page->contents, page->form()) { page->resize(735, 400); }
@@ -73,9 +72,9 @@ QButtonGroup* PageBuilder::makeGroup(CIntField& field)
     return group;
 }
 
-QRadioButton* PageBuilder::makeAnswer(QButtonGroup* group, int number, const char* text)
+AnswerButton* PageBuilder::makeAnswer(QButtonGroup* group, int number, const char* text)
 {
-    auto* button = new QRadioButton(m_page);
+    auto* button = new AnswerButton(m_page);
     button->setObjectName(QString("%1_%2").arg(group->objectName()).arg(number));
     m_contents.setText(button, text);
     std::vector<const char*> name = m_captions;

@@ -56,7 +56,7 @@ protected:
     void addLongText(CStringField& field, int lines);
     void addTickBox(CBoolField& field, const char* text);
     QButtonGroup* makeGroup(CIntField& field);
-    QRadioButton* makeAnswer(QButtonGroup* group, int number, const char* text);
+    AnswerButton* makeAnswer(QButtonGroup* group, int number, const char* text);
     void addAnswers(CIntField& field, std::initializer_list<const char*> answers, int perRow);
     void addAnswer(CIntField& field, int number, const char* text);
     void addList(CIntField& field, const std::vector<QString>& entries);

@@ -261,6 +261,22 @@ TEST(Pages, ShowAndTakeChoices)
     EXPECT_FALSE(form.fld_tick);
 }
 
+TEST(Pages, TickABoxWithAClickOnAnyLineOfItsText)
+{
+    QWidget window;
+    StyledCheckBox box(&window);
+    box.setText("Check if your marital status changed in the tax year");
+    const int width = box.minimumSizeHint().width();
+    EXPECT_LT(width, box.sizeHint().width());
+    box.resize(width, box.heightForWidth(width));
+    EXPECT_GT(box.height(), 2 * box.fontMetrics().height());
+    for (const int y : {3, box.height() - 3}) {
+        box.setChecked(false);
+        QTest::mouseClick(&box, Qt::LeftButton, {}, {width / 2, y});
+        EXPECT_TRUE(box.isChecked()) << y;
+    }
+}
+
 TEST(Pages, TakeAProposedAnswerAsThePersonsOwnOnceChosen)
 {
     SampleForm form;
