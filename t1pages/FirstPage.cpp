@@ -22,7 +22,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.gap();
     page.note(filled("Marital Status on December 31, %1", TaxYear)).bold(8);
     page.row({3}).choice(f.fld_nMaritalStatus,
-                         {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 3);
+                         {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 2);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
     page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse")

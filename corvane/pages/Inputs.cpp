@@ -63,8 +63,13 @@ TextLabel::TextLabel(QWidget* parent) : QWidget(parent)
     m_layout.setCacheEnabled(true);
 }
 
-void TextLabel::setText(const QString& text)
+constexpr QChar WordJoiner(0x2060);
+
+QString TextLabel::text() const { return m_layout.text().remove(WordJoiner); }
+
+void TextLabel::setText(QString text)
 {
+    text.replace("yyyy/mm/dd", QString("yyyy/%1mm/%1dd").arg(WordJoiner));          // which would break after each stroke
     static const QRegularExpression tag("</?([biu])>");
     QString plain;
     QVector<QTextLayout::FormatRange> marked;

@@ -31,11 +31,11 @@ class CORVANE_API TextLabel : public QWidget {
 public:
     explicit TextLabel(QWidget* parent);
 
-    QString text() const { return m_layout.text(); }
-    void setText(const QString& text);
+    QString text() const;
+    void setText(QString text);
     void setAlignment(Qt::Alignment alignment) { m_alignment = alignment; }
     /** Lets the text go on in the next line where it has no room for so many characters, or for its longest word. */
-    void setWordWrap(bool wraps, int narrowest = 12);
+    void setWordWrap(bool wraps, int narrowest = 10);
     void setMargin(int margin) { setContentsMargins(margin, margin, margin, margin); }
     /** A click on the text ticks this box. */
     void setBox(QAbstractButton* box) { m_box = box; }

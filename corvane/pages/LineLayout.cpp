@@ -5,8 +5,8 @@
 
 namespace {
 
-// The grid's columns: the lead, then for each column of amounts a word, the code, the amount and the item.
-enum Part { Word = 1, Code, Amount, Item, PartsOfColumn = Item };
+// The grid's columns: for each column of amounts a word, the code, the amount and the item. The first word is the lead.
+enum Part { Word, Code, Amount, Item, PartsOfColumn };
 
 constexpr int cell(int column, Part part) { return column * PartsOfColumn + part; }
 
@@ -19,7 +19,8 @@ LineLayout::LineLayout(PpgWizardPage* page) : PageWords(page), m_grid(new QGridL
 
 void LineLayout::begin()
 {
-    m_grid->setSpacing(4);
+    m_grid->setSpacing(Gap);
+    m_grid->setContentsMargins(PageMargins);
     m_grid->setColumnStretch(0, 1);
 }
 
@@ -53,10 +54,9 @@ void LineLayout::finishRow()
         m_row.lead.insert(m_row.lead.begin(), m_row.captionBox);
     if (m_row.lead.empty())
         return;
-    const bool reachesToCode = m_row.own != WholeRow && m_row.firstBeside == WholeRow;
-    const bool reachesToItem = reachesToCode && m_row.amounts.empty() && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Code))
-        && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Amount));
-    const int width = reachesToItem ? cell(m_row.own, Item) : reachesToCode ? cell(m_row.own, Code) : cell(m_row.firstBeside, Word);
+    const bool reachesToItem = m_row.own != WholeRow && m_row.amounts.empty()
+        && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Code)) && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Amount));
+    const int width = m_row.leadEnd ? m_row.leadEnd : cell(m_row.own, m_row.own == WholeRow ? Word : reachesToItem ? Item : Code);
     if (m_row.lead.size() == 1) {
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
         return;
@@ -66,6 +66,7 @@ void LineLayout::finishRow()
     };
     const bool isTextOfAmount = !m_row.amounts.empty() && std::any_of(m_row.lead.begin(), m_row.lead.end(), isText);
     auto* box = new QHBoxLayout;
+    box->setSpacing(2 * Gap);
     for (QWidget* widget : m_row.lead) {
         const auto* caption = qobject_cast<UnderlineLabel*>(widget);
         const bool takesRest = isText(widget) || (caption && (hasWords(caption->text()) || !isTextOfAmount));
@@ -221,21 +222,20 @@ LineLayout& LineLayout::carry(const char* sign, const char* item)
 
 LineLayout& LineLayout::beside(const char* word, const char* code, const char* letter)
 {
-    const Column first = m_row.own == Aside ? Far : Aside;
-    return placeBeside(m_row.firstBeside == WholeRow ? first : Column(m_row.lastBeside + 1), word, code, letter);
+    return placeBeside(m_row.leadEnd ? Column(m_row.lastBeside + 1) : Aside, word, code, letter);
 }
 
 LineLayout& LineLayout::justBeside(const char* word, const char* code) { return placeBeside(Column(m_row.own - 1), word, code, ""); }
 
 LineLayout& LineLayout::placeBeside(Column column, const char* word, const char* code, const char* letter)
 {
-    m_row.firstBeside = std::min(m_row.firstBeside, column);
+    Q_ASSERT_X(column < m_row.own, "LineLayout", "there is no column left of the row's own");
+    const int end = cell(column, *word && !*code ? Amount : Code);
+    if (*word)
+        placeWord(word, end);
+    if (!m_row.leadEnd)
+        m_row.leadEnd = end;
     m_row.next = m_row.lastBeside = column;
-    if (*word) {
-        auto* shown = makeLabel<TextLabel>(word);
-        shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
-        m_grid->addWidget(shown, m_row.number, cell(m_row.next, Word), 1, *code ? 1 : 2);
-    }
     placeCode(m_row.next, code);
     placeItem(m_row.next, letter);
     m_row.besideWord = word;
@@ -251,23 +251,30 @@ LineLayout& LineLayout::fraction(const char* whole, const char* item, const char
     place(makeLabel<TextLabel>("-----------------------------"));
     m_grid->addWidget(makeFixed("-----------"), m_row.number, cell(Aside, Amount));
     placeItem(Aside, " x");
-    m_row.firstBeside = m_row.lastBeside = Aside;
+    m_row.leadEnd = cell(Aside, Code);
+    m_row.lastBeside = Aside;
     return beside(whole, "");
 }
 
 LineLayout& LineLayout::word(const char* text)
 {
-    auto* shown = makeLabel<TextLabel>(text);
-    if (m_row.firstBeside == WholeRow) {
-        place(shown);
-        return *this;
-    }
-    const int to = cell(m_row.own, Code), from = std::min(cell(m_row.lastBeside + 1, Word), to - 1);
-    constexpr int Narrowest = 16;                   // "Gain (or loss)" stays on one line
-    shown->setWordWrap(true, Narrowest);
-    shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
-    m_grid->addWidget(shown, m_row.number, from, 1, to - from);
+    placeWord(text, cell(m_row.own, Code));
     return *this;
+}
+
+/** Before this column of the grid: at the end of the lead, or between two amounts. */
+void LineLayout::placeWord(const char* text, int end)
+{
+    auto* shown = makeLabel<TextLabel>(text);
+    if (!m_row.leadEnd) {
+        m_row.lead.push_back(shown);
+        return;
+    }
+    const int item = cell(m_row.lastBeside, Item);
+    const int start = m_grid->itemAtPosition(m_row.number, item) ? item + 1 : item;
+    shown->setWordWrap(true, 0);
+    shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+    m_grid->addWidget(shown, m_row.number, start, 1, end - start);
 }
 
 LineLayout& LineLayout::check(CBoolField& field)

@@ -54,13 +54,14 @@ public:
     LineLayout& from(FormKind form);
 
 private:
-    enum Column { Far, Aside, Inner, Outer, WholeRow };
+    enum Column { Aside, Inner, Outer, WholeRow };
 
     struct Row {
         int number = -1;
         Column own = WholeRow;              // the column of its own amount
         Column next = WholeRow;             // the column that the next amount fills
-        Column firstBeside = WholeRow, lastBeside = WholeRow;
+        Column lastBeside = WholeRow;
+        int leadEnd = 0;                    // the grid's column after the lead, where an amount stands beside the row's own
         QString besideLine;                 // as accessible names tell it
         const char* besideWord = "";
         std::vector<QWidget*> lead;         // what stands left of the amounts
@@ -76,6 +77,7 @@ private:
     void finishRow();
     void placeCode(Column column, const char* code);
     void placeItem(Column column, const char* item);
+    void placeWord(const char* text, int end);
     LineLayout& placeBeside(Column column, const char* word, const char* code, const char* letter);
     DoubleLineEdit* placeAmount(Column column, CFloatField& field);
     LineLayout& showResult(Column column, CFloatField& field);

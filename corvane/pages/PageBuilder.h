@@ -3,7 +3,10 @@
 #include <initializer_list>
 
 class LineLayout;
-class QRadioButton;
+
+// Narrow, since the T1's lines take all the width that a small window has.
+constexpr QMargins PageMargins(5, 9, 5, 9);
+constexpr int Gap = 3;
 
 /** Makes the texts and inputs of a page, names and binds each input after its field, and leaves its place to a layout. */
 class CORVANE_API PageBuilder {

@@ -8,6 +8,7 @@
 QuestionLayout::QuestionLayout(BaseTaxPage* page) : PageWords(page), m_parts(new QVBoxLayout(page))
 {
     m_parts->setSpacing(page->fontMetrics().height());
+    m_parts->setContentsMargins(PageMargins);
 }
 
 QuestionLayout::QuestionLayout(PpgWizardPage* page) : PageWords(page), m_parts(new QVBoxLayout(page)) {}
@@ -21,7 +22,7 @@ QuestionLayout::~QuestionLayout()
 void QuestionLayout::below(std::initializer_list<int> widths)
 {
     m_sideBySide = new QHBoxLayout;
-    m_sideBySide->setSpacing(3 * m_page->fontMetrics().height());
+    m_sideBySide->setSpacing(m_page->fontMetrics().height() * 3 / 2);
     m_parts->addLayout(m_sideBySide);
     beside(widths);
 }
@@ -30,7 +31,7 @@ void QuestionLayout::beside(std::initializer_list<int> widths)
 {
     finishPart();
     m_grid = new QGridLayout;
-    m_grid->setSpacing(4);
+    m_grid->setSpacing(Gap);
     m_sideBySide->addLayout(m_grid, 1);
     int column = 0;
     for (const int width : widths)
@@ -137,6 +138,7 @@ QuestionLayout& QuestionLayout::link(const char* text, const char* address)
 {
     auto* label = new QLabel(m_page);
     m_contents.setLink(label, text, address);
+    label->setWordWrap(true);
     m_lastLabel = label;
     m_texts[m_column].push_back(text);
     placeInCell(label);

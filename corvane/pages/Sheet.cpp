@@ -22,7 +22,7 @@ Sheet::Head Sheet::Head::over(const char* text, std::vector<const char*> names)
 Sheet::Sheet(PageBuilder* page, QGridLayout* grid, const std::vector<Head>& heads, const char* about)
     : PageWords(page), m_grid(grid), m_about(about)
 {
-    m_grid->setSpacing(4);
+    m_grid->setSpacing(Gap);
     for (const Head& head : heads)
         addHead(head, "");
     m_grid->addWidget(makeItem({}), 0, int(m_heads.size()));            // a column for the items, be there any or not

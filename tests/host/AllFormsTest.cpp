@@ -344,26 +344,52 @@ TEST(AllForms, AreToldApartInLists)
     }
 }
 
+TEST(AllForms, FitBesideTheListOfFormsInASmallWindow)
+{
+    const std::set<QString> sheetsOfManyColumns = {"TaxForm_T1170_Period1", "TaxForm_T1170_Page1", "TaxForm_T2125_New_tab4"};
+    for (const FormEntry& kind : catalogue()) {
+        const ShownForm form(kind, Ontario);
+        for (const BaseTaxPage* page : form.pages) {
+            // In digits, with which texts grow. A window of 1000 pixels has room for 89; of a sheet beyond 122 many screens lose a column.
+            const int mostDigits = sheetsOfManyColumns.count(page->objectName()) ? 122 : 89;
+            EXPECT_LE(page->minimumSizeHint().width(), mostDigits * page->fontMetrics().horizontalAdvance('9'))
+                << page->objectName().toStdString();
+        }
+    }
+}
+
+namespace {
+
+/** All in sight, and nothing over anything else. */
+void checkPlaces(BaseTaxPage& page, int width)
+{
+    page.resize(width, page.heightForWidth(width));
+    page.layout()->activate();
+    QList<QWidget*> placed;
+    for (auto* widget : page.findChildren<QWidget*>(QString(), Qt::FindDirectChildrenOnly)) {
+        if (!widget->isVisibleTo(&page))
+            continue;
+        const std::string name = widget->accessibleName().toStdString();
+        const bool isText = qobject_cast<TextLabel*>(widget) || qobject_cast<QAbstractButton*>(widget);
+        EXPECT_GE(widget->width(), isText ? widget->minimumSizeHint().width() : 0) << name;
+        EXPECT_GE(widget->height(), widget->heightForWidth(widget->width())) << name;
+        for (const QWidget* other : placed)
+            EXPECT_FALSE(widget->geometry().intersects(other->geometry())) << name << " over " << other->accessibleName().toStdString();
+        placed += widget;
+    }
+}
+
+}
+
 TEST(AllForms, GiveEachInputAndTextAPlaceOfItsOwn)
 {
     for (const FormEntry& kind : catalogue()) {
         SCOPED_TRACE(kind.key);
         ShownForm form(kind, Ontario);
         for (BaseTaxPage* page : form.pages) {
-            constexpr int MostDigits = 122;         // in a page's width; a wider one loses its last column on many screens
-            EXPECT_LE(page->minimumSizeHint().width(), MostDigits * page->fontMetrics().horizontalAdvance('9'));
-            const int width = std::max(page->minimumSizeHint().width(), 66 * page->fontMetrics().height());
-            page->resize(width, page->heightForWidth(width));
-            page->layout()->activate();
-            QList<QWidget*> placed;
-            for (auto* widget : page->findChildren<QWidget*>(QString(), Qt::FindDirectChildrenOnly)) {
-                if (!widget->isVisibleTo(page))
-                    continue;
-                for (const QWidget* other : placed)
-                    EXPECT_FALSE(widget->geometry().intersects(other->geometry()))
-                        << widget->accessibleName().toStdString() << " over " << other->accessibleName().toStdString();
-                placed += widget;
-            }
+            const int narrowest = page->minimumSizeHint().width();
+            for (const int width : {narrowest, std::max(narrowest, 66 * page->fontMetrics().height())})
+                checkPlaces(*page, width);
         }
     }
 }
