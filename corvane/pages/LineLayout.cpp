@@ -91,6 +91,11 @@ void LineLayout::placeItem(Column column, const char* item)
 
 LineLayout& LineLayout::line(Column column, const char* code, const char* caption, const char* item)
 {
+    constexpr int LongCaption = 50;                 // which would take many short lines beside an amount so far to the left
+    if (column == Aside && qstrlen(caption) > LongCaption) {
+        note(caption);
+        caption = "";
+    }
     startRow(column);
     std::vector<const char*> captions = std::exchange(m_notes, {});
     if (*caption)
