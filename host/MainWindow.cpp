@@ -371,11 +371,13 @@ void MainWindow::markForm(const CTaxData_Form* form)
 }
 
 /** An entry that can't be understood keeps the user at its form. */
-void MainWindow::changeForm(QTreeWidgetItem* chosen)
+void MainWindow::changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former)
 {
     if (chosen && chosen->childCount() > 0) {               // a person, who starts with the T1
-        QMetaObject::invokeMethod(this, [this, first = formOf(chosen->child(0)->data(0, FormRole))] { selectForm(first); },
-                                  Qt::QueuedConnection);
+        const QTreeWidgetItem* above = m_forms->itemAbove(chosen);
+        const bool isPassed = above && former == chosen->child(0) && QApplication::mouseButtons() == Qt::NoButton;     // by the Up key
+        const CTaxData_Form* form = formOf((isPassed ? above : chosen->child(0))->data(0, FormRole));
+        QMetaObject::invokeMethod(this, [this, form] { selectForm(form); }, Qt::QueuedConnection);
         return;
     }
     const CTaxData_Form* form = chosen ? formOf(chosen->data(0, FormRole)) : nullptr;       // none where the list has become shorter

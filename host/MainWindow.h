@@ -73,7 +73,7 @@ private:
     void listForms();
     void selectForm(const CTaxData_Form* form);
     void markForm(const CTaxData_Form* form);               // in the list only
-    void changeForm(QTreeWidgetItem* chosen);
+    void changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former);
     const FormEntry* sourceOfLines(FormKind named) const;   // null where nothing fills them
     const CTaxData_Form* formFor(const FormEntry& kind, const CField* line);
     void goToForm(FormKind named, const CField* line = nullptr);       // and there to where the line comes from

@@ -1,4 +1,5 @@
 #include "host/PageTabs.h"
+#include <QApplication>
 #include <QHelpEvent>
 #include <QScrollArea>
 #include <QScrollBar>
@@ -62,7 +63,15 @@ PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSuppl
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);
     connect(this, &QTabWidget::tabBarClicked, this, &PageTabs::startTyping, Qt::QueuedConnection);
+    connect(qApp, &QApplication::focusChanged, this, [this](const QWidget* former, QWidget* input) {
+        auto* view = static_cast<PageView*>(currentWidget());           // which scrolls only for the keys that it gets itself
+        if (former && input && view && view->isAncestorOf(input) && QApplication::mouseButtons() == Qt::NoButton)
+            view->ensureWidgetVisible(input);
+    });
 }
+
+/** The pages that go still lose the focus. */
+PageTabs::~PageTabs() { qApp->disconnect(this); }
 
 void PageTabs::showForm(CTaxData_Form* form)
 {

@@ -12,6 +12,7 @@ public:
      */
     explicit PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied = {},
                       std::function<Presence(FormKind)> presence = {});
+    ~PageTabs() override;
 
     /** Shows the form's pages, or none; a form that is shown anew stays at its page. */
     void showForm(CTaxData_Form* form);

@@ -80,6 +80,7 @@ void SlipLayout::heading(const char* title)
     auto* button = new QPushButton(m_page);
     button->setObjectName("btnDELETE_THIS_SLIP");
     m_contents.setText(button, "Delete this slip");
+    button->setFocusPolicy(Qt::NoFocus);            // or a blank in what people type would press it
     QObject::connect(button, &QPushButton::clicked, m_formPage, &BaseTaxPage::removalWanted);
     m_grid->addWidget(button, m_row, Columns - ColumnsOfLineBox, 1, ColumnsOfLineBox);
     if (*title) {

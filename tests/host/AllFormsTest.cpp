@@ -318,6 +318,7 @@ TEST(AllForms, StopTheTabKeyOnlyWherePeopleEnterSomething)
                 return stops;
             };
             const auto inputs = stopsOf(Qt::Key_Tab, Qt::NoModifier), lines = stopsOf(Qt::Key_Down, Qt::ControlModifier);
+            EXPECT_FALSE(inputs.count(page->findChild<QWidget*>("btnDELETE_THIS_SLIP")));
             for (const auto* edit : page->findChildren<StringLineEdit*>()) {
                 const bool isSupplied = own.supplies(*page->contents.fieldOf(edit));
                 const bool isThere = edit->isVisibleTo(page) && edit->isEnabled() && edit->focusPolicy() != Qt::NoFocus;

@@ -30,6 +30,8 @@
 #include <QMenu>
 #include <QMessageBox>
 #include <QPushButton>
+#include <QScrollArea>
+#include <QScrollBar>
 #include <QSplitter>
 #include <QTabBar>
 #include <QTabWidget>
@@ -368,6 +370,26 @@ TEST(MainWindow, LeadsFromTheLastInputToMessagesAndNextSteps)
             EXPECT_TRUE(window.pages().isAncestorOf(stopBefore(&window.messages())));
         }
     }
+}
+
+TEST(MainWindow, GoesUpFromOnePersonsFormsToTheOthers)
+{
+    Window window(newCouple());
+    window.choose(1, T1);
+    QTest::keyClick(&window.forms(), Qt::Key_Up);
+    QCoreApplication::processEvents();
+    const QTreeWidgetItem* first = window.forms().topLevelItem(0);
+    EXPECT_EQ(window.forms().currentItem(), first->child(first->childCount() - 1));
+}
+
+TEST(MainWindow, ShowsTheInputThatTheTabKeyReachesFromOutside)
+{
+    Window window(newHousehold());
+    QScrollBar* bar = qobject_cast<QScrollArea*>(window.pages().currentWidget())->verticalScrollBar();
+    window.forms().setFocus();
+    bar->setValue(bar->maximum());
+    QTest::keyClick(&window.forms(), Qt::Key_Tab);
+    EXPECT_EQ(window.focusWidget()->visibleRegion().boundingRect(), window.focusWidget()->rect());
 }
 
 TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
