@@ -286,7 +286,7 @@ void StringLineEdit::finishTyping()
         emit editingFinished();
 }
 
-/** The Tab key */
+/** The Tab key leads on from here. */
 bool StringLineEdit::focusNextPrevChild(bool next)
 {
     finishTyping();
