@@ -95,17 +95,30 @@ void ClassRow::claim(double most)
     fld_a_Claim.atLeast(0);
 }
 
+bool ClassRow::isSoldVehicle() const
+{
+    return isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent() && !hasTwoVehicles();
+}
+
 void ClassRow::calculate()
 {
     calculateColumnsTo14();
     calculateRate();
-    const bool isSoldVehicle = isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent() && !hasTwoVehicles();
-    if (isSoldVehicle)
+    if (isSoldVehicle())
         calculateClaimOfSoldVehicle();
     else if (fld_a_UCC2 < 0)                    // more was taken in than was left: that is income
         fld_a_AdjHalfY = fld_a_BaseAmt = fld_a_Claim = fld_a_End = 0;
     else
         calculateClaim();
+}
+
+double ClassRow::giveBack(double amount)
+{
+    const double part = std::min<double>(amount, fld_a_Claim);
+    fld_a_Claim = fld_a_Claim - part;                                                       // 18
+    if (!isSoldVehicle())
+        fld_a_End = fld_a_End + part;                                                       // 19
+    return part;
 }
 
 void CapitalCost::calculate()
@@ -119,6 +132,17 @@ void CapitalCost::calculate()
     fld_cca_usehome.atLeast(0);
     fld_a_cca = claims - fld_cca_usehome;
     fld_a_cca_forprint = fld_a_cca;
+}
+
+const ClassRow* CapitalCost::giveBack(double amount)
+{
+    const ClassRow* last = nullptr;
+    fld_a_cca = fld_a_cca_forprint = fld_a_cca - amount;
+    for (int number = classes.end() - classes.begin(); number > 0 && isPresent(amount); --number) {
+        last = last || !classes[number].fld_a_Claim.isPresent() ? last : &classes[number];
+        amount -= classes[number].giveBack(amount);
+    }
+    return last;
 }
 
 void CapitalCost::carryOver(Carryovers& all)
@@ -162,4 +186,19 @@ const ClassRow& CapitalCost::rowOf(double number) const
         free = free || !row.fld_a_1.isZero() ? free : &row;
     }
     return free ? *free : classes[1];
+}
+
+void CapitalCost::askForAdditions(const ReportIf& reportIf, std::span<const Property> bought) const
+{
+    for (const Property& each : bought) {
+        const bool isListed = std::any_of(classes.begin(), classes.end(), [&each](const ClassRow& row) {
+            return isZero(row.fld_a_1 - each.fld_1) && row.fld_a_Add.isPresent();           // each car of class 10.1 has its own row
+        });
+        if (!each.fld_5.isPresent() || isListed)
+            continue;
+        reportIf(each.fld_1.isZero(), each.fld_1, "Please enter the class of each property that you bought.");
+        reportIf(!each.fld_1.isZero(), rowOf(each.fld_1).fld_a_Add,
+                 "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
+                 each.fld_1.value);
+    }
 }

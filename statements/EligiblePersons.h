@@ -1,4 +1,5 @@
 #pragma once
+#include "core/TaxYear2024.h"
 #include "corvane/corvane.h"
 
 /** An associated person or partnership, and its part of what can be written off at once. */
@@ -17,12 +18,23 @@ struct EligiblePersons : FieldRow {
     FIELD(CIntField, fld_elect_105, .line = 105, .initial = -1);            // an answer of CTaxData_Form
     Rows<EligiblePerson, 8> persons{owner};
     FIELD(CPercentField, fld_epop_pcnt_total, .decimals = 4);
-    FIELD(CFloatField, fld_epop_limit);                                     // typed
+    FIELD(CFloatField, fld_epop_limit);                                     // of this person
 
     void calculate()
     {
         fld_epop_pcnt_total = 0;
         for (const EligiblePerson& person : persons)
             fld_epop_pcnt_total = fld_epop_pcnt_total + person.fld_epop_pcnt;
+    }
+    /** Where a statement works out the limit: the first row is that of the taxpayer, and others type it all. */
+    void allocateLimit(const CStringField& taxpayer, const CStringField& number)
+    {
+        EligiblePerson& first = persons[1];
+        const bool isShared = fld_elect_105 == CTaxData_Form::Yes;
+        if (isShared) {
+            first.fld_epop_name = taxpayer;
+            first.fld_epop_id = number;
+        }
+        fld_epop_limit = Tax::ImmediateExpensing * (isShared ? first.fld_epop_pcnt / 100 : 1);
     }
 };

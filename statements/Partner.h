@@ -4,8 +4,9 @@
 /** Another owner of an activity, wherever a form keeps their name and percentage. */
 struct Owner {
     int row;
-    const CStringField &firstName, &lastName;           // or the name of a business
-    const CFloatField& percent;
+    CStringField &firstName, &lastName;                 // or the name of a business
+    CFloatField& percent;
+    CStringField* address = nullptr;                    // null where the form doesn't ask for it
 };
 
 /** A row for one of them. */
@@ -20,6 +21,7 @@ struct Partner : FieldRow {
     FIELD(CFloatField, fld_coowner_netincome);
     FIELD(CPercentField, fld_coowner_percent, .decimals = 4, .yearly = false);
 
+    Owner owner() { return {number, fld_coowner_name, fld_coowner_lastname, fld_coowner_percent, &fld_coowner_addr}; }
     void calculate(double netIncome)
     {
         fld_coowner_percent.atLeast(0);
@@ -28,10 +30,11 @@ struct Partner : FieldRow {
     }
 };
 
-inline std::vector<Owner> ownersIn(const Rows<Partner, 4>& partners)
+/** All rows of a statement, whatever their class. */
+template <class Row, int Count> std::vector<Owner> ownersIn(Rows<Row, Count>& rows)
 {
     std::vector<Owner> owners;
-    for (const Partner& each : partners)
-        owners.push_back({each.number, each.fld_coowner_name, each.fld_coowner_lastname, each.fld_coowner_percent});
+    for (Row& each : rows)
+        owners.push_back(each.owner());
     return owners;
 }

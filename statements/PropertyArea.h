@@ -15,10 +15,10 @@ struct Property : FieldRow {
 /** One of the Areas B to E: the property of one kind that was bought, or sold. The word stands in the names of its columns. */
 template <int Count> struct PropertyArea {
     PropertyArea(FieldOwner* form, const char* word, int line)
-        : rows(form, word), total(form, nameOf(line).c_str(), {.line = line}), printed(form, (nameOf(line) + "_forprint").c_str(), {}) {}
+        : rows(form, word), total(form, ("fld_" + std::to_string(line)).c_str(), {.line = line}) {}
 
     Rows<Property, Count> rows;
-    CFloatField total, printed;
+    CFloatField total;
 
     void calculate()
     {
@@ -27,9 +27,19 @@ template <int Count> struct PropertyArea {
             property.fld_5 = property.fld_3 - property.fld_4;
             total = total + property.fld_5;
         }
-        printed = total;
     }
+};
 
-private:
-    static std::string nameOf(int line) { return "fld_" + std::to_string(line); }
+/** One whose total is stored twice, as most statements do. */
+template <int Count> struct PrintedArea : PropertyArea<Count> {
+    PrintedArea(FieldOwner* form, const char* word, int line)
+        : PropertyArea<Count>(form, word, line), printed(form, (this->total.name + "_forprint").c_str(), {}) {}
+
+    CFloatField printed;
+
+    void calculate()
+    {
+        PropertyArea<Count>::calculate();
+        printed = this->total;
+    }
 };

@@ -39,3 +39,20 @@ void Statement::ChangeToNewYearData(bool keepValues)
     }
     startNextPeriod(activity);
 }
+
+void Statement::askForOwners(const ReportIf& reportIf, const char* place)
+{
+    double owned = activity.share;
+    const CField* free = nullptr;
+    for (const Owner& owner : owners()) {
+        owned += owner.percent;
+        free = free || !owner.percent.isZero() ? free : &owner.lastName;
+    }
+    const bool mayBeSpouses = isCoupledReturn() && !fld_bSpouseHasCopy;
+    constexpr double LostByRounding = 0.05;                 // three owners type 33.33 each
+    if (!free || !exceeds(100, owned + LostByRounding))
+        return;
+    reportIf(mayBeSpouses, fld_bSpouseHasCopy,
+             "If your spouse owns a part as well, please tick that on page 1. Otherwise enter the other owners %s.", place);
+    reportIf(!mayBeSpouses, *free, "Please enter who owns the rest, with their percentages.");
+}

@@ -10,13 +10,23 @@
 
 // What the pages of several statements have in common: blocks of a page, and whole pages
 
+/** The ticks for couples, below the percentage of ownership. The text is that of the one which keeps both percentages apart. */
+void sharing(QuestionLayout& page, Statement& statement, const char* overwrite);
 void internetActivities(QuestionLayout page, InternetActivities& internet);
 void deductions(LineLayout& page, Deductions& deductions);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
-void capitalCost(LineLayout& page, CapitalCost& capitalCost);
-void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons);
+
+/** Where the page of capital cost differs. */
+struct CapitalCostTexts {
+    const char* total = "";                     // the item of the total claim
+    const char* soldOut;                        // what becomes of the rest of a class once nothing is left of it
+    const char* smallerClaim;                   // when people enter the claim themselves
+};
+void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts);
+/** Some statements work out the limit, and the taxpayer's own row. */
+void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons, bool worksOutLimit = false);
 
 /** The heads of Areas B to E that differ. */
 struct PropertyHeads {

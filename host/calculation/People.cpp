@@ -9,7 +9,6 @@
 #include "result/Summary.h"
 #include "schedules/Sch5.h"
 #include "schedules/Sch6.h"
-#include "statements/business/T2125.h"
 
 void dependants(TaxReturn& own, const TaxReturn*)
 {
@@ -121,27 +120,9 @@ static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
     }
 }
 
-/** On the statements of a business, until people type something else. */
-static void nameOwner(const TaxReturn& own)
-{
-    const auto& t1 = own.the<TaxData_T1New>();
-    for (TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
-        TaxReturn::propose(statement->fld_name, (t1.fld_FirstName.value + ' ' + t1.fld_LastName).trimmed());
-        TaxReturn::propose(statement->fld_SIN, t1.fld_SinNum);
-        Reconciliation& year = statement->reconciliation;
-        if (!year.fld_bT1139)
-            continue;
-        TaxReturn::propose(year.fld_t1139_name, statement->fld_name);
-        TaxReturn::propose(year.fld_t1139_sin, statement->fld_SIN);
-        TaxReturn::propose(year.fld_t1139_businame, statement->fld_businessname);
-        TaxReturn::propose(year.fld_t1139_bn, statement->fld_GSTNumber);
-    }
-}
-
 void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
 {
     nameSpouses(own, spouse);
-    nameOwner(own);
     using Return = TaxData_T1New;
     using Deposit = CTaxData_T1DD;
     copyTexts<Deposit>(own, {{&Deposit::fld_firstname, &Return::fld_FirstName}, {&Deposit::fld_lastname, &Return::fld_LastName},

@@ -38,19 +38,12 @@ void identification(QuestionLayout page, Form& f, const std::function<void()>& c
 
 void ownership(QuestionLayout page, Form& f)
 {
-    const auto isCouples = [&f] { return f.isCoupledReturn() && f.IsShared(); };
-    const auto decidesHere = [&f, isCouples] { return isCouples() && !f.isCopy; };
-    const auto hasOwnPercentage = [&f] { return !f.isCopy || f.fld_bOverwritePercentIfShared; };
     page.row({5, 4, 3}).caption("Tax shelter identification number").caption("Ownership percentage (%)").caption("Accounting method");
-    page.row({5, 4, 3}).text(f.fld_taxshelter_num, shapeBusinessNumber).amount(f.fld_percentowner).onlyIf(hasOwnPercentage)
+    page.row({5, 4, 3}).text(f.fld_taxshelter_num, shapeBusinessNumber)
+        .amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); })
         .choice(f.fld_accountmethod, {"Accrual", "Cash"}).onlyIf([&f] { return f.kind == Commission; })
         .tip("Only commission income can be reported by the cash method.");
-    page.row({5, 7}).space().check(f.fld_bSpouseHasCopy, "My spouse owns a part as well and reports it").onlyIf(decidesHere)
-        .tip("For an ownership below 100%. Your spouse's return then has a copy of this statement, with the rest. Both stay in step, except"
-             " in what is about one of you alone. Without the tick, the copy goes.");
-    page.row({5, 7}).space().check(f.fld_bOverwritePercentIfShared, "Overwrite ownership percentage(%)").onlyIf(isCouples)
-        .tip("For a business that others own with you and your spouse: each of you types your own percentage, and the two needn't make"
-             " 100%.");
+    sharing(page, f, "Overwrite ownership percentage(%)");
 }
 
 void businessIncome(LineLayout& page, Form& f)

@@ -2,7 +2,10 @@
 
 void classesPage(LineLayout& page, TaxData_T2125_New& f)
 {
-    capitalCost(page, f.capitalCost);
+    capitalCost(page, f.capitalCost, {
+        .soldOut = "Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it goes on"
+                   " line 9270 as an expense, and what you got more, up to its cost, on line 8230 as income.",
+        .smallerClaim = "In the first year of a business, the claim is only for the days since it began: tick “o” and enter it."});
     page.gap();
     propertyArea(page, f.equipmentBought, "Area B - Details of equipment additions in the year",
                  "Total equipment additions in the year - 9925");

@@ -2,7 +2,7 @@
 
 TaxData_T2125_New::TaxData_T2125_New(ENUMTYPE_FORM kind)
     : Statement(kind, {fld_businessname, fld_GSTNumber, fld_industrycode, fld_partnerID, &fld_taxshelter_num, &fld_businessaddr, &fld_town,
-                       &fld_postcode, fld_beginperiod, fld_endperiod, fld_percentowner, fld_bLastYear}) {}
+                       &fld_postcode, fld_beginperiod, fld_endperiod, fld_percentowner, fld_bLastYear}, fld_name, fld_SIN) {}
 
 ClassAdditions<6>& TaxData_T2125_New::additions()
 {

@@ -10,7 +10,7 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(fld_businessname.value.isEmpty(), fld_businessname, "Please enter the business name.");
     reportIf(fld_businessname.value.size() > LongestName, fld_businessname,
              "Please shorten the business name to no more than 24 letters.");
-    const std::vector<Owner> others = ownersIn(partners);
+    const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
         .noAddress = "Please enter the address, city, province and postcode of the business.",
         .wrongPeriod = "Invalid business period dates were entered in form T2125 or Commission.",
@@ -29,40 +29,6 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
 }
 
 namespace {
-
-/** Who owns the rest of a business. */
-void askForOwners(const ReportIf& reportIf, const TaxData_T2125_New& f)
-{
-    double owned = f.fld_percentowner;
-    const Partner* free = nullptr;
-    for (const Partner& partner : f.partners) {
-        owned += partner.fld_coowner_percent;
-        free = free || !partner.fld_coowner_percent.isZero() ? free : &partner;
-    }
-    const bool mayBeSpouses = f.isCoupledReturn() && !f.fld_bSpouseHasCopy;
-    constexpr double LostByRounding = 0.05;                 // three owners type 33.33 each
-    if (!free || !exceeds(100, owned + LostByRounding))
-        return;
-    reportIf(mayBeSpouses, f.fld_bSpouseHasCopy,
-             "If your spouse owns a part of the business, please tick that on page 1. Otherwise enter the other owners on page 3.");
-    reportIf(!mayBeSpouses, free->fld_coowner_lastname, "Please enter who owns the rest of the business, with their percentages.");
-}
-
-/** Property that was bought counts only in Area A. */
-void askForAdditions(const ReportIf& reportIf, const PropertyArea<8>& area, const CapitalCost& capitalCost)
-{
-    for (const Property& bought : area.rows) {
-        const bool isListed = std::any_of(capitalCost.classes.begin(), capitalCost.classes.end(), [&bought](const ClassRow& row) {
-            return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent();         // each car of class 10.1 has its own row
-        });
-        if (!bought.fld_5.isPresent() || isListed)
-            continue;
-        reportIf(bought.fld_1.isZero(), bought.fld_1, "Please enter the class of each property that you bought.");
-        reportIf(!bought.fld_1.isZero(), capitalCost.rowOf(bought.fld_1).fld_a_Add,
-                 "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
-                 bought.fld_1.value);
-    }
-}
 
 void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity)
 {
@@ -100,7 +66,7 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
              isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
-    askForOwners(reportIf, *this);
+    askForOwners(reportIf, "on page 3");
     reportIf(fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
     const double recapture = capitalCost.recapture();
@@ -109,7 +75,7 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
              dollars(recapture).toUtf8().constData());
     capitalCost.askForDetails(reportIf);
     for (const auto* area : {&equipmentBought, &buildingsBought})
-        askForAdditions(reportIf, *area, capitalCost);
+        capitalCost.askForAdditions(reportIf, area->rows);
     askForVehicles(reportIf, vehicles);
     askForReconciliation(reportIf, reconciliation, activity);
 }

@@ -11,7 +11,7 @@ void TaxData_T2125_New::WriteNetfile(unsigned char pass, NetfileGenObjParamStru&
 void TaxData_T2125_New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru& filing)
 {
     openActivity(isBusiness() ? ActivityElement::Business : ActivityElement::Professional, activity,
-                 kind == Commission && fld_accountmethod != Accrual, ownersIn(partners), filing);
+                 kind == Commission && fld_accountmethod != Accrual, owners(), filing);
     if (!internet.fld_websites.isPresent())
         return;
     writeXMLString(filing.text, "sfd:IncomeEarnedWebPageCount", QString::number(int(internet.fld_websites)));

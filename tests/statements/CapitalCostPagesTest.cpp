@@ -1,4 +1,5 @@
 #include "corvane/pages/pages.h"
+#include "statements/business/T2125.h"
 #include "tests/Pages.h"
 #include "tests/statements/Values.h"
 

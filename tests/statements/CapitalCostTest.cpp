@@ -1,3 +1,4 @@
+#include "statements/business/T2125.h"
 #include "tests/statements/Values.h"
 
 TEST(CapitalCost, KnowsTheRateOfAClass)
@@ -23,7 +24,7 @@ TEST(CapitalCost, KnowsTheRateOfAClass)
 
 TEST(CapitalCost, WritesOffEachClass)
 {
-    expectEach({}, {
+    expectEach<TaxData_T2125_New, T2125>({}, {
         {"an addition, with the half-year rule", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000}},
          {{"fld_a_UCC2_1", 12000}, {"fld_a_AdjHalfY_1", 1000}, {"fld_a_BaseAmt_1", 11000}, {"fld_a_Rate_1", 20}, {"fld_a_Claim_1", 2200},
           {"fld_a_End_1", 9800}, {"fld_cca", 2200}}},
@@ -60,7 +61,7 @@ TEST(CapitalCost, WritesOffEachClass)
 
 TEST(CapitalCost, ListsWhatWasBoughtAndSold)
 {
-    expectEach({}, {
+    expectEach<TaxData_T2125_New, T2125>({}, {
         {"each area", {{"fld_b_3_1", 900}, {"fld_b_4_1", 100}, {"fld_b_3_8", 50}, {"fld_c_3_2", 7000}, {"fld_d_3_1", 30}, {"fld_d_4_1", 40},
                        {"fld_e_3_1", 600}},
          {{"fld_b_5_1", 800}, {"fld_9925", 850}, {"fld_9925_forprint", 850}, {"fld_9927", 7000}, {"fld_9926", -10}, {"fld_9928", 600},

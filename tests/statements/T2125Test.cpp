@@ -15,7 +15,7 @@ const Values Complete = {
 
 TEST(T2125, WorksOutTheNetIncome)
 {
-    expectEach({}, {
+    expectEach<TaxData_T2125_New, T2125>({}, {
         {"a business with goods, under the Quick Method",
          {{"fld_IsBusiOrProf", Form::Business}, {"fld_ws_busi_sales.fld_ws_a", 113000}, {"fld_busi_gst", 13000}, {"fld_busi_ii", 13000},
           {"fld_busi_iii", 9000}, {"fld_8290", 1000}, {"fld_8230", 500}, {"fld_8300", 8000}, {"fld_8320", 40000}, {"fld_8340", 5000},
@@ -58,7 +58,7 @@ TEST(T2125, ClaimsNoMoreForWorkAtHomeThanWasEarned)
     const Values home = {{"fld_IsBusiOrProf", Form::Business}, {"fld_usehome_1", 1200}, {"fld_usehome_2", 800}, {"fld_usehome_3", 600},
                          {"fld_usehome_5", 9000}, {"fld_usehome_6", 3400}, {"fld_usehome_usepersonalrate", true},
                          {"fld_usehome_personal_rate", 80}, {"fld_usehome_13", 500}};
-    expectEach(home, {
+    expectEach<TaxData_T2125_New, T2125>(home, {
         {"too little income", {{"fld_ws_busi_sales.fld_ws_a", 2000}},
          {{"fld_usehome_10", 3000}, {"fld_usehome_14", 3500}, {"fld_usehome_16", 1500}, {"fld_9945", 2000}, {"fld_9946", 0}}},
         {"enough", {{"fld_ws_busi_sales.fld_ws_a", 9000}}, {{"fld_usehome_16", 0}, {"fld_9945", 3500}, {"fld_9946", 5500}}},

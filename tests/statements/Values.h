@@ -1,5 +1,5 @@
 #pragma once
-#include "statements/business/T2125.h"
+#include "corvane/corvane.h"
 #include <QVariant>
 #include <gtest/gtest.h>
 
@@ -47,16 +47,17 @@ inline void expectAmounts(const std::string& what, const CTaxData_Form& form, co
         EXPECT_NEAR(dynamic_cast<CFloatField&>(*fields.at(name)), value.toDouble(), 0.005) << what << ": " << name;
 }
 
-/** What somebody enters into a business statement, and what it then has. */
+/** What somebody enters into a statement, and what it then has. */
 struct StatementCase {
     const char* what;
     Values entered, expected;
 };
 
-inline void expectEach(const Values& inAll, std::initializer_list<StatementCase> cases)
+/** A class that serves several kinds is told which one it is. */
+template <class Form, ENUMTYPE_FORM... kind> void expectEach(const Values& inAll, std::initializer_list<StatementCase> cases)
 {
     for (const StatementCase& c : cases) {
-        TaxData_T2125_New form(T2125);
+        Form form(kind...);
         enter(form, inAll);
         enter(form, c.entered);
         calculate(form);

@@ -1,3 +1,4 @@
+#include "statements/business/T2125.h"
 #include "tests/statements/Values.h"
 
 namespace {
@@ -13,7 +14,7 @@ TEST(Vehicle, CostsTheBusinessItsPart)
         values.insert(values.end(), more.begin(), more.end());
         return values;
     };
-    expectEach({}, {
+    expectEach<TaxData_T2125_New, T2125>({}, {
         {"a lease of this year", Lease,
          {{"fld_chartC_5_1", 51000}, {"fld_chartC_6_1", 14475.30}, {"fld_chartC_7_1", 11805.18}, {"fld_chartA_8_1", 11805.18},
           {"fld_exp_9281", 11805.18}}},
