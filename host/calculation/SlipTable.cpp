@@ -29,8 +29,10 @@
 #include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
 #include "slips/SmallSlips.h"
+#include "statements/Statement.h"
 #include "statements/partnerships/T5013.h"
 #include "worksheets/WS_D1.h"
+#include <QRegularExpression>
 
 namespace {
 
@@ -262,7 +264,6 @@ SlipRows rowsOf(const CTaxData_T5013& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
     return {
-        {s.m_dRentalGross, {t1.fld_160, SlipLine::Proposed}}, {s.m_dRentalNet, {t1.fld_126, SlipLine::Proposed}},
         {s.m_dFarmingGross, {t1.fld_168, SlipLine::Proposed}}, {s.m_dFarmingNet, {t1.fld_141, SlipLine::Proposed}},
         {s.m_dFishingGross, {t1.fld_170, SlipLine::Proposed}}, {s.m_dFishingNet, {t1.fld_143, SlipLine::Proposed}},
     };
@@ -316,6 +317,35 @@ SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
     } + taxedAbroad(s.box_15.claimed, p.foreignIncome, s.box_16.claimed, p.foreignTax);
 }
 
+bool isSamePartnership(const TaxData_Slip_T5013& slip, const CStringField& name, const CStringField& number)
+{
+    const auto digitsOf = [](QString text) { return text.remove(QRegularExpression("\\D")).left(9); };
+    const QString onSlip = digitsOf(slip.box_partnershipID), entered = digitsOf(number);
+    if (!onSlip.isEmpty() && !entered.isEmpty())
+        return onSlip == entered;
+    const QString nameOnSlip = slip.box_name.value.simplified();
+    return !nameOnSlip.isEmpty() && nameOnSlip.compare(name.value.simplified().left(slip.box_name.maxLength), Qt::CaseInsensitive) == 0;
+}
+
+/** Whether people entered the partnership's income of that kind in a form of its own, which the slip must not repeat. */
+bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, ActivityIncome::Kind kind)
+{
+    const auto isIt = [&](const ActivityIncome& income, const CStringField& name, const CStringField& number) {
+        return income.kind == kind && !(isZero(income.gross) && isZero(income.net)) && isSamePartnership(slip, name, number);
+    };
+    for (const Statement* statement : own.all<Statement>()) {
+        if (isIt(statement->income(), statement->activity.name, statement->activity.partnershipNumber))
+            return true;
+    }
+    for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
+        for (const PartnershipIncome& each : form->used()) {
+            if (isIt(each.income(), each.fld_name, each.fld_partnershipID))
+                return true;
+        }
+    }
+    return false;
+}
+
 SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
@@ -325,9 +355,9 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_128 + s.box_135 + s.box_146, p.investments.fld_12100_T5013},
         {s.box_151.isZero() ? s.box_30 : s.box_151, p.gains2},          // the slip has no periods
         {s.box_104, t1.fld_ws_12200.partnerships[1].fld_partnership},
-        {s.box_107, {t1.fld_126, SlipLine::Proposed}},
-        {s.box_101, {t1.fld_141, SlipLine::Proposed}},
-        {s.box_103, {t1.fld_143, SlipLine::Proposed}},
+        {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental)},
+        {s.box_101, {t1.fld_141, SlipLine::Proposed}, !isAmongActivities(p.own, s, ActivityIncome::Farming)},
+        {s.box_103, {t1.fld_143, SlipLine::Proposed}, !isAmongActivities(p.own, s, ActivityIncome::Fishing)},
         {s.box_114, p.otherIncome},
         {s.box_137, {t1.fld_21699, SlipLine::Proposed}},
         {s.box_210, p.investments.fld_ws_charge_1.fld_carrycharge_slip},

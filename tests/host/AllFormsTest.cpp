@@ -347,7 +347,8 @@ TEST(AllForms, AreToldApartInLists)
 
 TEST(AllForms, FitBesideTheListOfFormsInASmallWindow)
 {
-    const std::set<QString> sheetsOfManyColumns = {"TaxForm_T1170_Period1", "TaxForm_T1170_Page1", "TaxForm_T2125_New_tab4"};
+    const std::set<QString> sheetsOfManyColumns = {"TaxForm_T1170_Period1", "TaxForm_T1170_Page1", "TaxForm_T2125_New_tab4",
+                                                 "TaxForm_T776New_tab3"};
     for (const FormEntry& kind : catalogue()) {
         const ShownForm form(kind, Ontario);
         for (const BaseTaxPage* page : form.pages) {

@@ -1,0 +1,70 @@
+#include "statements/rental/T776Pages.h"
+
+namespace {
+
+using Form = TaxData_T776New;
+
+void expenses(LineLayout& page, Form& f)
+{
+    const auto isTyped = [&f] { return !f.fld_pportion_usepercent; };
+    page.title("Part 4 - Expenses");
+    page.outer("", "Personal portion", "%").check(f.fld_pportion_usepercent, "Use percentage")
+        .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);
+    Sheet sheet = page.sheet({"", "", "Total Expense", "Personal portion", "Short-term rental portion of total expense"});
+    for (RentalExpense& each : f.expenses) {
+        const ExpenseLine& line = RentalExpenses[each.number - 1];
+        sheet.row(line.caption).codeCell(std::to_string(line.line).c_str()).amount(each.fld_expense)
+            .amount(each.fld_personalexp).onlyIf(isTyped).amount(each.fld_shortterm_exp);
+    }
+    sheet.row("Total expenses (add the lines listed under Total expenses)").codeCell("A").total(f.fld_total_expense);
+    sheet.row("Total for personal portion (add the lines listed under Personal portion)").codeCell("9949").space()
+        .total(f.fld_total_personalexp);
+    sheet.row("Total for short-term rental portion (add amounts listed under 'Short-term rental portion of total expenses').")
+        .codeCell("9365").space(2).total(f.fld_9365);
+}
+
+void netIncome(LineLayout& page, Form& f)
+{
+    page.outer("9366", "Non-compliant amount for short-term rentals").total(f.fld_9366);
+    page.outer("", "Deductible expenses (total expenses from amount A minus line 9949 minus line 9366)", "1").total(f.fld_b);
+    page.outer("9369", "Net income (loss) before adjustments (total gross rental income from line 8299 minus deductible expenses from"
+                       " amount 1)").total(f.fld_9369);
+    page.outer("", "Co-owner - calculate your share of net income from line 9369. Enter your result on amount 2", "2")
+        .check(f.fld_c_overwrite, "overwrite").tip("Then you enter your share yourself, and line 9947 as well.")
+        .amount(f.fld_c).onlyIf([&f] { return f.isCoOwned() && f.fld_c_overwrite; });
+    page.outer("9945", "Other expenses of the co-owner - other deductible expenses you have as a co-owner which you did not deduct elsewhere")
+        .amount(f.fld_9945).onlyIf([&f] { return !f.isPartnership(); });
+    page.outer("", "Subtotal (amount 2 minus line 9945)", "3").total(f.fld_subtotal_1);
+    page.outer("9947", "Recaptured capital cost allowance (co-owners - enter your share of the amount)")
+        .amount(f.fld_9947).onlyIf(f.fld_c_overwrite);
+    page.outer("", "Subtotal (amount 3 plus line 9947)", "4").total(f.fld_subtotal_2);
+    page.outer("9948", "Terminal loss (co-owners - enter your share of the amount)").amount(f.fld_9948)
+        .tip("What you got less than was left of a class of which you have nothing more. In Area A, enter the whole of it as proceeds.");
+    page.outer("", "Subtotal (amount 4 minus line 9948)", "5").total(f.fld_subtotal_3);
+    page.inner("9367", "Non-compliant amount of capital cost allowance for short term rental(amount C from chart B)").total(f.fld_9367);
+    page.outer("9936", "Total CCA claim for the year (amount ii from Area A minus line 9367 minus any personal part and any CCA for"
+                       " business-use-of-home expenses)").total(f.fld_9936);
+    page.outer("", "Net income (loss)(amount 5 minus line 9936)", "6").total(f.fld_d);
+}
+
+void partners(LineLayout& page, Form& f)
+{
+    const auto isPartnership = [&f] { return f.isPartnership(); };
+    page.title("Partnerships", 8);
+    page.outer("", "Partners - your share of amount 6, or the amount from your T5013 slip, Statement of Partnership Income", "7")
+        .total(f.fld_yourshare_d);
+    page.outer("9974", "Partners- GST/HST rebate for partners received in the year").amount(f.fld_9974).onlyIf(isPartnership);
+    page.outer("9943", "Partners - other expenses of the partner").amount(f.fld_9943).onlyIf(isPartnership);
+}
+
+}
+
+void expensesPage(LineLayout& page, TaxData_T776New& f)
+{
+    expenses(page, f);
+    netIncome(page, f);
+    partners(page, f);
+    page.note("Your net income (loss) - For sole proprietors or co-owners, the result of amount 6. For partnerships, the result of"
+              " amount 7 plus line 9974 minus line 9943.");
+    page.outer("9946", "Enter this amount on line 12600 of your income tax and benefit return").bold(8).total(f.fld_9946);
+}

@@ -1,0 +1,33 @@
+#include "statements/rental/T776.h"
+
+int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    const std::vector<Owner> others = owners();
+    const ActivityTexts texts = {
+        .noAddress = "Please enter the address, city, province and postcode of the rental business.",
+        .wrongPeriod = "Invalid business period dates were entered in form T776.",
+        .noShare = "Rental ownership percentage on page 1 must be greater than zero.",
+        .wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have invalid characters.",
+        .wrongAddress = nullptr,
+        .wrongCharactersOfPartner = "Co-owner's name have invalid characters.",
+        .longNameOfPartner = "Make sure co-owner %d first/last name length is less than 30 characters",
+    };
+    checkActivity(reportIf, activity, others, texts);
+    reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld,
+             "Please review the supporting field for net rental income. Check the checkbox of reviewing supporting fields on page 1 of form"
+             " T776.");
+    if (m_reducedClass)
+        reportIf(true, m_reducedClass->placeOfClaim(), "T776 CCA claim amount is reduced since it cannot be used create a business loss.");
+    checkPercentages(reportIf, activity, others, texts);
+    return reportIf.count();
+}
+
+void TaxData_T776New::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    askForOwners(reportIf, "in Part 2");
+    capitalCost.askForDetails(reportIf);
+    for (const auto* area : {&equipmentBought, &buildingsBought})
+        capitalCost.askForAdditions(reportIf, area->rows);
+}

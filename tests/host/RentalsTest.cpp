@@ -1,0 +1,115 @@
+#include "core/T1.h"
+#include "host/Sharing.h"
+#include "slips/SlipT5013.h"
+#include "statements/partnerships/T5013.h"
+#include "statements/rental/T776.h"
+#include "tests/host/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Form = TaxData_T776New;
+
+/** With a building of class 1, of which 4 % can be claimed. */
+Form& addRental(TaxReturn& own, double rents, double expenses, double building)
+{
+    auto& form = addForm<Form>(own, T776);
+    form.properties[1].fld_property_income = rents;
+    form.expenses[2].fld_expense = expenses;
+    form.capitalCost.classes[1].fld_a_1 = 1;
+    form.capitalCost.classes[1].fld_a_UCC1 = building;
+    return form;
+}
+
+double balanceOf(const Form& form) { return form.capitalCost.classes[1].fld_a_End; }
+
+}
+
+TEST(Rentals, MakeNoLossByAllowance)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto& t1 = own.the<TaxData_T1New>();
+    Form& first = addRental(own, 12000, 11000, 200000);
+    Form& second = addRental(own, 5000, 5600, 50000);                       // at a loss already
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_160, 17000);
+    EXPECT_NEAR(t1.fld_126, 0, 0.005);
+    EXPECT_NEAR(balanceOf(first), 199600, 0.005);                           // 1,000 less 600 are claimed, of 8,000
+    EXPECT_NEAR(balanceOf(second), 50000, 0.005);
+
+    auto& partnerships = addForm<CTaxData_T5013>(own, T5013);               // which lose 900
+    partnerships.partnerships[1].fld_share = 10;
+    partnerships.partnerships[1].fld_businesstype = PartnershipIncome::Rental;
+    partnerships.partnerships[1].fld_ws_netincome.fld_ws_9946 = -900;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_126, -500, 0.005);                                   // as without any allowance
+    EXPECT_NEAR(balanceOf(first), 200000, 0.005);
+
+    first.properties[1].fld_property_income = 32000;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_126, 9500, 0.005);                                   // 19,500 less 10,000
+    EXPECT_NEAR(balanceOf(second), 48000, 0.005);
+}
+
+TEST(Rentals, AreSharedByACouple)
+{
+    Household household = newCouple();
+    const auto &his = household[0]->the<TaxData_T1New>(), &hers = household[1]->the<TaxData_T1New>();
+    Form& original = addRental(*household[0], 10000, 4000, 100000);
+    original.fld_ownership = Form::CoOwned;
+    original.fld_ownership_percent = 60;
+    original.fld_bSpouseHasCopy = true;
+    updateReturns(household, &original);
+    Form& copy = household[1]->the<Form>();
+    EXPECT_NEAR(his.fld_126, 1200, 0.005);                                  // 60 % of 6,000 less 4,000
+    EXPECT_NEAR(hers.fld_126, 800, 0.005);
+
+    original.fld_9948 = 300;
+    updateReturns(household, &original);
+    copy.fld_9948 = 100;
+    updateReturns(household, &copy);
+    copy.expenses[2].fld_expense = 5000;
+    updateReturns(household, &copy);
+    EXPECT_NEAR(his.fld_126, 300, 0.005);
+    EXPECT_NEAR(hers.fld_126, 300, 0.005);
+
+    addRental(*household[0], 0, 900, 0);                                    // a loss of his own
+    updateReturns(household);
+    EXPECT_NEAR(his.fld_126, 0, 0.005);
+    EXPECT_NEAR(balanceOf(original), 97000, 0.005);                         // 600 less for him are 1,000 less of the claim,
+    EXPECT_NEAR(balanceOf(copy), 97000, 0.005);
+    EXPECT_NEAR(hers.fld_126, 700, 0.005);                                  // and 400 less for her
+}
+
+TEST(Rentals, CountAPartnershipOnce)
+{
+    const struct {
+        const char *name, *number;
+        double income;
+        PartnershipIncome::Kind kind;
+        double line;
+    } cases[] = {
+        {"Elm Partners", "", 5000, PartnershipIncome::Rental, 5000},
+        {"Elm", "123456789", 5000, PartnershipIncome::Rental, 5000},
+        {"Elm Partners", "987654321", 5000, PartnershipIncome::Rental, 10000},      // another one of that name
+        {"Oak Partners", "", 5000, PartnershipIncome::Rental, 10000},
+        {"Elm Partners", "", 0, PartnershipIncome::Rental, 5000},                   // nothing is entered yet
+        {"Elm Partners", "", 5000, PartnershipIncome::Farming, 5000},
+    };
+    for (const auto& [name, number, income, kind, line] : cases) {
+        Household household = newHousehold();
+        auto& slip = addForm<TaxData_Slip_T5013>(*household[0], ENUMTYPE_SLIP::T5013);
+        slip.box_name = CString("Elm partners");
+        slip.box_partnershipID = CString("123456789RZ0001");
+        slip.box_107 = 5000;
+        PartnershipIncome& entry = addForm<CTaxData_T5013>(*household[0], T5013).partnerships[2];
+        entry.fld_name = CString(name);
+        entry.fld_partnershipID = CString(number);
+        entry.fld_share = 10;
+        entry.fld_businesstype = kind;
+        entry.fld_ws_netincome.fld_ws_9946 = income;
+        updateReturns(household);
+        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_126, line) << name << number << income;
+    }
+}
