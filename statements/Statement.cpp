@@ -8,13 +8,13 @@ void Statement::SyncSharedData(const CTaxData_Form& spouses)
         return;
     const auto& theirs = static_cast<const Statement&>(spouses);
     const bool keepsShare = theirs.isCopy || theirs.fld_bOverwritePercentIfShared;
-    std::set<const CField*> own = ownFields();
-    own.insert(&activity.share);
+    std::set<const CField*> own = theirs.ownFields();
+    own.insert(&theirs.activity.share);
     std::vector<const CField*> originals;
     theirs.eachField([&](const CField& field, const std::string&) { originals.push_back(&field); });
     auto original = originals.begin();
     eachField([&](CField& field, const std::string&) {
-        if (!own.count(&field))
+        if (!own.count(*original))
             field.copy(**original);
         ++original;
     });

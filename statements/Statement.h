@@ -35,7 +35,7 @@ protected:
     Statement(ENUMTYPE_FORM kind, const Activity& activity, CStringField& taxpayer, CStringField& taxpayersNumber)
         : CTaxData_Form(kind), activity(activity), taxpayer(taxpayer), taxpayersNumber(taxpayersNumber) {}
     virtual void carryOver(Carryovers& all) = 0;
-    /** What a copy doesn't take over from the spouse's, besides the percentage. */
+    /** What the spouse's copy doesn't take over from this one, besides the percentage. */
     virtual std::set<const CField*> ownFields() const = 0;
     /** Asks who owns the rest. The place is that of the other owners, such as "on page 3". */
     void askForOwners(const ReportIf& reportIf, const char* place);

@@ -135,13 +135,6 @@ void TaxData_T776New::giveBackAllowance(double amount)
 }
 
 /** Whoever says that Area A has only the own part keeps an Area A of their own. */
-void TaxData_T776New::SyncSharedData(const CTaxData_Form& spouses)
-{
-    if (const auto* theirs = dynamic_cast<const TaxData_T776New*>(&spouses))
-        fld_dontapplycownerpcnt.copy(theirs->fld_dontapplycownerpcnt);
-    Statement::SyncSharedData(spouses);
-}
-
 std::set<const CField*> TaxData_T776New::ownFields() const
 {
     std::set<const CField*> own = {&fld_name, &fld_SIN, &fld_c_overwrite, &fld_c, &fld_9947, &fld_9945, &fld_9948, &fld_9974, &fld_9943,

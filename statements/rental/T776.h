@@ -104,7 +104,6 @@ public:
     void WriteXmlFileHeader(unsigned char pass, NetfileGenObjParamStru& filing);
     void WriteFreeData(unsigned char pass, NetfileGenObjParamStru& filing);
     void WriteXmlFileTrailer(unsigned char pass, NetfileGenObjParamStru& filing);
-    void SyncSharedData(const CTaxData_Form& spouses) override;
 
     /** What line 9936 has of the claim in Area A: a partnership claims as a whole, and its partners share the result. */
     double ownPartOfAreaA() const;
