@@ -115,6 +115,14 @@ void openActivity(const ActivityElement& element, const Activity& activity, bool
     }
 }
 
+void FileAmounts::operator()(std::initializer_list<const CFloatField*> amounts) const
+{
+    for (const CFloatField* amount : amounts)
+        NETFILE_DOLLAR_FIELD_Func(amount->line, *amount, filing);
+}
+
+void FileAmounts::always(const CFloatField& amount) const { NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(amount.line, amount, filing); }
+
 void checkNumbers(const ReportIf& reportIf, const Activity& activity)
 {
     const auto check = [&reportIf](const CStringField& number, bool (*isRight)(const QString&), const char* message) {

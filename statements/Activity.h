@@ -48,6 +48,14 @@ WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
 WRENFOLD_API void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
                                NetfileGenObjParamStru& filing);
 
+/** Files amounts under their lines. */
+struct WRENFOLD_API FileAmounts {
+    NetfileGenObjParamStru& filing;
+
+    void operator()(std::initializer_list<const CFloatField*> amounts) const;
+    void always(const CFloatField& amount) const;               // 1 for zero
+};
+
 /** In what the checks of the statements differ. */
 struct ActivityTexts {
     const char* noAddress;                      // null where the form asks for none

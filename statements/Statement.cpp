@@ -40,6 +40,13 @@ void Statement::ChangeToNewYearData(bool keepValues)
     startNextPeriod(activity);
 }
 
+void Statement::WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing)
+{
+    WriteXmlFileHeader(pass, filing);
+    WriteFreeData(pass, filing);
+    WriteXmlFileTrailer(pass, filing);
+}
+
 void Statement::askForOwners(const ReportIf& reportIf, const char* place)
 {
     double owned = activity.share;

@@ -1,13 +1,6 @@
 #include "corvane/Filing.h"
 #include "statements/rental/T776.h"
 
-void TaxData_T776New::WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing)
-{
-    WriteXmlFileHeader(pass, filing);
-    WriteFreeData(pass, filing);
-    WriteXmlFileTrailer(pass, filing);
-}
-
 void TaxData_T776New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru& filing)
 {
     openActivity(ActivityElement::Rental, activity, false, owners(), filing);
@@ -20,19 +13,14 @@ void TaxData_T776New::WriteXmlFileTrailer(unsigned char, NetfileGenObjParamStru&
 
 void TaxData_T776New::WriteFreeData(unsigned char, NetfileGenObjParamStru& filing)
 {
-    const auto file = [&filing](std::initializer_list<const CFloatField*> amounts) {
-        for (const CFloatField* amount : amounts)
-            NETFILE_DOLLAR_FIELD_Func(amount->line, *amount, filing);
-    };
-    const auto fileAlways = [&filing](const CFloatField& amount) { NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(amount.line, amount, filing); };
-
+    const FileAmounts file{filing};
     file({&fld_8140, &fld_8141, &fld_property_other_income});
-    fileAlways(fld_property_total_income);
+    file.always(fld_property_total_income);
     for (const RentalExpense& each : expenses)
         file({&each.fld_expense});
     file({&fld_9365, &fld_9366, &fld_total_personalexp});
-    fileAlways(fld_9369);
+    file.always(fld_9369);
     file({&fld_9945, &fld_9947, &fld_9948, &fld_9367, &fld_9936, &fld_9974, &fld_9943});
-    fileAlways(fld_9946);
+    file.always(fld_9946);
     file({&equipmentBought.total, &buildingsBought.total, &equipmentSold.total, &buildingsSold.total, &fld_9923, &fld_9924});
 }

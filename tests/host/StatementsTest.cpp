@@ -44,6 +44,9 @@ public:
     }
     ActivityIncome income() const override { return {.kind = ActivityIncome::Fishing, .gross = fld_sales, .net = fld_net}; }
     std::vector<Owner> owners() override { return {}; }
+    void WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru&) override {}
+    void WriteFreeData(unsigned char, NetfileGenObjParamStru&) override {}
+    void WriteXmlFileTrailer(unsigned char, NetfileGenObjParamStru&) override {}
 
     FIELD(CStringField, fld_name);
     FIELD(CStringField, fld_number);
