@@ -257,10 +257,7 @@ TEST(T2125, SaysWhatIsWrong)
                       wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have "
                                         "invalid characters.",
                       noAddress = "Please enter the address, city, province and postcode of the business.";
-    const struct {
-        Values entered;
-        std::vector<std::string> messages;
-    } cases[] = {
+    expectMessages<TaxData_T2125_New, T2125>(Complete, {
         {{}, {}},
         {{{"fld_IsBusiOrProf", -1}}, {"Please choose if it's for business or professional income."}},
         {{{"fld_businessname", ""}}, {"Please enter the business name."}},
@@ -288,19 +285,7 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_percentowner", 60}, {"fld_coowner_name_4", "Ann Elizabeth Margaret Victoria"}, {"fld_coowner_percent_4", 40}},
          {"Partner's firstname or lastname, or business name is missing at row 4.",
           "Make sure co-owner 4 first/last name length is less than 30 characters"}},
-    };
-    for (const auto& [entered, expected] : cases) {
-        Form form(T2125);
-        enter(form, Complete);
-        enter(form, entered);
-        calculate(form);
-        std::list<CString> messages;
-        EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
-        std::vector<std::string> told;
-        for (const CString& message : messages)
-            told.push_back(message.toStdString());
-        EXPECT_EQ(told, expected);
-    }
+    });
 }
 
 TEST(T2125, AsksForWhatWouldBeLost)
@@ -323,6 +308,8 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_8300", 8000}}, "fld_8500"},
         {{{"fld_8300", 8000}, {"fld_8500", 0}}, ""},
         {{{"fld_percentowner", 50}}, "fld_coowner_lastname_1"},
+        {{{"fld_percentowner", 33.33}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 33.33}, {"fld_coowner_lastname_2", "Roy"},
+          {"fld_coowner_percent_2", 33.33}}, ""},
         {{{"fld_chartC_1_3", 18000}}, "fld_chartC_3_3"},
         {{{"fld_chartB_a_1", 900}, {"fld_chartB_b_b_1", 366}}, "fld_chartB_b_a_1"},
         {{{"fld_chartB_a_1", 900}, {"fld_chartB_b_a_1", 10}}, "fld_chartB_b_b_1"},

@@ -193,10 +193,7 @@ TEST(T776, FilesItsElement)
 TEST(T776, SaysWhatIsWrong)
 {
     const std::string noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
-    const struct {
-        Values entered;
-        std::vector<std::string> messages;
-    } cases[] = {
+    expectMessages<Form>(Complete, {
         {{}, {}},
         {{{"fld_cityprov", ""}}, {"Please enter the address, city, province and postcode of the rental business."}},
         {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T776."}},
@@ -213,17 +210,5 @@ TEST(T776, SaysWhatIsWrong)
          {"T776 CCA claim amount is reduced since it cannot be used create a business loss."}},
         {{{"fld_ownership", Form::Partnership}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 100000}, {"fld_ws_claim_overwrite_1", true},
           {"fld_a_Claim_1", 0}}, {}},
-    };
-    for (const auto& [entered, expected] : cases) {
-        Form form;
-        enter(form, Complete);
-        enter(form, entered);
-        calculate(form);
-        std::list<CString> messages;
-        EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
-        std::vector<std::string> told;
-        for (const CString& message : messages)
-            told.push_back(message.toStdString());
-        EXPECT_EQ(told, expected);
-    }
+    });
 }

@@ -64,3 +64,25 @@ template <class Form, ENUMTYPE_FORM... kind> void expectEach(const Values& inAll
         expectAmounts(c.what, form, c.expected);
     }
 }
+
+/** What somebody changes in a complete statement, and what the checks then say. */
+struct CheckCase {
+    Values entered;
+    std::vector<std::string> messages;
+};
+
+template <class Form, ENUMTYPE_FORM... kind> void expectMessages(const Values& complete, std::initializer_list<CheckCase> cases)
+{
+    for (const auto& [entered, expected] : cases) {
+        Form form(kind...);
+        enter(form, complete);
+        enter(form, entered);
+        calculate(form);
+        std::list<CString> messages;
+        EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
+        std::vector<std::string> told;
+        for (const CString& message : messages)
+            told.push_back(message.toStdString());
+        EXPECT_EQ(told, expected);
+    }
+}
