@@ -29,7 +29,8 @@ TEST(Rentals, MakeNoLossByAllowance)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_126 = 5000;                                                      // typed before there was a statement
     Form& first = addRental(own, 12000, 11000, 200000);
     Form& second = addRental(own, 5000, 5600, 50000);                       // at a loss already
     updateReturns(household);

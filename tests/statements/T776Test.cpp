@@ -34,6 +34,10 @@ TEST(T776, WorksOutTheNetIncome)
         {"who enters more than there is",
          {{"fld_ownership", Form::CoOwned}, {"fld_ownership_percent", 50}, {"fld_c_overwrite", true}, {"fld_c", 12000}},
          {{"fld_c", 11000}, {"fld_9946", 9000}}},
+        {"or a greater loss",
+         {{"fld_property_income_1", 0}, {"fld_ownership", Form::CoOwned}, {"fld_ownership_percent", 50}, {"fld_c_overwrite", true},
+          {"fld_c", -12000}}, {{"fld_c", -9000}}},
+        {"or more than 100 %", {{"fld_ownership", Form::CoOwned}, {"fld_ownership_percent", 150}}, {{"fld_9946", 7000}}},
         {"a partner", {{"fld_ownership", Form::Partnership}, {"fld_ownership_percent", 25}, {"fld_coowner_percent_1", 75},
                        {"fld_9945", 100}, {"fld_9974", 80}, {"fld_9943", 30}},
          {{"fld_c", 11000}, {"fld_9945", 0}, {"fld_9936", 4000}, {"fld_d", 7000}, {"fld_yourshare_d", 1750}, {"fld_9946", 1800},
@@ -92,7 +96,26 @@ TEST(T776, MakesNoLossOfAPartnershipByAllowance)
          {{"fld_a_Claim_1", 1500}, {"fld_a_End_1", 98500}, {"fld_a_Claim_2", 0}, {"fld_a_End_2", 5000}, {"fld_a_cca", 1500},
           {"fld_9936", 1500}, {"fld_9946", 0}}},
         {"a loss without any", {{"fld_expense_2", 700}}, {{"fld_9936", 0}, {"fld_a_End_1", 100000}, {"fld_d", -700}, {"fld_9946", -350}}},
+        {"nothing is left of a sold car", {{"fld_a_1_3", 10.1}, {"fld_a_UCC1_3", 10000}, {"fld_a_Disp_3", 3000}},
+         {{"fld_a_Claim_3", 0}, {"fld_a_End_3", 0}}},
     });
+    Form form;
+    enter(form, partners);
+    const auto placeOfMessage = [&form] {
+        calculate(form);
+        std::list<CString> messages;
+        form.Validate(0, messages);
+        for (const CString& message : messages) {
+            if (message.startsWith("T776 CCA"))
+                return form.subjectOf(message)->name;
+        }
+        return std::string();
+    };
+    EXPECT_EQ(placeOfMessage(), "fld_ws_claim_overwrite_2");
+    enter(form, {{"fld_ws_claim_overwrite_2", true}, {"fld_a_Claim_2", 900}});
+    EXPECT_EQ(placeOfMessage(), "fld_a_Claim_2");
+    enter(form, {{"fld_property_income_1", 9000}});
+    EXPECT_EQ(placeOfMessage(), "");
 }
 
 TEST(T776, DividesTheLimitOfImmediateExpensing)
