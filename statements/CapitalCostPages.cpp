@@ -14,15 +14,15 @@ constexpr char AdjustmentTip[] =
 
 const char* soldOutTip(const char* whatBecomesOfTheRest)
 {
-    return filled("Enter no more than the property cost: the rest is a capital gain. %1 Class 10.1 has neither: for a car that you had at the"
-                  " start of the year, half of the usual claim counts in the year of its sale, whatever you got for it, and nothing is left.",
-                  whatBecomesOfTheRest);
+    return filled("Enter no more than the property cost: the rest is a capital gain. %1 Class 10.1 has neither: for a car that you had at"
+                  " the start of the year, half of the usual claim counts in the year of its sale, whatever you got for it, and nothing is"
+                  " left.", whatBecomesOfTheRest);
 }
 
 const char* expensingTip()
 {
-    return filled("Designated immediate expensing property: most equipment that you bought after 2021 and first used before 2025, up to $%1 a"
-                  " year for all your businesses. In column 9, enter how much of it you write off at once.", Tax::ImmediateExpensing);
+    return filled("Designated immediate expensing property: most equipment that you bought after 2021 and first used before 2025, up to $%1"
+                  " a year for all your businesses. In column 9, enter how much of it you write off at once.", Tax::ImmediateExpensing);
 }
 
 const char* costTip()

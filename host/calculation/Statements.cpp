@@ -1,4 +1,4 @@
-// Businesses and professions, and partnerships.
+// Businesses, professions and rentals, and partnerships.
 #include "core/T1.h"
 #include "host/calculation/Statements.h"
 #include "host/calculation/Steps.h"

@@ -32,7 +32,8 @@ void netIncome(LineLayout& page, Form& f)
     page.outer("", "Co-owner - calculate your share of net income from line 9369. Enter your result on amount 2", "2")
         .check(f.fld_c_overwrite, "overwrite").tip("Then you enter your share yourself, and line 9947 as well.")
         .amount(f.fld_c).onlyIf([&f] { return f.isCoOwned() && f.fld_c_overwrite; });
-    page.outer("9945", "Other expenses of the co-owner - other deductible expenses you have as a co-owner which you did not deduct elsewhere")
+    page.outer("9945", "Other expenses of the co-owner - other deductible expenses you have as a co-owner which you did not deduct"
+                       " elsewhere")
         .amount(f.fld_9945).onlyIf([&f] { return !f.isPartnership(); });
     page.outer("", "Subtotal (amount 2 minus line 9945)", "3").total(f.fld_subtotal_1);
     page.outer("9947", "Recaptured capital cost allowance (co-owners - enter your share of the amount)")

@@ -137,7 +137,7 @@ public:
     FIELD(CProvinceField, fld_iprov_preparer);
     FIELD(CStringField, fld_postcode_preparer, .maxLength = 10);
 
-    Rows<CoOwner, 4> coOwners{this};                      // Part 2
+    Rows<CoOwner, 4> coOwners{this};                        // Part 2
 
     // Part 3: income
     Rows<RentedProperty, 4> properties{this};

@@ -15,20 +15,22 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
     constexpr PropertyHeads Sold{.amount = "Proceeds of disposition", .personal = Bought.personal, .rest = Bought.rest};
     capitalCost(page, f.capitalCost, {
         .total = "ii",
-        .soldOut = "What you got beyond columns 2 and 3 together goes to line 9947 as income. If nothing is left of a class and you got less,"
-                   " enter column 2 plus column 3 here, so that it ends, and the difference on line 9948.",
+        .soldOut = "What you got beyond columns 2 and 3 together goes to line 9947 as income. If nothing is left of a class and you got"
+                   " less, enter column 2 plus column 3 here, so that it ends, and the difference on line 9948.",
         .smallerClaim = "To claim less, tick “o” and enter it. What you don't claim stays for later years."});
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
         .onlyIf([&f] { return f.isCoOwned(); }).tip("For an Area A that has only your own part of each amount.");
     page.gap();
-    propertyArea(page, f.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925", Bought);
+    propertyArea(page, f.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
+                 Bought);
     page.gap();
     propertyArea(page, f.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927", Bought);
     page.gap();
     propertyArea(page, f.equipmentSold, "Area D - Equipment dispositions in the year", "Total equipment dispositions in the year - 9926",
                  Sold);
     page.gap();
-    propertyArea(page, f.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928", Sold);
+    propertyArea(page, f.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
+                 Sold);
     page.gap();
     page.title("Area F - Land additions and dispositions in the year");
     page.outer("9923", "Total cost of all land additions in the year").amount(f.fld_9923);

@@ -51,7 +51,8 @@ TEST(T776, CountsRentsAndExpensesOnce)
         {"short stays with and without gross rents",
          {{"fld_ShortTerm_income_1", 3000}, {"fld_property_income_1", 9000}, {"fld_ShortTerm_income_2", 8000}},
          {{"fld_8140", 11000}, {"fld_8141", 17000}, {"fld_property_income_2", 0}, {"fld_9946", 17000}}},
-        {"30 % for oneself", {{"fld_pportion_usepercent", true}, {"fld_pportion_percent", 30}, {"fld_expense_1", 1000}, {"fld_expense_13", 500}},
+        {"30 % for oneself",
+         {{"fld_pportion_usepercent", true}, {"fld_pportion_percent", 30}, {"fld_expense_1", 1000}, {"fld_expense_13", 500}},
          {{"fld_personalexp_1", 300}, {"fld_total_personalexp", 450}, {"fld_b", 1050}, {"fld_9946", -1050}}},
         {"more than there is for oneself", {{"fld_expense_1", 1000}, {"fld_personalexp_1", 1200}}, {{"fld_b", 0}}},
         {"days that aren't allowed",
@@ -78,7 +79,8 @@ TEST(T776, TakesTheOwnPartOfAreaAOnce)
     });
     const Values sold = {{"fld_property_income_1", 10000}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 99500}, {"fld_a_Disp_1", 100000}};
     expectEach<Form>(sold, {
-        {"recapture of a co-owner", {{"fld_ownership", Form::CoOwned}, {"fld_ownership_percent", 40}}, {{"fld_9947", 200}, {"fld_9946", 4200}}},
+        {"recapture of a co-owner", {{"fld_ownership", Form::CoOwned}, {"fld_ownership_percent", 40}},
+         {{"fld_9947", 200}, {"fld_9946", 4200}}},
         {"in an Area A of one's own",
          {{"fld_ownership", Form::CoOwned}, {"fld_ownership_percent", 40}, {"fld_dontapplycownerpcnt", true}},
          {{"fld_9947", 500}, {"fld_9946", 4500}}},
@@ -89,8 +91,8 @@ TEST(T776, TakesTheOwnPartOfAreaAOnce)
 
 TEST(T776, MakesNoLossOfAPartnershipByAllowance)
 {
-    const Values partners = {{"fld_ownership", Form::Partnership}, {"fld_ownership_percent", 50}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 100000},
-                             {"fld_a_1_2", 8}, {"fld_a_UCC1_2", 5000}};     // 4,000 and 1,000
+    const Values partners = {{"fld_ownership", Form::Partnership}, {"fld_ownership_percent", 50}, {"fld_a_1_1", 1},
+                             {"fld_a_UCC1_1", 100000}, {"fld_a_1_2", 8}, {"fld_a_UCC1_2", 5000}};     // 4,000 and 1,000
     expectEach<Form>(partners, {
         {"less income than allowance", {{"fld_property_income_1", 1500}},
          {{"fld_a_Claim_1", 1500}, {"fld_a_End_1", 98500}, {"fld_a_Claim_2", 0}, {"fld_a_End_2", 5000}, {"fld_a_cca", 1500},
@@ -189,9 +191,10 @@ TEST(T776, FilesItsElement)
     });
     enter(form, Complete);
     enter(form, {{"fld_industrycode", "531111"}, {"fld_GSTNumber", "123456789RT0001"}, {"fld_partnership_ID", "987654321"},
-                 {"fld_taxshelter_ID", "TS123456"}, {"fld_businessname", "Elm House"}, {"fld_ownership_percent", 12.5}, {"fld_lastyear", true},
-                 {"fld_coowner_firstname_1", "Ann"}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 33.3333},
-                 {"fld_coowner_lastname_2", "Nobody"}, {"fld_coowner_lastname_3", "Oak & Co"}, {"fld_coowner_percent_3", 25}});
+                 {"fld_taxshelter_ID", "TS123456"}, {"fld_businessname", "Elm House"}, {"fld_ownership_percent", 12.5},
+                 {"fld_lastyear", true}, {"fld_coowner_firstname_1", "Ann"}, {"fld_coowner_lastname_1", "Li"},
+                 {"fld_coowner_percent_1", 33.3333}, {"fld_coowner_lastname_2", "Nobody"},
+                 {"fld_coowner_lastname_3", "Oak & Co"}, {"fld_coowner_percent_3", 25}});
     NetfileGenObjParamStru filing;
     form.WriteNetfile(1, filing);
     std::string records;
@@ -200,7 +203,8 @@ TEST(T776, FilesItsElement)
         records += std::to_string(code) + ' ' + std::to_string(code) + '\n';
     EXPECT_EQ(filing.text.toStdString(),
               "<sfd:RealEstateRentalData><sfd:BusinessNumber>123456789RT0001</sfd:BusinessNumber><sfd:NAICSCode>531111</sfd:NAICSCode>"
-              "<sfd:FiscalPeriodStartDate>2024-01-01</sfd:FiscalPeriodStartDate><sfd:FiscalPeriodEndDate>2024-12-31</sfd:FiscalPeriodEndDate>"
+              "<sfd:FiscalPeriodStartDate>2024-01-01</sfd:FiscalPeriodStartDate>"
+              "<sfd:FiscalPeriodEndDate>2024-12-31</sfd:FiscalPeriodEndDate>"
               "<sfd:PartnershipNumber>987654321</sfd:PartnershipNumber><sfd:TaxShelterNumber>TS123456</sfd:TaxShelterNumber>"
               "<sfd:BusinessAddress><comm:BusinessAddressStreetText>12 Elm St Ottawa</comm:BusinessAddressStreetText>"
               "<comm:AddressPostalCode>K1A0B1</comm:AddressPostalCode></sfd:BusinessAddress>"
@@ -209,7 +213,8 @@ TEST(T776, FilesItsElement)
               "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName>Ann</comm:GivenName><comm:FamilyName>Li</comm:FamilyName>"
               "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>333333</sfd:PartnerBusinessOwnershipPercent></sfd:PartnerCoOwnerData>"
               "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName></comm:GivenName><comm:FamilyName>Oak &amp; Co</comm:FamilyName>"
-              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>250000</sfd:PartnerBusinessOwnershipPercent></sfd:PartnerCoOwnerData>\n"
+              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>250000</sfd:PartnerBusinessOwnershipPercent>"
+              "</sfd:PartnerCoOwnerData>\n"
                   + records + "</sfd:RealEstateRentalData>");
 }
 
@@ -221,10 +226,12 @@ TEST(T776, SaysWhatIsWrong)
         {{{"fld_cityprov", ""}}, {"Please enter the address, city, province and postcode of the rental business."}},
         {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T776."}},
         {{{"fld_bReviewSupportFld", false}},
-         {"Please review the supporting field for net rental income. Check the checkbox of reviewing supporting fields on page 1 of form T776."}},
+         {"Please review the supporting field for net rental income. Check the checkbox of reviewing supporting fields on page 1 of"
+          " form T776."}},
         {{{"fld_businessname", "Elm: House"}},
          {"Business name/address, business number, partnership ID and tax shelter ID have invalid characters."}},
-        {{{"fld_coowner_firstname_1", "A~"}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 50}, {"fld_ownership_percent", 50}},
+        {{{"fld_coowner_firstname_1", "A~"}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 50},
+          {"fld_ownership_percent", 50}},
          {"Co-owner's name have invalid characters."}},
         {{{"fld_ownership_percent", 0}}, {"Rental ownership percentage on page 1 must be greater than zero.", noShare}},
         {{{"fld_ownership_percent", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01}},
