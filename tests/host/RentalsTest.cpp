@@ -47,9 +47,21 @@ TEST(Rentals, MakeNoLossByAllowance)
     EXPECT_NEAR(t1.fld_126, -500, 0.005);                                   // as without any allowance
     EXPECT_NEAR(balanceOf(first), 200000, 0.005);
 
+    addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013).box_107 = 1500;  // of another one
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_126, 0, 0.005);
+    EXPECT_NEAR(balanceOf(first), 199000, 0.005);
+
     first.properties[1].fld_property_income = 32000;
     updateReturns(household);
-    EXPECT_NEAR(t1.fld_126, 9500, 0.005);                                   // 19,500 less 10,000
+    EXPECT_NEAR(t1.fld_126, 11000, 0.005);                                  // 21,000 less 10,000
+    EXPECT_NEAR(balanceOf(second), 48000, 0.005);
+
+    first.properties[1].fld_property_income = 0;
+    second.properties[1].fld_property_income = 9000;
+    second.fld_ownership = Form::Partnership;                               // which claims for itself
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_126, -9000, 0.005);                                  // 600 and 1,400 less 11,000
     EXPECT_NEAR(balanceOf(second), 48000, 0.005);
 }
 
@@ -81,10 +93,22 @@ TEST(Rentals, AreSharedByACouple)
     EXPECT_NEAR(balanceOf(original), 97000, 0.005);                         // 600 less for him are 1,000 less of the claim,
     EXPECT_NEAR(balanceOf(copy), 97000, 0.005);
     EXPECT_NEAR(hers.fld_126, 700, 0.005);                                  // and 400 less for her
+
+    original.fld_dontapplycownerpcnt = true;                                // each has an Area A
+    updateReturns(household, &original);
+    EXPECT_NEAR(balanceOf(original), 98200, 0.005);                         // 60 % of 5,000, less 300 and 900
+    EXPECT_NEAR(balanceOf(copy), 98100, 0.005);                             // 40 % of it, less 100
 }
 
 TEST(Rentals, CountAPartnershipOnce)
 {
+    Household partners = newHousehold();
+    addForm<TaxData_Slip_T5013>(*partners[0], ENUMTYPE_SLIP::T5013).box_107 = 5000;
+    partners[0]->the<TaxData_Slip_T5013>().box_partnershipID = CString("123456789");
+    addRental(*partners[0], 5000, 0, 0).fld_partnership_ID = CString("123456789");
+    updateReturns(partners);
+    EXPECT_EQ(partners[0]->the<TaxData_T1New>().fld_126, 5000);
+
     const struct {
         const char *name, *number;
         double income;
