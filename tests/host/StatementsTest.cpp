@@ -151,7 +151,10 @@ TEST(Statements, ReportTheYearOfABusinessWithAnotherFiscalPeriod)
 TEST(Statements, StayWithOnePersonUntilTheyAreShared)
 {
     Household household = newCouple();
-    household[1]->the<TaxData_T1New>().fld_LastName = CString("Roy");
+    auto& spousesReturn = household[1]->the<TaxData_T1New>();
+    spousesReturn.fld_LastName = CString("Roy");
+    spousesReturn.fld_SinNum = CString("123456782");
+    spousesReturn.fld_Addr = CString("12 Elm St");
     Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
     own.fld_percentowner = 40;                                              // the rest is a brother's
     updateReturns(household, &own);
@@ -163,8 +166,11 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 12000);
     EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 18000);
     EXPECT_EQ(own.partners[1].fld_coowner_lastname.value, "Roy");           // each is the other's partner
+    EXPECT_EQ(own.partners[1].fld_coowner_addr.value, "12 Elm St");
     EXPECT_EQ(own.partners[1].fld_coowner_netincome, 18000);
     EXPECT_EQ(spouses.partners[1].fld_coowner_percent, 40);
+    EXPECT_EQ(spouses.fld_name.value, "Roy");
+    EXPECT_EQ(spouses.fld_SIN.value, "123456782");
     EXPECT_TRUE(spouses.isCopy && !own.isCopy);
 
     spouses.fld_exp_8810 = 30000;                                           // either may go on with it
