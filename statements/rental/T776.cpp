@@ -43,7 +43,7 @@ void TaxData_T776New::calculateExpenses()
     for (RentalExpense& each : expenses) {
         if (fld_pportion_usepercent)
             each.fld_personalexp = each.fld_expense * fld_pportion_percent / 100;
-        each.fld_personalexp.atMost(each.fld_expense);
+        each.fld_personalexp.atMost(atLeastZero(each.fld_expense));                         // below 0 is a refund
         fld_total_expense = fld_total_expense + each.fld_expense;                           // A
         fld_total_personalexp = fld_total_personalexp + each.fld_personalexp;               // 9949
         fld_9365 = fld_9365 + each.fld_shortterm_exp;
@@ -68,7 +68,7 @@ void TaxData_T776New::calculateShare()
 void TaxData_T776New::calculateNetIncome()
 {
     const double notPersonal = fld_total_expense - fld_total_personalexp;
-    fld_9366 = std::min({expenseChart.total.value, fld_9365.value, atLeastZero(notPersonal)});
+    fld_9366 = std::min({expenseChart.total.value, atLeastZero(fld_9365), atLeastZero(notPersonal)});
     fld_b = notPersonal - fld_9366;                                                         // 1
     fld_9369 = fld_property_total_income - fld_b;
     calculateShare();                                                                       // 2

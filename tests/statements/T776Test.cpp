@@ -55,6 +55,8 @@ TEST(T776, CountsRentsAndExpensesOnce)
          {{"fld_pportion_usepercent", true}, {"fld_pportion_percent", 30}, {"fld_expense_1", 1000}, {"fld_expense_13", 500}},
          {{"fld_personalexp_1", 300}, {"fld_total_personalexp", 450}, {"fld_b", 1050}, {"fld_9946", -1050}}},
         {"more than there is for oneself", {{"fld_expense_1", 1000}, {"fld_personalexp_1", 1200}}, {{"fld_b", 0}}},
+        {"a refund", {{"fld_expense_2", -500}, {"fld_shortterm_exp_2", -500}, {"fld_expense_9", 2000}},
+         {{"fld_total_personalexp", 0}, {"fld_9366", 0}, {"fld_b", 1500}}},
         {"days that aren't allowed",
          {{"fld_expense_8", 1000}, {"fld_shortterm_exp_8", 800}, {"fld_short_rental_total_from_9365_8", 800},
           {"fld_short_rental_days_noncompliant_8", 30}, {"fld_short_rental_days_shortterm_8", 120}},
