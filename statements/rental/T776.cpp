@@ -134,11 +134,12 @@ void TaxData_T776New::giveBackAllowance(double amount)
     calculateNetIncome();
 }
 
-/** Whoever says that Area A has only the own part keeps an Area A of their own. */
+/** It depends on how the couple owns the property, and on whether Area A has only the own part. */
 std::set<const CField*> TaxData_T776New::ownFields() const
 {
-    std::set<const CField*> own = {&fld_name, &fld_SIN, &fld_c_overwrite, &fld_c, &fld_9947, &fld_9945, &fld_9948, &fld_9974, &fld_9943,
-                                   &fld_bReviewSupportFld, &fld_6765, &fld_5354, &fld_6783};
+    std::set<const CField*> own = {&fld_name, &fld_SIN, &fld_9974, &fld_9943, &fld_bReviewSupportFld, &fld_6765, &fld_5354, &fld_6783};
+    if (!isPartnership())                                   // whose recapture and terminal loss are for all partners
+        own.insert({&fld_c_overwrite, &fld_c, &fld_9947, &fld_9945, &fld_9948});
     eachField([&](const CField& field, const std::string&) {
         if (fld_dontapplycownerpcnt && capitalCost.holds(field))
             own.insert(&field);

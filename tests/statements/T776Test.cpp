@@ -161,14 +161,27 @@ TEST(T776, StartsANewYearWithItsBalances)
 
 TEST(T776, KeepsOnesOwnFromTheSpousesCopy)
 {
-    for (const bool hasOwnAreaA : {false, true}) {
+    const char* const coOwners = "fld_5354 fld_6765 fld_6783 fld_9943 fld_9945 fld_9947 fld_9948 fld_9974 fld_SIN fld_bReviewSupportFld "
+                                 "fld_c fld_c_overwrite fld_name fld_ownership_percent ";
+    const struct {
+        Form::Ownership ownership;
+        bool hasOwnAreaA;
+        const char* kept;
+    } cases[] = {
+        {Form::CoOwned, false, coOwners},
+        {Form::CoOwned, true, coOwners},
+        {Form::Partnership, false,
+         "fld_5354 fld_6765 fld_6783 fld_9943 fld_9974 fld_SIN fld_bReviewSupportFld fld_name fld_ownership_percent "},
+    };
+    for (const auto& [ownership, hasOwnAreaA, expected] : cases) {
         Form own, spouses;
         const auto theirs = fieldsOf(spouses);
         Values all;
         for (const auto& [name, field] : theirs)
             all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
         enter(spouses, all);
-        enter(spouses, {{"fld_ownership_percent", 30}, {"fld_bOverwritePercentIfShared", false}, {"fld_dontapplycownerpcnt", hasOwnAreaA}});
+        enter(spouses, {{"fld_ownership_percent", 30}, {"fld_bOverwritePercentIfShared", false}, {"fld_ownership", ownership},
+                        {"fld_dontapplycownerpcnt", hasOwnAreaA}});
         own.SyncSharedData(spouses);
         std::string kept;
         int keptOfAreaA = 0;
@@ -177,8 +190,7 @@ TEST(T776, KeepsOnesOwnFromTheSpousesCopy)
             keptOfAreaA += isOfAreaA && !field->equals(*theirs.at(name));
             kept += isOfAreaA || field->equals(*theirs.at(name)) ? "" : name + ' ';
         }
-        EXPECT_EQ(kept, "fld_5354 fld_6765 fld_6783 fld_9943 fld_9945 fld_9947 fld_9948 fld_9974 fld_SIN fld_bReviewSupportFld fld_c "
-                        "fld_c_overwrite fld_name fld_ownership_percent ");
+        EXPECT_EQ(kept, expected);
         EXPECT_EQ(keptOfAreaA, hasOwnAreaA ? 18 * 22 + 6 : 0);
         EXPECT_EQ(own.fld_ownership_percent, 70);
     }
