@@ -78,6 +78,7 @@ TEST(T776, TakesTheOwnPartOfAreaAOnce)
     expectEach<Form>(rented, {
         {"alone", {{"fld_ownership", Form::SoleProprietor}}, {{"fld_9367", 2000}, {"fld_9936", 2000}}},
         {"a half owner", {{"fld_ownership_percent", 50}}, {{"fld_9367", 2000}, {"fld_9936", 1000}}},
+        {"a part below 0", {{"fld_short_rental_cca_area_a_1", -4000}}, {{"fld_9367", -2000}, {"fld_9936", 4000}}},
     });
     const Values sold = {{"fld_property_income_1", 10000}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 99500}, {"fld_a_Disp_1", 100000}};
     expectEach<Form>(sold, {
