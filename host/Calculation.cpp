@@ -8,7 +8,7 @@ const std::vector<Step>& calculation()
         dependants, whoTheSpouseIs,
         interview,
         slips, shareStatements, calculateStatements,
-        carrySlips, socialAssistance, limitRentalAllowance, alignRentalAllowance, selfEmployment,
+        carrySlips, socialAssistance, limitCouplesAllowance, limitOwnAllowance, selfEmployment,
         shareProperty, capitalGains, spousesGains,
         medicalExpenses,
         exemptIncome,

@@ -23,8 +23,8 @@ void socialAssistance(TaxReturn& own, const TaxReturn* spouse);             // o
 // Statements.cpp
 void shareStatements(TaxReturn& own, const TaxReturn* spouse);              // what each spouse owns of one
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse);          // of businesses, and partnerships
-void limitRentalAllowance(TaxReturn& own, const TaxReturn* spouse);         // which makes no loss
-void alignRentalAllowance(TaxReturn& own, const TaxReturn* spouse);         // of what a couple owns together
+void limitCouplesAllowance(TaxReturn& own, const TaxReturn* spouse);        // of rentals, which makes no loss,
+void limitOwnAllowance(TaxReturn& own, const TaxReturn* spouse);            // first on what the couple owns together
 void selfEmployment(TaxReturn& own, const TaxReturn* spouse);               // what they have for the return
 
 // PensionSplitting.cpp

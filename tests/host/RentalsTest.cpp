@@ -21,6 +21,17 @@ Form& addRental(TaxReturn& own, double rents, double expenses, double building)
     return form;
 }
 
+/** Which the spouse owns as well. */
+Form& addCouplesRental(Household& household, int owner, double percent, double rents, double expenses, double building)
+{
+    Form& original = addRental(*household[owner], rents, expenses, building);
+    original.fld_ownership = Form::CoOwned;
+    original.fld_ownership_percent = percent;
+    original.fld_bSpouseHasCopy = true;
+    updateReturns(household, &original);
+    return original;
+}
+
 double balanceOf(const Form& form) { return form.capitalCost.classes[1].fld_a_End; }
 
 }
@@ -69,11 +80,7 @@ TEST(Rentals, AreSharedByACouple)
 {
     Household household = newCouple();
     const auto &his = household[0]->the<TaxData_T1New>(), &hers = household[1]->the<TaxData_T1New>();
-    Form& original = addRental(*household[0], 10000, 4000, 100000);
-    original.fld_ownership = Form::CoOwned;
-    original.fld_ownership_percent = 60;
-    original.fld_bSpouseHasCopy = true;
-    updateReturns(household, &original);
+    Form& original = addCouplesRental(household, 0, 60, 10000, 4000, 100000);
     Form& copy = household[1]->the<Form>();
     EXPECT_NEAR(his.fld_126, 1200, 0.005);                                  // 60 % of 6,000 less 4,000
     EXPECT_NEAR(hers.fld_126, 800, 0.005);
@@ -98,6 +105,26 @@ TEST(Rentals, AreSharedByACouple)
     updateReturns(household, &original);
     EXPECT_NEAR(balanceOf(original), 98200, 0.005);                         // 60 % of 5,000, less 300 and 900
     EXPECT_NEAR(balanceOf(copy), 98100, 0.005);                             // 40 % of it, less 100
+}
+
+TEST(Rentals, GiveBackNoMoreThanACoupleNeeds)
+{
+    Household household = newCouple();
+    const auto &his = household[0]->the<TaxData_T1New>(), &hers = household[1]->the<TaxData_T1New>();
+    const Form& first = addCouplesRental(household, 0, 50, 2000, 0, 100000);
+    const Form& second = addCouplesRental(household, 1, 50, 2000, 0, 100000);
+    EXPECT_NEAR(his.fld_126, 0, 0.005);                                     // a half of 4,000, less that of one claim
+    EXPECT_NEAR(hers.fld_126, 0, 0.005);
+    EXPECT_NEAR(balanceOf(first), 96000, 0.005);
+    EXPECT_NEAR(balanceOf(second), 100000, 0.005);
+
+    const Form& hisOwn = addRental(*household[0], 0, 0, 25000);
+    addRental(*household[1], 0, 500, 0);                                    // a loss of her own
+    updateReturns(household);
+    EXPECT_NEAR(his.fld_126, 0, 0.005);
+    EXPECT_NEAR(hers.fld_126, 0, 0.005);
+    EXPECT_NEAR(balanceOf(first), 97000, 0.005);                            // 500 less for each,
+    EXPECT_NEAR(balanceOf(hisOwn), 24500, 0.005);                           // so that he can claim 500 here
 }
 
 TEST(Rentals, CountAPartnershipOnce)
