@@ -138,9 +138,14 @@ const ClassRow* CapitalCost::giveBack(double amount)
 {
     const ClassRow* last = nullptr;
     fld_a_cca = fld_a_cca_forprint = fld_a_cca - amount;
-    for (int number = classes.end() - classes.begin(); number > 0 && isPresent(amount); --number) {
-        last = last || !classes[number].fld_a_Claim.isPresent() ? last : &classes[number];
-        amount -= classes[number].giveBack(amount);
+    for (const bool isGone : {false, true}) {               // what a sold car doesn't claim now, it never can
+        for (int number = classes.end() - classes.begin(); number > 0 && isPresent(amount); --number) {
+            ClassRow& row = classes[number];
+            if (row.isSoldVehicle() != isGone || !row.fld_a_Claim.isPresent())
+                continue;
+            last = last ? last : &row;
+            amount -= row.giveBack(amount);
+        }
     }
     return last;
 }

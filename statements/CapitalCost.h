@@ -47,13 +47,13 @@ struct WRENFOLD_API ClassRow : FieldRow {
     }
     bool hasOwnRate() const { return fld_ws_rate_overwrite || GetCCAClassRate(fld_a_1) == 0; }
     bool isPassengerVehicle() const;                                        // of class 10.1, which each of them has for itself
+    bool isSoldVehicle() const;
     bool hasTwoVehicles() const { return isPassengerVehicle() && fld_a_UCC1.isPresent() && !fld_a_Add.isZero(); }
     void calculate();
     /** Claims less, as far as it can, and returns by how much. */
     double giveBack(double amount);
 
 private:
-    bool isSoldVehicle() const;
     void calculateColumnsTo14();
     void calculateRate();
     void calculateClaim();

@@ -23,9 +23,11 @@ void socialAssistance(TaxReturn& own, const TaxReturn* spouse);             // o
 // Statements.cpp
 void shareStatements(TaxReturn& own, const TaxReturn* spouse);              // what each spouse owns of one
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse);          // of businesses, and partnerships
-void limitCouplesAllowance(TaxReturn& own, const TaxReturn* spouse);        // of rentals, which makes no loss,
-void limitOwnAllowance(TaxReturn& own, const TaxReturn* spouse);            // first on what the couple owns together
 void selfEmployment(TaxReturn& own, const TaxReturn* spouse);               // what they have for the return
+
+// Rentals.cpp: allowance makes no loss
+void limitCouplesAllowance(TaxReturn& own, const TaxReturn* spouse);        // on what both own,
+void limitOwnAllowance(TaxReturn& own, const TaxReturn* spouse);            // and then on the rest
 
 // PensionSplitting.cpp
 void splitPension(TaxReturn& own, const TaxReturn* spouse);                 // by the pensioner's copy of Form T1032,
