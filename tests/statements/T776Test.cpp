@@ -103,7 +103,8 @@ TEST(T776, MakesNoLossOfAPartnershipByAllowance)
         {"a loss without any", {{"fld_expense_2", 700}}, {{"fld_9936", 0}, {"fld_a_End_1", 100000}, {"fld_d", -700}, {"fld_9946", -350}}},
         {"nothing is left of a sold car", {{"fld_a_1_3", 10.1}, {"fld_a_UCC1_3", 10000}, {"fld_a_Disp_3", 3000}},
          {{"fld_a_Claim_3", 0}, {"fld_a_End_3", 0}}},
-        {"which claims before the rest", {{"fld_property_income_1", 1600}, {"fld_a_1_3", 10.1}, {"fld_a_UCC1_3", 10000}, {"fld_a_Disp_3", 3000}},
+        {"which claims before the rest",
+         {{"fld_property_income_1", 1600}, {"fld_a_1_3", 10.1}, {"fld_a_UCC1_3", 10000}, {"fld_a_Disp_3", 3000}},
          {{"fld_a_Claim_3", 1500}, {"fld_a_Claim_1", 100}, {"fld_a_Claim_2", 0}}},
     });
     Form form;
