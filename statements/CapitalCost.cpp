@@ -136,18 +136,19 @@ void CapitalCost::calculate()
 
 const ClassRow* CapitalCost::giveBack(double amount)
 {
-    const ClassRow* last = nullptr;
+    const ClassRow* toAccept = nullptr;
     fld_a_cca = fld_a_cca_forprint = fld_a_cca - amount;
     for (const bool isGone : {false, true}) {               // what a sold car doesn't claim now, it never can
         for (int number = classes.end() - classes.begin(); number > 0 && isPresent(amount); --number) {
             ClassRow& row = classes[number];
             if (row.isSoldVehicle() != isGone || !row.fld_a_Claim.isPresent())
                 continue;
-            last = last ? last : &row;
+            const bool isAccepted = row.fld_ws_claim_overwrite && !row.fld_a_Claim.isEntered();
+            toAccept = toAccept || isAccepted ? toAccept : &row;
             amount -= row.giveBack(amount);
         }
     }
-    return last;
+    return toAccept;
 }
 
 void CapitalCost::carryOver(Carryovers& all)

@@ -61,8 +61,8 @@ void claims(LineLayout& page, Rows<ClassRow, 18>& classes, const CapitalCostText
             .amount(row.fld_a_AdjAIIP).tip(AdjustmentTip)
             .check(row.fld_ws_bHalfY_overwrite, "o").total(row.fld_a_AdjHalfY).total(row.fld_a_BaseAmt)
             .check(row.fld_ws_rate_overwrite, "o").amount(row.fld_a_Rate).onlyIf([&row] { return row.hasOwnRate(); })
-            .check(row.fld_ws_claim_overwrite, "o").amount(row.fld_a_Claim).onlyIf(row.fld_ws_claim_overwrite).tip(texts.smallerClaim)
-            .total(row.fld_a_End);
+            .check(row.fld_ws_claim_overwrite, "o").tip(texts.smallerClaim)
+            .amount(row.fld_a_Claim).onlyIf(row.fld_ws_claim_overwrite).tip(texts.smallerClaim).total(row.fld_a_End);
 }
 
 }

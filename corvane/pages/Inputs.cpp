@@ -17,6 +17,11 @@
 #include <QWheelEvent>
 #include <cmath>
 
+void showTip(QWidget& input)
+{
+    QToolTip::showText(input.mapToGlobal(input.rect().bottomLeft()), input.toolTip(), &input);
+}
+
 void enterInput(QWidget& input)
 {
     input.window()->setAttribute(Qt::WA_KeyboardFocusChange);         // boxes show their focus only to who uses the keyboard

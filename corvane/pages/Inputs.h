@@ -21,6 +21,8 @@ inline const QColor RefusedColour(0xb0, 0x10, 0x10);
 
 /** Sets the cursor into an input, selects its text, and scrolls it into view. */
 CORVANE_API void enterInput(QWidget& input);
+/** As the mouse does when it rests there. */
+CORVANE_API void showTip(QWidget& input);
 
 /**
  * A text, in which <b>, <i> and <u> mark words. A page holds so many that QLabel, which can do more, would take most of the page's

@@ -7,7 +7,6 @@
 #include <QMessageBox>
 #include <QPushButton>
 #include <QShortcut>
-#include <QToolTip>
 #include <algorithm>
 #include <cstdlib>
 #include <cxxabi.h>
@@ -129,8 +128,7 @@ void PageContents::moveByLine(bool forward)
 {
     if (!move(cursor(), forward ? &QWidget::nextInFocusChain : &QWidget::previousInFocusChain, isLine))
         return;
-    QWidget* line = m_page->focusWidget();
-    QToolTip::showText(line->mapToGlobal(line->rect().bottomLeft()), line->toolTip(), line);
+    showTip(*m_page->focusWidget());
 }
 
 QByteArray classNameOf(const std::type_info& type)
@@ -455,7 +453,11 @@ void PageContents::setLink(QLabel* label, const char* text, const char* address)
 
 void PageContents::setToolTip(QWidget* widget, const char* text)
 {
-    keep([this, widget, text] { widget->setToolTip(translated(text)); });
+    keep([this, widget, text] {
+        const QString tip = translated(text);
+        widget->setToolTip("<p>" + tip.toHtmlEscaped() + "</p>");       // so that it has several lines where it is long
+        widget->setAccessibleDescription(tip);
+    });
 }
 
 void PageContents::setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line)

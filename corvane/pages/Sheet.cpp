@@ -9,7 +9,7 @@ public:
     explicit ColumnHead(QWidget* parent) : TextLabel(parent) { setWordWrap(true, 0); }
     QSize sizeHint() const override
     {
-        constexpr int Lines = 4;                        // that look well
+        constexpr int Lines = 3;                        // or a few more, as the words break
         return minimumSizeHint().expandedTo({TextLabel::sizeHint().width() / Lines, 0});
     }
 };

@@ -10,6 +10,14 @@ ClassAdditions<6>& TaxData_T776New::additions()
     return all;
 }
 
+/** Few rentals have a name of their own. */
+void TaxData_T776New::GetDisplayName(CString& caption)
+{
+    caption.Empty();
+    for (const CStringField* name : {&fld_businessname, &properties[1].fld_property_addr, &fld_addr})
+        caption = caption.isEmpty() ? name->value : caption;
+}
+
 ActivityIncome TaxData_T776New::income() const
 {
     return {.kind = ActivityIncome::Rental, .gross = fld_property_total_income, .net = fld_9946, .limitedPartnershipLoss = fld_5354};

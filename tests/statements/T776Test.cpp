@@ -120,7 +120,9 @@ TEST(T776, MakesNoLossOfAPartnershipByAllowance)
         return std::string();
     };
     EXPECT_EQ(placeOfMessage(), "fld_ws_claim_overwrite_2");
-    enter(form, {{"fld_ws_claim_overwrite_2", true}, {"fld_a_Claim_2", 900}});
+    enter(form, {{"fld_ws_claim_overwrite_2", true}});                      // accepts what is left of this claim
+    EXPECT_EQ(placeOfMessage(), "fld_ws_claim_overwrite_1");
+    enter(form, {{"fld_a_Claim_2", 900}});
     EXPECT_EQ(placeOfMessage(), "fld_a_Claim_2");
     enter(form, {{"fld_property_income_1", 9000}});
     EXPECT_EQ(placeOfMessage(), "");
