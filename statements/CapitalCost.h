@@ -75,7 +75,7 @@ struct WRENFOLD_API CapitalCost : FieldRow {
 
     void calculate();
     void carryOver(Carryovers& all);
-    /** Claims less of all property together, from the last class on. Returns the first that people haven't accepted as it is; null without any. */
+    /** Claims less of all property together, from the last class on. Returns the first that people haven't accepted, or null. */
     const ClassRow* giveBack(double amount);
     /** What was got for property beyond all that was left of its class: that is income. */
     double recapture() const;
