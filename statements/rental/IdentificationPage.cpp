@@ -57,14 +57,14 @@ void coOwners(LineLayout& page, Form& f)
 void income(LineLayout& page, Form& f)
 {
     page.title("Part 3 - Income");
-    Sheet sheet = page.sheet({"", "List the addresses of your rental properties (combine units if possible)", "Number of units",
-                              "Gross rents for short-term", "Gross rents"});
-    sheet.numberedRows(f.properties, &RentedProperty::fld_property_addr, &RentedProperty::fld_property_units,
-                       &RentedProperty::fld_ShortTerm_income, &RentedProperty::fld_property_income);
-    sheet.row("Total rents for short term rental.").space(2).code("8140").total(f.fld_8140);
-    sheet.row("Total of your gross rents.").space(3).code("8141").total(f.fld_8141);
-    sheet.row("Other income (for example, premiums and leases, sharecropping).").space(3).code("8230").amount(f.fld_property_other_income);
-    sheet.row("Total gross rental income").bold(8).space(3).code("8299").total(f.fld_property_total_income);
+    page.sheet({"", "List the addresses of your rental properties (combine units if possible)", "Number of units",
+                "Gross rents for short-term", "Gross rents"})
+        .numberedRows(f.properties, &RentedProperty::fld_property_addr, &RentedProperty::fld_property_units,
+                      &RentedProperty::fld_ShortTerm_income, &RentedProperty::fld_property_income);
+    page.inner("8140", "Total rents for short term rental.").total(f.fld_8140);
+    page.outer("8141", "Total of your gross rents.").total(f.fld_8141);
+    page.outer("8230", "Other income (for example, premiums and leases, sharecropping).").amount(f.fld_property_other_income);
+    page.outer("8299", "Total gross rental income").bold(8).total(f.fld_property_total_income);
 }
 
 }
