@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Export.h"
 #include <algorithm>
 #include <array>
 
@@ -40,4 +41,17 @@ public:
 
 private:
     std::array<Entry, Size> m_entries;
+};
+
+/** A class of statements that the host does so for, with one table for all of them. */
+template <class Form, int Size> class WRENFOLD_API HasClassAdditions {
+public:
+    void InitCACArray() { additions().clear(); }
+    void AddCACValue(bool isFlagged, int number, double amount) { additions().add(isFlagged, number, amount); }
+    void SortCACArray() { additions().sort(); }
+    static ClassAdditions<Size>& additions()
+    {
+        static ClassAdditions<Size> all;
+        return all;
+    }
 };

@@ -11,16 +11,16 @@ void sharing(QuestionLayout& page, Statement& statement, const char* overwrite)
         .tip("For what others own with you and your spouse: each of you types your own percentage, and the two needn't make 100%.");
 }
 
-void deductions(LineLayout& page, Deductions& deductions)
+void deductions(LineLayout& page, Deductions& deductions, const DeductionTexts& texts)
 {
-    const char* const title = "Other amounts deductible from your share of the net partnership income (loss)";
-    page.title(title);
-    page.about(title);
-    page.sheet({"", "List details of expenses:", "Expense amounts"})
-        .rows(deductions.rows, &Deduction::fld_deduct_partnership_spec, &Deduction::fld_deduct_partnership);
+    const auto item = [&texts](int number) { return *texts.part ? texts.part + std::string(1, char('A' + number - 1)) : ""; };
+    page.title(texts.title);
+    page.about(texts.title);
+    Sheet sheet = page.sheet({"", "List details of expenses:", texts.amounts});
+    for (Deduction& each : deductions.rows)
+        sheet.row("", "", item(each.number).c_str()).text(each.fld_deduct_partnership_spec).amount(each.fld_deduct_partnership);
     page.about("");
-    page.outer("", "Other amounts deductible from your share of the partnership (total of the above lines)").bold(8)
-        .total(deductions.fld_deduct_partnership_6);
+    page.outer("", texts.total, item(6).c_str()).bold(8).total(deductions.fld_deduct_partnership_6);
 }
 
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
@@ -66,4 +66,12 @@ void partners(LineLayout& page, Rows<Partner, 4>& partners)
             .amount(partner.fld_coowner_percent);
     }
     page.about("");
+}
+
+void equity(LineLayout& page, Equity& equity, const char* title, const char* year)
+{
+    page.title(title);
+    page.outer("9931", "Total business liabilities").amount(equity.fld_9931);
+    page.outer("9932", filled("Drawings in %1", year)).amount(equity.fld_9932);
+    page.outer("9933", filled("Capital contributions in %1", year)).amount(equity.fld_9933);
 }

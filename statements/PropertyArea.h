@@ -43,3 +43,20 @@ template <int Count> struct PrintedArea : PropertyArea<Count> {
         printed = this->total;
     }
 };
+
+/** Areas B to F. The words are those of the first four. */
+template <class Area> struct PropertyAreas : FieldRow {
+    explicit PropertyAreas(FieldOwner* form, const std::array<const char*, 4>& words = {"b", "c", "d", "e"})
+        : FieldRow(form, 0), equipmentBought(form, words[0], 9925), buildingsBought(form, words[1], 9927),
+          equipmentSold(form, words[2], 9926), buildingsSold(form, words[3], 9928) {}
+
+    Area equipmentBought, buildingsBought, equipmentSold, buildingsSold;
+    FIELD(CFloatField, fld_9923, .line = 9923);             // land that was bought
+    FIELD(CFloatField, fld_9924, .line = 9924);             // and sold
+
+    void calculate()
+    {
+        for (Area* area : {&equipmentBought, &buildingsBought, &equipmentSold, &buildingsSold})
+            area->calculate();
+    }
+};

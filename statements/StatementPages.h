@@ -1,22 +1,32 @@
 #pragma once
 #include "corvane/pages/pages.h"
-#include "statements/CapitalCost.h"
-#include "statements/Deductions.h"
-#include "statements/EligiblePersons.h"
-#include "statements/HomeOffice.h"
-#include "statements/InternetActivities.h"
-#include "statements/PropertyArea.h"
-#include "statements/Vehicle.h"
+#include "statements/BusinessStatement.h"
+#include "statements/OldProperty.h"
+#include "statements/SupportingAmounts.h"
 
 // What the pages of several statements have in common: blocks of a page, and whole pages
 
+/** Who reports what period. The text is that of the tick for the last one. */
+void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear);
+/** Where people look up the industry code by what a business does. */
+extern const char IndustryCodes[];
 /** The ticks for couples, below the percentage of ownership. The text is that of the one which keeps both percentages apart. */
 void sharing(QuestionLayout& page, Statement& statement, const char* overwrite);
 void internetActivities(QuestionLayout page, InternetActivities& internet);
-void deductions(LineLayout& page, Deductions& deductions);
+/** The lines of a table. Those that other parts of the statement fill are only shown. */
+void amounts(LineLayout& page, AmountTable& table, std::initializer_list<int> filled = {});
+void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
+
+/** In what the details of deductions differ. */
+struct DeductionTexts {
+    const char *title, *amounts, *total;
+    const char* part = "";                      // number of the form's part, where its items have some
+};
+void deductions(LineLayout& page, Deductions& deductions, const DeductionTexts& texts);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
+void equity(LineLayout& page, Equity& equity, const char* title, const char* year);
 
 /** Where the page of capital cost differs. */
 struct CapitalCostTexts {
@@ -44,6 +54,30 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
     sheet.rows(area.rows, &Property::fld_1, &Property::fld_2, &Property::fld_3, &Property::fld_4, Computed{&Property::fld_5});
     sheet.row(total).bold(8).space(4).total(area.total);
     page.about("");
+}
+
+/** Area B of those who are in business, then the others. */
+template <class Area> void equipmentBought(LineLayout& page, PropertyAreas<Area>& areas)
+{
+    propertyArea(page, areas.equipmentBought, "Area B - Details of equipment additions in the year",
+                 "Total equipment additions in the year - 9925");
+}
+
+template <class Area> void otherProperty(LineLayout& page, PropertyAreas<Area>& areas, const char* landTitle)
+{
+    constexpr PropertyHeads Sold{.amount = "Proceeds of disposition"};
+    propertyArea(page, areas.buildingsBought, "Area C - Details of building additions in the year",
+                 "Total building additions in the year - 9927");
+    page.gap();
+    propertyArea(page, areas.equipmentSold, "Area D - Details of equipment disposition in the year",
+                 "Total equipment dispositions in the year - 9926", Sold);
+    page.gap();
+    propertyArea(page, areas.buildingsSold, "Area E - Details of building disposition in the year",
+                 "Total building dispositions in the year - 9928", Sold);
+    page.gap();
+    page.title(landTitle);
+    page.outer("9923", "Total cost of all land additions in the year").amount(areas.fld_9923);
+    page.outer("9924", "Total proceeds from all land dispositions in the year").amount(areas.fld_9924);
 }
 
 /** Charts A to C of a vehicle, whose result goes to a line of the statement. */

@@ -31,14 +31,8 @@ void expenses(LineLayout& page, Form& f)
     page.outer("", "Gross business or professional income (line 8299 of Part 3C) or Gross profit (line 8519 of Part 3D)", "4A")
         .total(f.fld_grossprofit_b4_expense);
     page.title("Expenses (enter only the business part)", 8);
-    for (const Form::Expense& expense : Form::expenses()) {
-        CFloatField& amount = f.*expense.amount;
-        page.inner(std::to_string(amount.line).c_str(), expense.caption);
-        const bool isFromOtherPage = &amount == &f.fld_exp_9281 || &amount == &f.fld_cca;
-        isFromOtherPage ? page.total(amount) : page.amount(amount);
-        if (&amount == &f.fld_exp_9270)
-            page.text(f.fld_exp_9270_spec);
-    }
+    amounts(page, f.expenses, {9281, 9936});
+    page.text(f.fld_exp_9270_spec);
     page.inner("9368", "Total business expenses").bold(8).total(f.fld_exp_total).carry("-", "L");
     page.outer("9369", "Net income (loss) before adjustments: Amount 4A minus line 9368").bold(8).total(f.fld_9369);
 }

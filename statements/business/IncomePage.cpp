@@ -13,16 +13,10 @@ namespace {
 
 using Form = TaxData_T2125_New;
 
-/** Where people look them up by what a business does. */
-const char IndustryCodes[] = "https://www.statcan.gc.ca/en/subjects/standard/naics/2022/v1/index";
-
 void identification(QuestionLayout page, Form& f, const std::function<void()>& copyAddress)
 {
     page.title("Identification");
-    page.row({5, 3, 2, 2}).caption("Your name").caption("Social Insurance Number").caption("Fiscal period, from:")
-        .caption("to: (yyyy/mm/dd)");
-    page.row({5, 3, 2, 2}).text(f.fld_name).text(f.fld_SIN, shapeSIN).date(f.fld_beginperiod).date(f.fld_endperiod);
-    page.row({12}).check(f.fld_bLastYear, "The tax year is the last year of business.");
+    taxpayer(page, f, "The tax year is the last year of business.");
     page.row({3, 4, 3, 2}).caption("Business name").caption("Business Number (format 123456789RT0001)")
         .caption("Main product or service").caption("Industry code");
     page.row({3, 4, 3, 2}).text(f.fld_businessname).text(f.fld_GSTNumber, shapeBusinessNumber).text(f.fld_mainprod)

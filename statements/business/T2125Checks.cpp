@@ -66,16 +66,8 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
              isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
-    askForOwners(reportIf, "on page 3");
     reportIf(fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
-    const double recapture = capitalCost.recapture();
-    reportIf(exceeds(recapture, fld_8230), fld_8230,
-             "You got %s more for property than was left of its class. Please include it on line 8230, since it is income.",
-             dollars(recapture).toUtf8().constData());
-    capitalCost.askForDetails(reportIf);
-    for (const auto* area : {&equipmentBought, &buildingsBought})
-        capitalCost.askForAdditions(reportIf, area->rows);
-    askForVehicles(reportIf, vehicles);
+    askForDetails(reportIf, fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});
     askForReconciliation(reportIf, reconciliation, activity);
 }

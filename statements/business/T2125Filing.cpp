@@ -27,13 +27,13 @@ void TaxData_T2125_New::WriteFreeData(unsigned char, NetfileGenObjParamStru& fil
     file.always(fld_8299);
     if (isBusiness())
         file({&fld_8300, &fld_8320, &fld_8360, &fld_8340, &fld_8450, &fld_8500, &fld_8518, &fld_8519});
-    file({&fld_exp_8521, &fld_exp_8590, &fld_exp_8760, &fld_exp_9275, &fld_exp_9224, &fld_exp_8690, &fld_exp_8710, &fld_exp_8960,
-          &fld_exp_8871, &fld_exp_8523, &fld_exp_9281, &fld_exp_8810, &fld_exp_8811, &fld_exp_8860, &fld_exp_9180, &fld_exp_8910,
-          &fld_exp_9060, &fld_exp_9200, &fld_exp_9220, &fld_exp_9270, &fld_cca, &fld_exp_total});
+    for (const int line : {8521, 8590, 8760, 9275, 9224, 8690, 8710, 8960, 8871, 8523, 9281, 8810, 8811, 8860, 9180, 8910, 9060, 9200, 9220,
+                           9270, 9936})
+        file({&expenses[line]});
+    file({&fld_exp_total});
     file.always(fld_9369);
-    NETFILE_DOLLAR_FIELD_Func(9974, fld_9974, filing);
-    file({&fld_9943, &fld_9945});
+    file({&fld_9974, &fld_9943, &fld_9945});
     file.always(fld_9946);
-    file({&fld_9931, &fld_9932, &fld_9933, &equipmentBought.total, &buildingsBought.total, &equipmentSold.total, &buildingsSold.total,
-          &fld_9923, &fld_9924});
+    file({&equity.fld_9931, &equity.fld_9932, &equity.fld_9933, &areas.equipmentBought.total, &areas.buildingsBought.total,
+          &areas.equipmentSold.total, &areas.buildingsSold.total, &areas.fld_9923, &areas.fld_9924});
 }

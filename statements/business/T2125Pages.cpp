@@ -8,7 +8,7 @@ bool TaxData_T2125_New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* pare
     pages.push_back(newPage("TaxForm_T2125_New_tab4", 4, this, parent, classesPage));
     pages.push_back(newPage("TaxForm_T2125_New_tab5", 5, this, parent, propertyPage));
     for (Vehicle& vehicle : vehicles)
-        pages.push_back(newVehiclePage(vehicle, fld_exp_9281, this, parent));
+        pages.push_back(newVehiclePage(vehicle, expenses[9281], this, parent));
     pages.push_back(newPage("TaxForm_T2125_New_T1139Page1", "Page 9", this, parent, alternativePage));
     pages.push_back(newPage("TaxForm_T2125_New_T1139Page2", "Page 10", this, parent, calendarYearPage));
     return true;

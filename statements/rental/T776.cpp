@@ -4,12 +4,6 @@ TaxData_T776New::TaxData_T776New()
     : Statement(T776, {fld_businessname, fld_GSTNumber, fld_industrycode, fld_partnership_ID, &fld_taxshelter_ID, &fld_addr, &fld_cityprov,
                        &fld_postcode, fld_begindate, fld_enddate, fld_ownership_percent, fld_lastyear}, fld_name, fld_SIN) {}
 
-ClassAdditions<6>& TaxData_T776New::additions()
-{
-    static ClassAdditions<6> all;
-    return all;
-}
-
 /** Few rentals have a name of their own. */
 void TaxData_T776New::GetDisplayName(CString& caption)
 {
@@ -113,8 +107,7 @@ int TaxData_T776New::Calculate01()
 {
     m_reducedClass = nullptr;
     fld_industrycode = CString("531111");
-    for (auto* area : {&equipmentBought, &buildingsBought, &equipmentSold, &buildingsSold})
-        area->calculate();
+    areas.calculate();
     capitalCost.calculate();
     fld_ownership_percent.atLeast(fld_ownership == SoleProprietor ? 100 : 0);
     fld_ownership_percent.atMost(100);

@@ -84,7 +84,7 @@ struct ShortTermChart {
 };
 
 /** The statement of real estate rentals. */
-class WRENFOLD_API TaxData_T776New : public Statement {
+class WRENFOLD_API TaxData_T776New : public Statement, public HasClassAdditions<TaxData_T776New, 6> {
 public:
     TaxData_T776New();
 
@@ -110,12 +110,6 @@ public:
     double ownPartOfAreaA() const;
     /** Lowers the claim in Area A, since it must not make a loss. What isn't claimed stays in the balances. */
     void giveBackAllowance(double amount);
-
-    // For the host, which adds up the additions to a class over all statements
-    void InitCACArray() { additions().clear(); }
-    void AddCACValue(bool isFlagged, int number, double amount) { additions().add(isFlagged, number, amount); }
-    void SortCACArray() { additions().sort(); }
-    static ClassAdditions<6>& additions();
 
     // Part 1
     FIELD(CStringField, fld_name, .maxLength = 80);
@@ -181,12 +175,7 @@ public:
     // Areas A to F
     CapitalCost capitalCost{this};
     FIELD(CBoolField, fld_dontapplycownerpcnt);             // Area A has only the own part
-    PropertyArea<4> equipmentBought{this, "b", 9925};
-    PropertyArea<4> buildingsBought{this, "c", 9927};
-    PropertyArea<4> equipmentSold{this, "d", 9926};
-    PropertyArea<4> buildingsSold{this, "e", 9928};
-    FIELD(CFloatField, fld_9923, .line = 9923);             // land that was bought
-    FIELD(CFloatField, fld_9924, .line = 9924);             // and sold
+    PropertyAreas<PropertyArea<4>> areas{this};
     EligiblePersons eligiblePersons{this};
 
     ShortTermChart expenseChart{this, ShortTermRental::Expenses, "fld_F9366"};          // Chart A

@@ -30,6 +30,6 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
     reportIf(fld_dontapplycownerpcnt && concernsSpouse(), capitalCost.classes[1].fld_a_UCC1,
              "Please confirm that Area A has only your own part of each amount, since the co-owner percentage isn't applied.");
     capitalCost.askForDetails(reportIf);
-    for (const auto* area : {&equipmentBought, &buildingsBought})
+    for (const auto* area : {&areas.equipmentBought, &areas.buildingsBought})
         capitalCost.askForAdditions(reportIf, area->rows);
 }

@@ -22,5 +22,6 @@ void TaxData_T776New::WriteFreeData(unsigned char, NetfileGenObjParamStru& filin
     file.always(fld_9369);
     file({&fld_9945, &fld_9947, &fld_9948, &fld_9367, &fld_9936, &fld_9974, &fld_9943});
     file.always(fld_9946);
-    file({&equipmentBought.total, &buildingsBought.total, &equipmentSold.total, &buildingsSold.total, &fld_9923, &fld_9924});
+    file({&areas.equipmentBought.total, &areas.buildingsBought.total, &areas.equipmentSold.total, &areas.buildingsSold.total,
+          &areas.fld_9923, &areas.fld_9924});
 }

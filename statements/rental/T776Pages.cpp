@@ -22,19 +22,19 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
         .onlyIf([&f] { return f.isCoOwned(); }).tip("For an Area A that has only your own part of each amount.");
     page.gap();
-    propertyArea(page, f.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
+    propertyArea(page, f.areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
                  Bought);
     page.gap();
-    propertyArea(page, f.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927", Bought);
+    propertyArea(page, f.areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927", Bought);
     page.gap();
-    propertyArea(page, f.equipmentSold, "Area D - Equipment dispositions in the year", "Total equipment dispositions in the year - 9926",
+    propertyArea(page, f.areas.equipmentSold, "Area D - Equipment dispositions in the year", "Total equipment dispositions in the year - 9926",
                  Sold);
     page.gap();
-    propertyArea(page, f.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
+    propertyArea(page, f.areas.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
                  Sold);
     page.gap();
     page.title("Area F - Land additions and dispositions in the year");
-    page.outer("9923", "Total cost of all land additions in the year").amount(f.fld_9923);
-    page.outer("9924", "Total proceeds from all land dispositions in the year").amount(f.fld_9924);
+    page.outer("9923", "Total cost of all land additions in the year").amount(f.areas.fld_9923);
+    page.outer("9924", "Total proceeds from all land dispositions in the year").amount(f.areas.fld_9924);
     eligiblePersons(page, f.eligiblePersons, true);
 }

@@ -16,7 +16,7 @@ Form& addStatement(TaxReturn& own, ENUMTYPE_FORM kind, Form::Income income, doub
     auto& statement = addForm<Form>(own, kind);
     statement.fld_IsBusiOrProf = income;
     (income == Form::Business ? statement.fld_ws_busi_sales : statement.fld_ws_prof_fee).fld_ws_a = gross;
-    statement.fld_exp_8810 = expenses;
+    statement.expenses[8810] = expenses;
     return statement;
 }
 
@@ -173,7 +173,7 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     EXPECT_EQ(spouses.fld_SIN.value, "123456782");
     EXPECT_TRUE(spouses.isCopy && !own.isCopy);
 
-    spouses.fld_exp_8810 = 30000;                                           // either may go on with it
+    spouses.expenses[8810] = 30000;                                           // either may go on with it
     updateReturns(household, &spouses);
     EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 8000);
 

@@ -1,0 +1,57 @@
+#include "statements/BusinessStatement.h"
+#include "corvane/Texts.h"
+
+void BusinessStatement::settleEntries()
+{
+    if (const int found = CPostCodeInfo::GetInstance().ProvFromPostCode(fld_postcode))
+        fld_iProv = found;
+    internet.calculate();
+    eligiblePersons.calculate();
+    fld_percentowner.atLeast(0);
+    fld_percentowner.atMost(100);
+}
+
+void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, double additions, bool isTyped)
+{
+    own.share.fillUnless(isTyped, ofAll * fld_percentowner / 100);
+    own.withAdditions = own.share + additions;
+    deductions.calculate();
+    fld_9943 = deductions.fld_deduct_partnership_6;
+    own.adjusted = own.withAdditions - fld_9943;
+    home.calculate(own.adjusted, *this);
+    fld_9945 = home.fld_usehome_17;
+    fld_9946 = own.adjusted - fld_9945;
+    for (Partner& partner : partners)
+        partner.calculate(ofAll);
+}
+
+void BusinessStatement::carryOver(Carryovers& all)
+{
+    home.carryOver(all);
+    capitalCost.carryOver(all);
+    for (Vehicle& vehicle : vehicles)
+        vehicle.carryOver(all, daysOfNextPeriod(activity));
+}
+
+std::set<const CField*> BusinessStatement::ownFields() const
+{
+    std::set<const CField*> own = {&fld_name, &fld_SIN, &fld_9974, &equity.fld_9932, &equity.fld_9933, &home.fld_usehome_13,
+                                   &home.fld_usehome_17};
+    for (const Deduction& each : deductions.rows)
+        own.insert({&each.fld_deduct_partnership_spec, &each.fld_deduct_partnership});
+    return own;
+}
+
+void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatField& otherIncome,
+                                      std::initializer_list<std::span<const Property>> bought)
+{
+    askForOwners(reportIf, "on page 3");
+    const double recapture = capitalCost.recapture();
+    reportIf(exceeds(recapture, otherIncome), otherIncome,
+             "You got %s more for property than was left of its class. Please include it on line %d, since it is income.",
+             dollars(recapture).toUtf8().constData(), otherIncome.line);
+    capitalCost.askForDetails(reportIf);
+    for (const std::span<const Property> each : bought)
+        capitalCost.askForAdditions(reportIf, each);
+    askForVehicles(reportIf, vehicles);
+}

@@ -1,0 +1,35 @@
+#include "statements/StatementPages.h"
+
+const char IndustryCodes[] = "https://www.statcan.gc.ca/en/subjects/standard/naics/2022/v1/index";
+
+void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear)
+{
+    page.row({5, 3, 2, 2}).caption("Your name").caption("Social Insurance Number").caption("Fiscal period, from:")
+        .caption("to: (yyyy/mm/dd)");
+    page.row({5, 3, 2, 2}).text(statement.fld_name).text(statement.fld_SIN, shapeSIN).date(statement.fld_beginperiod)
+        .date(statement.fld_endperiod);
+    page.row({12}).check(statement.fld_bLastYear, lastYear);
+}
+
+void amounts(LineLayout& page, AmountTable& table, std::initializer_list<int> filled)
+{
+    for (AmountTable::Entry& each : table) {
+        const int line = each.text.line;
+        if (*each.text.heading)
+            page.note(each.text.heading);
+        page.inner(line ? std::to_string(line).c_str() : "", each.text.caption, each.text.item);
+        const bool isFilled = std::find(filled.begin(), filled.end(), line) != filled.end();
+        isFilled ? page.total(each.amount) : page.amount(each.amount);
+    }
+}
+
+void supportingAmounts(LineLayout& page, SupportingAmounts& supporting)
+{
+    page.gap();
+    page.questions({1}).row({1}).check(supporting.fld_bReviewSupportFld, "Please review the following supporting fields");
+    page.inner("53450", "Income with tax withheld").amount(supporting.fld_5345);
+    page.inner("55070", "RRSP earned income calculation").amount(supporting.fld_5507);
+    page.inner("67650", "Claim for tax shelter loss or deduction").amount(supporting.fld_6765);
+    page.inner("68080", "Any other investment expenses claimed in the current tax year to earn property income").amount(supporting.fld_6808);
+    page.inner("68100", "Any other property income reported").amount(supporting.fld_6810);
+}

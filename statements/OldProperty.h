@@ -1,0 +1,39 @@
+#pragma once
+#include "statements/Carryover.h"
+
+/** Farm property from before 1972, which falls under Part XVII of the Regulations: each year allows the same part of its cost. */
+struct OldProperty : FieldRow {
+    using FieldRow::FieldRow;
+
+    FIELD(CStringField, fld_year, .maxLength = 4);                          // 1: when it was acquired
+    FIELD(CStringField, fld_kindprop, .maxLength = 80);                     // 2: what it is
+    FIELD(CStringField, fld_month_disposition, .maxLength = 3);             // 3: when it was sold
+    FIELD(CFloatField, fld_cost);                                           // 4: business part
+    FIELD(CPercentField, fld_rate, .decimals = 4, .yearly = false);         // 5
+    FIELD(CFloatField, fld_allowance);                                      // 6: for this year
+    FIELD(CFloatField, fld_totalallowance);                                 // 7: for all years
+};
+
+template <int Count> struct OldProperties {
+    explicit OldProperties(FieldOwner* form)
+        : rows(form), total(form, ("fld_allowance_" + std::to_string(Count + 1)).c_str(), {}) {}
+
+    Rows<OldProperty, Count> rows;
+    CFloatField total;
+
+    void calculate()
+    {
+        total = 0;
+        for (OldProperty& each : rows) {
+            each.fld_rate.atMost(100);
+            each.fld_allowance = each.fld_rate * each.fld_cost / 100;
+            total = total + each.fld_allowance;
+        }
+    }
+    /** What is sold has no further allowance. */
+    void carryOver(Carryovers& all)
+    {
+        for (OldProperty& each : rows)
+            all.push_back({each.fld_month_disposition.IsEmptyIfRemoveBlank() ? each.fld_cost.value : 0.0, each.fld_cost});
+    }
+};

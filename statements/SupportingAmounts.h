@@ -1,0 +1,14 @@
+#pragma once
+#include "corvane/corvane.h"
+
+/** What the return needs to know of this person's income beyond its amount. */
+struct SupportingAmounts : FieldRow {
+    explicit SupportingAmounts(FieldOwner* form) : FieldRow(form, 0) {}
+
+    FIELD(CBoolField, fld_bReviewSupportFld, .yearly = true);           // people have looked at them
+    FIELD(CFloatField, fld_5345, .line = 5345);             // gross income of which tax was withheld
+    FIELD(CFloatField, fld_5507, .line = 5507);             // counts for the RRSP limit
+    FIELD(CFloatField, fld_6765, .line = 6765);             // tax shelter
+    FIELD(CFloatField, fld_6808, .line = 6808);             // other expenses for income from property,
+    FIELD(CFloatField, fld_6810, .line = 6810);             // and other such income
+};
