@@ -140,6 +140,7 @@ public:
     void CalculateLine256ByWorkSheet();
 
     bool HasFarmLoss() const { return isPresent(-m_dActualFarmIncome); }
+    double restrictedFarmIncome() const;                            // of a loss, what counts for those who live mainly on something else
     bool CalculateLine250IfEqLine14700() const;                     // line 25000 is all of line 14700
     double CalculateDefaultForSchAAmtB4F16900() const;              // deductions from line 24900 on
     void adjustSomeLossCarryforwardAmounts();

@@ -218,6 +218,13 @@ void TaxData_T1New::getSelfEmploymentIncomeForCPP(double& selfEmployment, double
     }
 }
 
+/** Section 31 of the Income Tax Act. */
+double TaxData_T1New::restrictedFarmIncome() const
+{
+    const double loss = -m_dActualFarmIncome, inFull = std::min(loss, Tax::FarmLossInFull);
+    return -std::min(inFull + (loss - inFull) / 2, Tax::RestrictedFarmLoss);
+}
+
 double TaxData_T1New::getSelfEmploymentIncomeWithoutLoss() const
 {
     double income = 0;

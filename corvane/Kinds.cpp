@@ -9,7 +9,7 @@ const char* nameOf(FormKind kind)
         {Sch7, "Schedule 7"}, {Sch8, "Schedule 8"}, {Sch9, "Schedule 9"}, {Sch11, "Schedule 11"},
         {Sch12, "Schedule 12"}, {Sch13, "Schedule 13"}, {Sch15, "Schedule 15"}, {GST370, "GST370"}, {T1M, "T1-M"},
         {T1032, "T1032"}, {T1170, "T1170"}, {T1206, "T1206"}, {T1223, "T1223"}, {T1229, "T1229"}, {T1255, "T1255"}, {T2017, "T2017"},
-        {T2091, "T2091"}, {T2121, "T2121"}, {T2125, "T2125"}, {Commission, "T2125"}, {T5013, "Partnerships"},
+        {T2042, "T2042"}, {T2091, "T2091"}, {T2121, "T2121"}, {T2125, "T2125"}, {Commission, "T2125"}, {T5013, "Partnerships"},
         {T2204, "T2204"}, {T2209, "T2209"}, {T2222, "T2222"},
         {T657, "T657"}, {T691, "T691"}, {T776, "T776"}, {T777, "T777"}, {T778, "T778"}, {T90, "T90"}, {T929, "T929"},
         {WS_D1, "Federal Worksheet"}, {TaxNote, "Tax note"}, {T1DD, "Direct deposit"}, {RC381, "RC381"}, {CPT20, "CPT20"},

@@ -285,6 +285,12 @@ void TaxReturn::supply(CFloatField& line, double part, const CTaxData_Form* sour
     known.source = known.source ? known.source : source;
 }
 
+void TaxReturn::open(CFloatField& line)
+{
+    m_supplies.erase(&line);
+    line.startFromEntry();
+}
+
 const CTaxData_Form* TaxReturn::sourceOf(const CField& field) const
 {
     const auto found = m_supplies.find(&field);

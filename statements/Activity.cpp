@@ -36,6 +36,10 @@ int daysOfNextPeriod(const Activity& activity)
     return end.isValid() ? int(end.daysTo(endOfNextPeriod(end))) : 0;
 }
 
+static CString textOf(const CStringField* field) { return field ? field->value : CString(); }
+
+CString filedAddress(const Activity& activity) { return (textOf(activity.street) + ' ' + textOf(activity.town)).trimmed(); }
+
 CString filedPercent(double percent, int decimals, int digits)
 {
     constexpr double LostInBinary = 0.05;           // 19.99 times 100 lies below 1999
@@ -44,12 +48,10 @@ CString filedPercent(double percent, int decimals, int digits)
 
 namespace {
 
-CString textOf(const CStringField* field) { return field ? field->value : CString(); }
-
 void writeAddress(CString& xml, const char* element, const Activity& activity)
 {
-    const CString street = textOf(activity.street) + ' ' + textOf(activity.town), postalCode = textOf(activity.postalCode);
-    if (street.trimmed().isEmpty() || postalCode.trimmed().isEmpty())
+    const CString street = filedAddress(activity), postalCode = textOf(activity.postalCode);
+    if (street.isEmpty() || postalCode.trimmed().isEmpty())
         return;
     writeXMLOpenTagString(xml, element);
     writeXMLString(xml, "comm:BusinessAddressStreetText", street);
@@ -119,6 +121,12 @@ void FileAmounts::operator()(std::initializer_list<const CFloatField*> amounts) 
 {
     for (const CFloatField* amount : amounts)
         NETFILE_DOLLAR_FIELD_Func(amount->line, *amount, filing);
+}
+
+void FileAmounts::operator()(const AmountTable& table) const
+{
+    for (const AmountTable::Entry& each : table)
+        (*this)({&each.amount});
 }
 
 void FileAmounts::always(const CFloatField& amount) const { NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(amount.line, amount, filing); }

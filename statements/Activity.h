@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Export.h"
 #include "corvane/corvane.h"
+#include "statements/AmountTable.h"
 #include "statements/Partner.h"
 
 /** What a statement or a partnership tells of its activity, wherever it keeps that. */
@@ -41,6 +42,8 @@ struct ActivityElement {
     static const ActivityElement Rental, Business, Professional, Farming, AgriStability, Fishing;
 };
 
+/** How the XML has the address, without the postal code. */
+WRENFOLD_API CString filedAddress(const Activity& activity);
 /** How the XML has a percentage: cut after so many decimals, without a point. */
 WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
 
@@ -53,6 +56,7 @@ struct WRENFOLD_API FileAmounts {
     NetfileGenObjParamStru& filing;
 
     void operator()(std::initializer_list<const CFloatField*> amounts) const;
+    void operator()(const AmountTable& table) const;
     void always(const CFloatField& amount) const;               // 1 for zero
 };
 

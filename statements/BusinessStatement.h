@@ -1,5 +1,4 @@
 #pragma once
-#include "statements/AmountTable.h"
 #include "statements/CapitalCost.h"
 #include "statements/Deductions.h"
 #include "statements/EligiblePersons.h"

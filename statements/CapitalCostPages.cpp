@@ -80,6 +80,16 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
     page.outer("", "Total CCA claim (minus personal part) for the year", texts.total).bold(8).total(capitalCost.fld_a_cca);
 }
 
+CapitalCostTexts forBusiness(const char* total, int otherExpenses, int otherIncome)
+{
+    return {
+        .total = total,
+        .soldOut = filled("Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it"
+                          " goes on line %1 as an expense, and what you got more, up to its cost, on line %2 as income.", otherExpenses,
+                          otherIncome),
+        .smallerClaim = "In the first year of a business, the claim is only for the days since it began: tick “o” and enter it."};
+}
+
 void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons, bool worksOutLimit)
 {
     page.gap();

@@ -11,13 +11,14 @@ void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* la
     page.row({12}).check(statement.fld_bLastYear, lastYear);
 }
 
-void amounts(LineLayout& page, AmountTable& table, std::initializer_list<int> filled)
+void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row)(const char*, const char*, const char*),
+             std::initializer_list<int> filled)
 {
     for (AmountTable::Entry& each : table) {
         const int line = each.text.line;
         if (*each.text.heading)
             page.note(each.text.heading);
-        page.inner(line ? std::to_string(line).c_str() : "", each.text.caption, each.text.item);
+        (page.*row)(line ? std::to_string(line).c_str() : "", each.text.caption, each.text.item);
         const bool isFilled = std::find(filled.begin(), filled.end(), line) != filled.end();
         isFilled ? page.total(each.amount) : page.amount(each.amount);
     }
@@ -27,9 +28,9 @@ void supportingAmounts(LineLayout& page, SupportingAmounts& supporting)
 {
     page.gap();
     page.questions({1}).row({1}).check(supporting.fld_bReviewSupportFld, "Please review the following supporting fields");
-    page.inner("53450", "Income with tax withheld").amount(supporting.fld_5345);
-    page.inner("55070", "RRSP earned income calculation").amount(supporting.fld_5507);
-    page.inner("67650", "Claim for tax shelter loss or deduction").amount(supporting.fld_6765);
-    page.inner("68080", "Any other investment expenses claimed in the current tax year to earn property income").amount(supporting.fld_6808);
-    page.inner("68100", "Any other property income reported").amount(supporting.fld_6810);
+    page.outer("53450", "Income with tax withheld").amount(supporting.fld_5345);
+    page.outer("55070", "RRSP earned income calculation").amount(supporting.fld_5507);
+    page.outer("67650", "Claim for tax shelter loss or deduction").amount(supporting.fld_6765);
+    page.outer("68080", "Any other investment expenses claimed in the current tax year to earn property income").amount(supporting.fld_6808);
+    page.outer("68100", "Any other property income reported").amount(supporting.fld_6810);
 }

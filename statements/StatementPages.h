@@ -13,8 +13,9 @@ extern const char IndustryCodes[];
 /** The ticks for couples, below the percentage of ownership. The text is that of the one which keeps both percentages apart. */
 void sharing(QuestionLayout& page, Statement& statement, const char* overwrite);
 void internetActivities(QuestionLayout page, InternetActivities& internet);
-/** The lines of a table. Those that other parts of the statement fill are only shown. */
-void amounts(LineLayout& page, AmountTable& table, std::initializer_list<int> filled = {});
+/** The lines of a table, as `inner` or `outer` ones. Those that other parts of the statement fill are only shown. */
+void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row)(const char*, const char*, const char*),
+             std::initializer_list<int> filled = {});
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
 
 /** In what the details of deductions differ. */
@@ -35,6 +36,17 @@ struct CapitalCostTexts {
     const char* smallerClaim;                   // when people enter the claim themselves
 };
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts);
+/** The texts of those in business, with the lines for what a class that ends costs or brings. */
+CapitalCostTexts forBusiness(const char* total, int otherExpenses, int otherIncome);
+template <int Count> void oldProperties(LineLayout& page, OldProperties<Count>& properties)
+{
+    page.title("Part XVII properties (acquired before 1972)");
+    page.sheet({"", {"1", {"Year accquired"}}, {"2", {"Kind of property"}}, {"3", {"Month of disposition"}}, {"4", {"Cost (business part)"}},
+                {"5", {"Rate (%)"}}, {"6", {"CCA for this year"}}, {"7", {"Total CCA for these years"}}})
+        .rows(properties.rows, &OldProperty::fld_year, &OldProperty::fld_kindprop, &OldProperty::fld_month_disposition,
+              &OldProperty::fld_cost, &OldProperty::fld_rate, Computed{&OldProperty::fld_allowance}, &OldProperty::fld_totalallowance);
+    page.outer("", "Total CCA on part XVII properties: Total of column 6", "ii").bold(8).total(properties.total);
+}
 /** Some statements work out the limit, and the taxpayer's own row. */
 void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons, bool worksOutLimit = false);
 

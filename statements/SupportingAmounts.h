@@ -1,5 +1,6 @@
 #pragma once
 #include "corvane/corvane.h"
+#include <set>
 
 /** What the return needs to know of this person's income beyond its amount. */
 struct SupportingAmounts : FieldRow {
@@ -11,4 +12,9 @@ struct SupportingAmounts : FieldRow {
     FIELD(CFloatField, fld_6765, .line = 6765);             // tax shelter
     FIELD(CFloatField, fld_6808, .line = 6808);             // other expenses for income from property,
     FIELD(CFloatField, fld_6810, .line = 6810);             // and other such income
+
+    std::set<const CField*> all() const
+    {
+        return {&fld_bReviewSupportFld, &fld_5345, &fld_5507, &fld_6765, &fld_6808, &fld_6810};
+    }
 };

@@ -259,16 +259,6 @@ SlipRows rowsOf(const TaxData_Slip_T4E& s, const Person& p)
     } + deductedForQuebec(p, s.box_23, s.box_14);
 }
 
-/** The rest of it is added to that of the statements. */
-SlipRows rowsOf(const CTaxData_T5013& s, const Person& p)
-{
-    TaxData_T1New& t1 = p.t1;
-    return {
-        {s.m_dFarmingGross, {t1.fld_168, SlipLine::Proposed}}, {s.m_dFarmingNet, {t1.fld_141, SlipLine::Proposed}},
-        {s.m_dFishingGross, {t1.fld_170, SlipLine::Proposed}}, {s.m_dFishingNet, {t1.fld_143, SlipLine::Proposed}},
-    };
-}
-
 SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
 {
     return SlipRows{
@@ -356,8 +346,8 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_151.isZero() ? s.box_30 : s.box_151, p.gains2},          // the slip has no periods
         {s.box_104, t1.fld_ws_12200.partnerships[1].fld_partnership},
         {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental)},
-        {s.box_101, {t1.fld_141, SlipLine::Proposed}, !isAmongActivities(p.own, s, ActivityIncome::Farming)},
-        {s.box_103, {t1.fld_143, SlipLine::Proposed}, !isAmongActivities(p.own, s, ActivityIncome::Fishing)},
+        {s.box_101, t1.fld_141, !isAmongActivities(p.own, s, ActivityIncome::Farming)},
+        {s.box_103, t1.fld_143, !isAmongActivities(p.own, s, ActivityIncome::Fishing)},
         {s.box_114, p.otherIncome},
         {s.box_137, {t1.fld_21699, SlipLine::Proposed}},
         {s.box_210, p.investments.fld_ws_charge_1.fld_carrycharge_slip},
@@ -534,7 +524,7 @@ SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse)
     SlipRows table = contributionsToQuebec(person) + exemptions(person) + advancePayments(person, spouse)
                      + taxOnSpousalPlans(person, spouse);
     addAll<TaxData_Slip_T4, TaxData_Slip_T4A, TaxData_Slip_T4AP, CSlipData_T4AOAS, TaxData_Slip_T4E, TaxData_Slip_T4PS, TaxData_Slip_T3,
-           TaxData_Slip_T5, TaxData_Slip_T5013, CTaxData_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF,
+           TaxData_Slip_T5, TaxData_Slip_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF,
            TaxData_Slip_T4FHSA, TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007,
            TaxData_Slip_RC62>(person, table);
     return table;

@@ -100,12 +100,6 @@ std::pair<CFloatField*, CFloatField*> linesOf(ActivityIncome::Kind kind, TaxData
     return {};
 }
 
-/**
- * While this program lacks the statement, people may have more than partnerships tell, and the slip table only proposes that. Once the
- * statement is there, those rows have to become plain ones: what is proposed gives way to what a form supplies.
- */
-bool isProposed(ActivityIncome::Kind kind) { return kind == ActivityIncome::Farming || kind == ActivityIncome::Fishing; }
-
 void fillLines(TaxReturn& own, const ActivityIncome& income, const CTaxData_Form& source)
 {
     const auto [gross, net] = linesOf(income.kind, own.the<TaxData_T1New>());
@@ -128,6 +122,16 @@ void carryDetails(const ActivityIncome& income, TaxData_T1New& t1)
 
 }
 
+/** A farm's whole loss counts, unless people tell that they live mainly on something else: then they may type what does. */
+static void restrictFarmLoss(TaxReturn& own, TaxData_T1New& t1)
+{
+    t1.m_dActualFarmIncome = own.supplies(t1.fld_141) ? t1.fld_141 : 0.0;
+    if (!t1.fld_ws141_farmincome_section31 || !t1.HasFarmLoss())
+        return;
+    own.open(t1.fld_141);
+    own.propose(t1.fld_141, t1.restrictedFarmIncome());
+}
+
 void selfEmployment(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
@@ -140,11 +144,11 @@ void selfEmployment(TaxReturn& own, const TaxReturn*)
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const ActivityIncome& income : form->incomes()) {
-            if (!isProposed(income.kind))
-                fillLines(own, income, *form);
+            fillLines(own, income, *form);
             carryDetails(income, t1);
         }
     }
+    restrictFarmLoss(own, t1);
 }
 
 TaxData_T2125_New::Income incomeOn(const CField& line)

@@ -2,10 +2,7 @@
 
 void classesPage(LineLayout& page, TaxData_T2125_New& f)
 {
-    capitalCost(page, f.capitalCost, {
-        .soldOut = "Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it goes on"
-                   " line 9270 as an expense, and what you got more, up to its cost, on line 8230 as income.",
-        .smallerClaim = "In the first year of a business, the claim is only for the days since it began: tick “o” and enter it."});
+    capitalCost(page, f.capitalCost, forBusiness("", 9270, 8230));
     page.gap();
     equipmentBought(page, f.areas);
 }

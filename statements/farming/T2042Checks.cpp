@@ -1,0 +1,38 @@
+#include "statements/farming/T2042.h"
+
+int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    constexpr int LongestName = 24, LongestAddress = 50;
+    reportIf(fld_farmname.IsEmptyIfRemoveBlank(), fld_farmname, "Please enter the farm name.");
+    reportIf(fld_farmname.value.size() > LongestName, fld_farmname,
+             "Farm name is too long, make it shorter than 24 letters including spaces.");
+    const std::vector<Owner> others = owners();
+    const ActivityTexts texts = {
+        .noAddress = "Please enter the address, city, province and postcode of the farm business.",
+        .wrongPeriod = "Invalid business period dates were entered in form T2042.",
+        .noShare = "Farming ownership percentage on page 1 must be greater than zero.",
+        .wrongCharacters = "Farm name/address, business number and partnership ID have invalid characters.",
+        .wrongAddress = nullptr,
+        .wrongCharactersOfPartner = "Partner's name have invalid characters.",
+        .longNameOfPartner = nullptr,
+    };
+    checkActivity(reportIf, activity, others, texts);
+    reportIf(filedAddress(activity).size() > LongestAddress, fld_farmaddr,
+             "Farm street/city/province address can not be more than 50 characters.");
+    reportIf(fld_accountmethod < 0, fld_accountmethod, "Please choose the accounting method on page 1.");
+    const CFloatField* const adjustments[] = {&expenses[9937], &expenses[9938], &fld_9941, &fld_9942};
+    const bool isAdjusted = std::any_of(std::begin(adjustments), std::end(adjustments), [](const auto* amount) { return !amount->isZero(); });
+    reportIf(isAdjusted && fld_accountmethod != Cash, fld_accountmethod,
+             "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
+    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,
+             "Please review the supporting fields for net farm income. Check the checkbox of reviewing supporting fields on page 1 of form"
+             " T2042.");
+    checkPercentages(reportIf, activity, others, texts);
+    return reportIf.count();
+}
+
+void TaxData_T2042New::Warning(std::list<CString>& messages)
+{
+    askForDetails({*this, messages}, incomes[9600], {areas.equipmentBought.rows, areas.buildingsBought.rows});
+}

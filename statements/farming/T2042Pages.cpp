@@ -1,0 +1,45 @@
+#include "statements/farming/T2042Pages.h"
+
+bool TaxData_T2042New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_T2042New_tab1", 1, this, parent, incomePage));
+    pages.push_back(newPage("TaxForm_T2042New_tab2", 2, this, parent, expensesPage));
+    pages.push_back(newPage("TaxForm_T2042New_tab3", 3, this, parent, ownersPage));
+    pages.push_back(newPage("TaxForm_T2042New_CCA01", 4, this, parent, classesPage));
+    pages.push_back(newPage("TaxForm_T2042New_CCA02", 5, this, parent, propertyPage));
+    for (Vehicle& vehicle : vehicles)
+        pages.push_back(newVehiclePage(vehicle, expenses[9819], this, parent));
+    return true;
+}
+
+void ownersPage(LineLayout& page, TaxData_T2042New& f)
+{
+    deductions(page, f.deductions, {
+        .title = "Part 6 - Other amounts deductible from your share of net partnership income (loss)", .amounts = "Expense amounts",
+        .total = "Other amounts deductible from your share of the partnership (total of the above lines)", .part = "6"});
+    page.gap();
+    homeOffice(page, f.home, f, "5C");
+    page.gap();
+    partners(page, f.partners);
+    page.gap();
+    equity(page, f.equity, "Details of equity", "the current year");
+}
+
+void classesPage(LineLayout& page, TaxData_T2042New& f)
+{
+    capitalCost(page, f.capitalCost, forBusiness("i", 9790, 9600));
+    page.gap();
+    oldProperties(page, f.oldProperties);
+}
+
+void propertyPage(LineLayout& page, TaxData_T2042New& f)
+{
+    equipmentBought(page, f.areas);
+    page.gap();
+    otherProperty(page, f.areas, "Area F - Land additions and dispositions in the year");
+    eligiblePersons(page, f.eligiblePersons);
+    page.gap();
+    page.title("Area H - Quota additions and dispositions in the year", 8);
+    page.outer("9929", "Total cost of all quota additions in the year").amount(f.fld_9929);
+    page.outer("9930", "Total proceeds from all quota dispositions in the year").amount(f.fld_9930);
+}

@@ -1,0 +1,30 @@
+#include "statements/fishing/T2121.h"
+
+int TaxData_T2121New::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(fld_boatname.IsEmptyIfRemoveBlank(), fld_boatname, "Please enter the boat name.");
+    const std::vector<Owner> others = owners();
+    const ActivityTexts texts = {
+        .noAddress = nullptr,
+        .wrongPeriod = "Invalid business period dates were entered in form T2121.",
+        .noShare = "Fishing ownership percentage on page 1 must be greater than zero.",
+        .reserved = "*!",
+        .wrongCharacters = "Boat name, business number and partnership ID have invalid characters.",
+        .wrongAddress = nullptr,
+        .wrongCharactersOfPartner = "Partner's name have invalid characters.",
+        .longNameOfPartner = nullptr,
+    };
+    checkActivity(reportIf, activity, others, texts);
+    reportIf(fld_accountmethod < 0, fld_accountmethod, "Please choose the accounting method on page 1.");
+    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,
+             "Please review the supporting fields for net fishing income. Check the checkbox of reviewing supporting fields on page 1 of form"
+             " T2121.");
+    checkPercentages(reportIf, activity, others, texts);
+    return reportIf.count();
+}
+
+void TaxData_T2121New::Warning(std::list<CString>& messages)
+{
+    askForDetails({*this, messages}, fld_9600, {areas.equipmentBought.rows, areas.buildingsBought.rows});
+}
