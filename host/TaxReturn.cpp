@@ -288,7 +288,7 @@ void TaxReturn::supply(CFloatField& line, double part, const CTaxData_Form* sour
 void TaxReturn::open(CFloatField& line)
 {
     m_supplies.erase(&line);
-    line.startFromEntry();
+    line = line.entry();
 }
 
 const CTaxData_Form* TaxReturn::sourceOf(const CField& field) const

@@ -3,6 +3,8 @@
 #include "schedules/Sch8.h"
 #include "slips/SlipT5013.h"
 #include "statements/business/T2125.h"
+#include "statements/farming/T2042.h"
+#include "statements/fishing/T2121.h"
 #include "statements/partnerships/T5013.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -121,6 +123,70 @@ TEST(Statements, BringTheirIncomeToTheReturn)
     own.remove(partnerships);
     updateReturns(household);
     EXPECT_EQ(lines(), (std::vector<double>{5000, 4000, 0, 0, 0, 0, 0, 350}));
+}
+
+TEST(Statements, AddUpFarmsAndBoats)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto& t1 = own.the<TaxData_T1New>();
+    std::vector<const CTaxData_Form*> forms;
+    for (const double sold : {60000, 8000}) {
+        auto& farm = addForm<TaxData_T2042New>(own, T2042);
+        farm.incomes[9471] = sold;
+        farm.expenses[9711] = 10000;
+        farm.supporting.fld_5345 = 500;
+        forms.push_back(&farm);
+    }
+    auto& boat = addForm<TaxData_T2121New>(own, T2121);
+    boat.fld_9600 = 30000;
+    boat.expenses[9137] = 4000;
+    boat.supporting.fld_5507 = 200;
+    forms.push_back(&boat);
+    auto& partnerships = addForm<CTaxData_T5013>(own, T5013);
+    enterPartnership(partnerships, 1, PartnershipIncome::Farming, 9000, 3000);
+    forms.push_back(&partnerships);
+    auto& slip = addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013);
+    slip.box_101 = 700;
+    slip.box_103 = 90;
+    forms.push_back(&slip);
+    const auto lines = [&t1] { return std::vector<double>{t1.fld_168, t1.fld_141, t1.fld_170, t1.fld_143}; };
+    updateReturns(household);
+    EXPECT_EQ(lines(), (std::vector<double>{77000, 51700, 30000, 26090}));          // 50,000 less 2,000, with 3,000 and 700
+    EXPECT_EQ(t1.m_dActualFarmIncome, 51700);
+    EXPECT_EQ(t1.m_dSupport53450, 1000);
+    EXPECT_EQ(t1.m_dSupport55070, 200);
+    for (const CTaxData_Form* form : forms)
+        own.remove(*form);
+    updateReturns(household);
+    EXPECT_EQ(lines(), (std::vector<double>{0, 0, 0, 0}));
+}
+
+TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    auto& farm = addForm<TaxData_T2042New>(own, T2042);
+    farm.incomes[9474] = 6000;
+    const auto lineWith = [&](double costs) {
+        farm.expenses[9711] = costs;
+        updateReturns(household);
+        return t1.fld_141.value;
+    };
+    EXPECT_EQ(lineWith(26000), -20000);
+    t1.fld_ws141_farmincome_section31 = true;
+    EXPECT_EQ(lineWith(8000), -2000);
+    EXPECT_EQ(lineWith(106000), -17500);
+    EXPECT_EQ(lineWith(26000), -11250);                                     // 2,500, and half of 17,500
+    EXPECT_FALSE(own.supplies(t1.fld_141));
+    t1.fld_141 = -9000;
+    EXPECT_EQ(lineWith(26000), -9000);
+    EXPECT_EQ(lineWith(1000), 5000);                                        // whatever was typed for the loss
+    EXPECT_TRUE(own.supplies(t1.fld_141));
+    EXPECT_EQ(lineWith(26000), -9000);
+    t1.fld_ws141_farmincome_section31 = false;
+    EXPECT_EQ(lineWith(26000), -20000);
 }
 
 TEST(Statements, TellWhatAPlacementAgencyPaid)

@@ -165,64 +165,40 @@ TEST(T2125, DeductsInTheNextYearWhatItReportedEarly)
 
 TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
 {
-    Form own(T2125), spouses(T2125);
-    const auto theirs = fieldsOf(spouses);
-    Values all;
-    for (const auto& [name, field] : theirs)
-        all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
-    enter(spouses, all);
-    enter(spouses, {{"fld_percentowner", 30}, {"fld_bOverwritePercentIfShared", false}});
-    own.SyncSharedData(spouses);
-    std::string kept;
-    for (const auto& [name, field] : fieldsOf(own))
-        kept += field->equals(*theirs.at(name)) ? "" : name + ' ';
-    EXPECT_EQ(kept, "fld_2A fld_2B fld_4_e fld_5_h fld_5_j fld_9369_yourshare fld_9932 fld_9933 fld_9974 fld_AddBusiIncome fld_JnlLabTC "
-                    "fld_SIN fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
-                    "fld_deduct_partnership_5 fld_deduct_partnership_spec_1 fld_deduct_partnership_spec_2 fld_deduct_partnership_spec_3 "
-                    "fld_deduct_partnership_spec_4 fld_deduct_partnership_spec_5 fld_name fld_percentowner fld_t1139_name fld_t1139_sin "
-                    "fld_usehome_13 fld_usehome_17 fld_ws_9369_yourshare ");
-    EXPECT_EQ(own.fld_percentowner, 70);
+    EXPECT_EQ((keptFromSpouse<Form, T2125>()),
+              "fld_2A fld_2B fld_4_e fld_5_h fld_5_j fld_9369_yourshare fld_9932 fld_9933 fld_9974 fld_AddBusiIncome fld_JnlLabTC "
+              "fld_SIN fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
+              "fld_deduct_partnership_5 fld_deduct_partnership_spec_1 fld_deduct_partnership_spec_2 fld_deduct_partnership_spec_3 "
+              "fld_deduct_partnership_spec_4 fld_deduct_partnership_spec_5 fld_name fld_percentowner fld_t1139_name fld_t1139_sin "
+              "fld_usehome_13 fld_usehome_17 fld_ws_9369_yourshare ");
 
+    Form own(T2125), spouses(T2125);
+    enter(own, {{"fld_percentowner", 70}});
     enter(spouses, {{"fld_percentowner", 40}, {"fld_bOverwritePercentIfShared", true}});            // since a friend has 20 %
     own.SyncSharedData(spouses);
     EXPECT_EQ(own.fld_percentowner, 70);
     enter(own, {{"fld_percentowner", 40}});
     spouses.SyncSharedData(own);
     EXPECT_EQ(own.fld_percentowner + spouses.fld_percentowner, 80);
-
 }
 
 TEST(T2125, FilesItsElement)
 {
     Form form(Commission);
-    form.eachField([](CField& field, const std::string&) {
-        if (auto* amount = dynamic_cast<CFloatField*>(&field))
-            *amount = field.line;
-    });
+    enterLines(form);
     enter(form, Complete);
     enter(form, {{"fld_accountmethod", Form::Cash}, {"fld_partnerID", "987654321"}, {"fld_taxshelter_num", "TS123456"},
                  {"fld_beginperiod", QDate(2024, 1, 1)}, {"fld_endperiod", QDate(2024, 6, 30)},
-                 {"fld_percentowner", 19.99}, {"fld_bLastYear", true}, {"fld_9974", 9974},
+                 {"fld_percentowner", 19.99}, {"fld_bLastYear", true},
                  {"fld_coowner_name_1", "Ann"}, {"fld_coowner_lastname_1", "O'Li"}, {"fld_coowner_percent_1", 75.5},
                  {"fld_coowner_name_2", "Nobody"}, {"fld_coowner_lastname_4", "Oak & Co"}, {"fld_coowner_percent_4", 4.51},
                  {"fld_websites", 2}, {"fld_http_1", "elm.example.ca"}, {"fld_http_4", " elm.example.org "},
                  {"fld_webincome_percent", 7.5}});
-    const auto filed = [&form] {
-        NetfileGenObjParamStru filing;
-        form.WriteNetfile(1, filing);
-        return filing.text.toStdString();
-    };
-    const auto records = [](std::initializer_list<int> codes) {
-        std::string text;
-        for (const int code : codes)
-            text += std::to_string(code) + ' ' + std::to_string(code) + '\n';
-        return text;
-    };
     const std::string gross = records({8000, 8290, 8230, 8299}), goods = records({8300, 8320, 8360, 8340, 8450, 8500, 8518, 8519});
     const std::string rest = records({8521, 8590, 8760, 9275, 9224, 8690, 8710, 8960, 8871, 8523, 9281, 8810, 8811, 8860, 9180, 8910, 9060,
                                       9200, 9220, 9270, 9936, 9368, 9369, 9974, 9943, 9945, 9946, 9931, 9932, 9933, 9925, 9927, 9926, 9928,
                                       9923, 9924});
-    EXPECT_EQ(filed(),
+    EXPECT_EQ(filed(form),
               "<sfd:BusinessActivityData><sfd:AccountingMethodCode>2</sfd:AccountingMethodCode>"
               "<sfd:BusinessNumber>123456789RT0001</sfd:BusinessNumber><sfd:NAICSCode>445110</sfd:NAICSCode>"
               "<sfd:BusinessName>Elm Goods</sfd:BusinessName><sfd:PartnershipNumber>987654321</sfd:PartnershipNumber>"
@@ -244,7 +220,7 @@ TEST(T2125, FilesItsElement)
                   + gross + goods + rest + "</sfd:BusinessActivityData>");
 
     enter(form, {{"fld_IsBusiOrProf", Form::Professional}, {"fld_percentowner", 100}, {"fld_websites", 0}, {"fld_bLastYear", false}});
-    const std::string professional = filed(), period = "<sfd:FiscalPeriodEndDate>2024-06-30</sfd:FiscalPeriodEndDate>\n";
+    const std::string professional = filed(form), period = "<sfd:FiscalPeriodEndDate>2024-06-30</sfd:FiscalPeriodEndDate>\n";
     EXPECT_EQ(professional.find("<sfd:ProfessionalActivityData>"), 0);
     EXPECT_EQ(professional.substr(professional.find(period)), period + gross + rest + "</sfd:ProfessionalActivityData>");
 }

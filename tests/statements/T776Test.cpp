@@ -1,5 +1,4 @@
 #include "statements/rental/T776.h"
-#include "corvane/Filing.h"
 #include "tests/statements/Values.h"
 
 using Form = TaxData_T776New;
@@ -205,23 +204,14 @@ TEST(T776, KeepsOnesOwnFromTheSpousesCopy)
 TEST(T776, FilesItsElement)
 {
     Form form;
-    form.eachField([](CField& field, const std::string&) {
-        if (auto* amount = dynamic_cast<CFloatField*>(&field))
-            *amount = field.line;
-    });
+    enterLines(form);
     enter(form, Complete);
     enter(form, {{"fld_industrycode", "531111"}, {"fld_GSTNumber", "123456789RT0001"}, {"fld_partnership_ID", "987654321"},
                  {"fld_taxshelter_ID", "TS123456"}, {"fld_businessname", "Elm House"}, {"fld_ownership_percent", 12.5},
                  {"fld_lastyear", true}, {"fld_coowner_firstname_1", "Ann"}, {"fld_coowner_lastname_1", "Li"},
                  {"fld_coowner_percent_1", 33.3333}, {"fld_coowner_lastname_2", "Nobody"},
                  {"fld_coowner_lastname_3", "Oak & Co"}, {"fld_coowner_percent_3", 25}});
-    NetfileGenObjParamStru filing;
-    form.WriteNetfile(1, filing);
-    std::string records;
-    for (const int code : {8140, 8141, 8230, 8299, 8521, 8690, 8710, 8810, 8860, 8871, 8960, 9060, 9180, 9200, 9220, 9281, 9270, 9365, 9366,
-                           9949, 9369, 9945, 9947, 9948, 9367, 9936, 9974, 9943, 9946, 9925, 9927, 9926, 9928, 9923, 9924})
-        records += std::to_string(code) + ' ' + std::to_string(code) + '\n';
-    EXPECT_EQ(filing.text.toStdString(),
+    EXPECT_EQ(filed(form),
               "<sfd:RealEstateRentalData><sfd:BusinessNumber>123456789RT0001</sfd:BusinessNumber><sfd:NAICSCode>531111</sfd:NAICSCode>"
               "<sfd:FiscalPeriodStartDate>2024-01-01</sfd:FiscalPeriodStartDate>"
               "<sfd:FiscalPeriodEndDate>2024-12-31</sfd:FiscalPeriodEndDate>"
@@ -235,7 +225,9 @@ TEST(T776, FilesItsElement)
               "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName></comm:GivenName><comm:FamilyName>Oak &amp; Co</comm:FamilyName>"
               "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>250000</sfd:PartnerBusinessOwnershipPercent>"
               "</sfd:PartnerCoOwnerData>\n"
-                  + records + "</sfd:RealEstateRentalData>");
+                  + records({8140, 8141, 8230, 8299, 8521, 8690, 8710, 8810, 8860, 8871, 8960, 9060, 9180, 9200, 9220, 9281, 9270, 9365,
+                             9366, 9949, 9369, 9945, 9947, 9948, 9367, 9936, 9974, 9943, 9946, 9925, 9927, 9926, 9928, 9923, 9924})
+                  + "</sfd:RealEstateRentalData>");
 }
 
 TEST(T776, SaysWhatIsWrong)

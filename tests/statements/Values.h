@@ -1,4 +1,5 @@
 #pragma once
+#include "corvane/Filing.h"
 #include "corvane/corvane.h"
 #include <QVariant>
 #include <gtest/gtest.h>
@@ -63,6 +64,49 @@ template <class Form, ENUMTYPE_FORM... kind> void expectEach(const Values& inAll
         calculate(form);
         expectAmounts(c.what, form, c.expected);
     }
+}
+
+/** Enters the number of its line as each amount, so that a record tells which one it has. */
+inline void enterLines(CTaxData_Form& form)
+{
+    form.eachField([](CField& field, const std::string&) {
+        if (auto* amount = dynamic_cast<CFloatField*>(&field))
+            *amount = field.line;
+    });
+}
+
+inline std::string filed(CTaxData_Form& form)
+{
+    NetfileGenObjParamStru filing;
+    form.WriteNetfile(1, filing);
+    return filing.text.toStdString();
+}
+
+/** What it then files under these codes. */
+inline std::string records(std::initializer_list<int> codes)
+{
+    std::string text;
+    for (const int code : codes)
+        text += std::to_string(code) + ' ' + std::to_string(code) + '\n';
+    return text;
+}
+
+/** What a copy keeps of its own while the spouse, who owns 30 %, has something in every field. */
+template <class Form, ENUMTYPE_FORM... kind> std::string keptFromSpouse()
+{
+    Form own(kind...), spouses(kind...);
+    const auto theirs = fieldsOf(spouses);
+    Values all;
+    for (const auto& [name, field] : theirs)
+        all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
+    enter(spouses, all);
+    enter(spouses, {{"fld_percentowner", 30}, {"fld_bOverwritePercentIfShared", false}});
+    own.SyncSharedData(spouses);
+    EXPECT_EQ(own.fld_percentowner, 70);
+    std::string kept;
+    for (const auto& [name, field] : fieldsOf(own))
+        kept += field->equals(*theirs.at(name)) ? "" : name + ' ';
+    return kept;
 }
 
 /** What somebody changes in a complete statement, and what the checks then say. */
