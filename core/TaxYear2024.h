@@ -101,8 +101,11 @@ constexpr LeaseLimits Leases[] = {
     {2024, 43529, 1050, 37000}, {2023, 42353, 950, 36000}, {2022, 40000, 900, 34000}, {2021, 35294, 800, 30000}};
 static_assert(Leases[0].year == TaxYear);
 constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
-constexpr double RestrictedFarmLoss = 17500, FarmLossInFull = 2500;         // the most of it that counts, and its part before the half
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once
+
+// Line 14100: the loss of a farm that isn't the main source of income
+constexpr double FarmLossInFull = 2500;                 // counts; of the rest, half does
+constexpr double RestrictedFarmLoss = 17500;            // the most of all that does
 
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back
