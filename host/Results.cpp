@@ -61,7 +61,7 @@ void leadToSource(TaxReturn::Message& message, const TaxReturn& own, const std::
             break;                                          // the spouse's return may supply that in turn
         }
     }
-    if (const CTaxData_Form* source = message.field ? own.sourceOf(*message.field) : nullptr) {
+    if (const CTaxData_Form* source = message.field && own.supplies(*message.field) ? own.sourceOf(*message.field) : nullptr) {
         message.form = source;
         message.field = source->placeOf(message.field->line);
     }
@@ -133,7 +133,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions,
                                   adviseOnReplacedLines, adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting,
-                                  adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnSlips})
+                                  adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnSlips,
+                                  adviseOnFarmLoss})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

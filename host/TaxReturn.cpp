@@ -287,8 +287,14 @@ void TaxReturn::supply(CFloatField& line, double part, const CTaxData_Form* sour
 
 void TaxReturn::open(CFloatField& line)
 {
-    m_supplies.erase(&line);
+    m_supplies[&line].isOpen = true;
     line = line.entry();
+}
+
+bool TaxReturn::supplies(const CField& field) const
+{
+    const auto found = m_supplies.find(&field);
+    return found != m_supplies.end() && !found->second.isOpen;
 }
 
 const CTaxData_Form* TaxReturn::sourceOf(const CField& field) const

@@ -68,5 +68,7 @@ void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
         const bool hasKilometres = v.fld_chartA_1.isPresent() && v.fld_chartA_2.isPresent();
         reportIf(v.fld_chartA_TotalExp.isPresent() && !hasKilometres, v.fld_chartA_2.isZero() ? v.fld_chartA_2 : v.fld_chartA_1,
                  "Please enter the kilometres of vehicle %d. Until then its expenses don't count.", v.number);
+        reportIf(hasKilometres && exceeds(v.fld_chartA_1, v.fld_chartA_2), v.fld_chartA_2,
+                 "Please correct the kilometres of vehicle %d: there are more for the business than in all.", v.number);
     }
 }

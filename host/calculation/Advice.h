@@ -45,7 +45,7 @@ using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
 
 Adviser adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnReplacedLines,
     adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
-    adviseOnSplitIncome, adviseOnContributions, adviseOnSlips;
+    adviseOnSplitIncome, adviseOnContributions, adviseOnSlips, adviseOnFarmLoss;
 
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);

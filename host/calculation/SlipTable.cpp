@@ -317,11 +317,12 @@ bool isSamePartnership(const TaxData_Slip_T5013& slip, const CStringField& name,
     return !nameOnSlip.isEmpty() && nameOnSlip.compare(name.value.simplified().left(slip.box_name.maxLength), Qt::CaseInsensitive) == 0;
 }
 
-/** Whether people entered the partnership's income of that kind in a form of its own, which the slip must not repeat. */
-bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, ActivityIncome::Kind kind)
+/** Whether people entered the partnership's income of that kind in a form of its own, which the slip's box must not repeat. */
+bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, ActivityIncome::Kind kind, double box)
 {
     const auto isIt = [&](const ActivityIncome& income, const CStringField& name, const CStringField& number) {
-        return income.kind == kind && !(isZero(income.gross) && isZero(income.net)) && isSamePartnership(slip, name, number);
+        const bool isTyped = !isZero(income.typedShare) && isZero(income.typedShare - box * slip.box_percent / 100);
+        return income.kind == kind && !(isZero(income.gross) && isZero(income.net)) && (isTyped || isSamePartnership(slip, name, number));
     };
     for (const Statement* statement : own.all<Statement>()) {
         if (isIt(statement->income(), statement->activity.name, statement->activity.partnershipNumber))
@@ -345,9 +346,9 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_128 + s.box_135 + s.box_146, p.investments.fld_12100_T5013},
         {s.box_151.isZero() ? s.box_30 : s.box_151, p.gains2},          // the slip has no periods
         {s.box_104, t1.fld_ws_12200.partnerships[1].fld_partnership},
-        {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental)},
-        {s.box_101, t1.fld_141, !isAmongActivities(p.own, s, ActivityIncome::Farming)},
-        {s.box_103, t1.fld_143, !isAmongActivities(p.own, s, ActivityIncome::Fishing)},
+        {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental, s.box_107)},
+        {s.box_101, t1.fld_141, !isAmongActivities(p.own, s, ActivityIncome::Farming, s.box_101)},
+        {s.box_103, t1.fld_143, !isAmongActivities(p.own, s, ActivityIncome::Fishing, s.box_103)},
         {s.box_114, p.otherIncome},
         {s.box_137, {t1.fld_21699, SlipLine::Proposed}},
         {s.box_210, p.investments.fld_ws_charge_1.fld_carrycharge_slip},

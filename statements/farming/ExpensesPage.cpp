@@ -12,7 +12,7 @@ void expenses(LineLayout& page, Form& f)
     amounts(page, f.expenses, &LineLayout::inner, {9819});
     page.note("Other expenses: (specify)");
     for (OtherFarmExpense& each : f.otherExpenses)
-        page.inner("", "").amount(each.fld_expense).text(each.fld_expense_spec);
+        page.inner("", "").text(each.fld_expense_spec).amount(each.fld_expense);
     page.inner("9790", "Total other expenses").total(f.fld_9790);
     page.inner("=", "Subtotal of expenses", "4B").total(f.fld_b4_9936);
     page.inner("9936", "Capital cost allowance (CCA). Enter amount i of Area A plus amount ii minus any personal part and any CCA for"

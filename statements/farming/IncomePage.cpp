@@ -27,7 +27,7 @@ void incomePage(LineLayout& page, TaxData_T2042New& f)
     page.gap();
     page.title("Part 3 - Income");
     amounts(page, f.incomes, &LineLayout::outer);
-    page.text(f.fld_inc_spec_33);
+    page.outer("9600", "Other income(specify):").text(f.fld_inc_spec_33).amount(f.fld_inc_33);
     page.outer("9659", "Gross income: Total of the income lines(enter this amount on line 14099 of your income tax and benefit return)")
         .bold(8).total(f.fld_inc_34);
     supportingAmounts(page, f.supporting);

@@ -2,7 +2,7 @@
 
 namespace {
 
-/** Part 3. */
+/** Part 3, up to other income. */
 constexpr AmountLine Incomes[] = {
     {"fld_inc_1", 9371, "Wheat"},
     {"fld_inc_2", 9372, "Oats"},
@@ -35,7 +35,6 @@ constexpr AmountLine Incomes[] = {
     {"fld_inc_30", 9601, "Custom or contact work(include machine rentals)"},
     {"fld_inc_31", 9604, "Insurance proceeds"},
     {"fld_inc_32", 9605, "Patronage dividends"},
-    {"fld_inc_33", 9600, "Other income(specify):"},
 };
 
 /** Part 4, up to the other expenses. */
@@ -80,6 +79,7 @@ ActivityIncome TaxData_T2042New::income() const
         .kind = ActivityIncome::Farming,
         .gross = fld_inc_34,
         .net = fld_9946,
+        .typedShare = fld_ws_9369_yourshare ? fld_9369_yourshare : 0.0,
         .withheld = supporting.fld_5345,
         .earned = supporting.fld_5507,
     };
@@ -107,7 +107,7 @@ int TaxData_T2042New::Calculate01()
 {
     settleEntries();
     calculateAllowance();
-    fld_inc_34 = atLeastZero(incomes.sum());                                                // 9659
+    fld_inc_34 = atLeastZero(incomes.sum() + fld_inc_33);                                                // 9659
     fld_9659 = fld_inc_34;                                                                  // 4A
     calculateExpenses();
     fld_9899 = fld_9659 - fld_expense_total;

@@ -38,6 +38,7 @@ public:
     // Part 3: income
     AmountTable incomes;
     FIELD(CStringField, fld_inc_spec_33, .maxLength = 80);
+    FIELD(CFloatField, fld_inc_33, .line = 9600);
     FIELD(CFloatField, fld_inc_34, .line = 9659);
     SupportingAmounts supporting{this};
 

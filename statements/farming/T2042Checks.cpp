@@ -34,5 +34,5 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
 
 void TaxData_T2042New::Warning(std::list<CString>& messages)
 {
-    askForDetails({*this, messages}, incomes[9600], {areas.equipmentBought.rows, areas.buildingsBought.rows});
+    askForDetails({*this, messages}, fld_inc_33, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

@@ -15,6 +15,7 @@ void TaxData_T2042New::WriteFreeData(unsigned char, NetfileGenObjParamStru& fili
 {
     const FileAmounts file{filing};
     file(incomes);
+    file({&fld_inc_33});
     file.always(fld_inc_34);
     file(expenses);
     file({&fld_9790, &fld_cca, &fld_expense_total});

@@ -21,7 +21,7 @@ void expenses(LineLayout& page, Form& f)
     page.title("Expenses(enter only the business part)", 8);
     amounts(page, f.expenses, &LineLayout::inner, {9281});
     repairs(page, f);
-    page.inner("9270", "Other expenses(specify):", "4P").amount(f.fld_exp_15).text(f.fld_exp_spec_15);
+    page.inner("9270", "Other expenses(specify):", "4P").text(f.fld_exp_spec_15).amount(f.fld_exp_15);
     page.inner("=", "Subtotal: Add amounts 4B to 4P", "4Q").total(f.fld_exp_16);
     page.inner("9936", "Capital cost allowance(CCA). Enter amount i of Area A minus any personal part and any CCA for business-use-of-home"
                        " expenses").total(f.fld_exp_17);

@@ -150,10 +150,17 @@ TEST(Statements, AddUpFarmsAndBoats)
     slip.box_101 = 700;
     slip.box_103 = 90;
     forms.push_back(&slip);
+    auto& partners = addForm<TaxData_T2042New>(own, T2042);                 // whose slip people have in both places
+    partners.fld_ws_9369_yourshare = true;
+    partners.fld_9369_yourshare = 25000;
+    forms.push_back(&partners);
+    auto& partnersSlip = addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013);
+    partnersSlip.box_101 = 25000;
+    forms.push_back(&partnersSlip);
     const auto lines = [&t1] { return std::vector<double>{t1.fld_168, t1.fld_141, t1.fld_170, t1.fld_143}; };
     updateReturns(household);
-    EXPECT_EQ(lines(), (std::vector<double>{77000, 51700, 30000, 26090}));          // 50,000 less 2,000, with 3,000 and 700
-    EXPECT_EQ(t1.m_dActualFarmIncome, 51700);
+    EXPECT_EQ(lines(), (std::vector<double>{77000, 76700, 30000, 26090}));          // with 3,000, 700 and 25,000
+    EXPECT_EQ(t1.m_dActualFarmIncome, 76700);
     EXPECT_EQ(t1.m_dSupport53450, 1000);
     EXPECT_EQ(t1.m_dSupport55070, 200);
     for (const CTaxData_Form* form : forms)
@@ -180,6 +187,9 @@ TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
     EXPECT_EQ(lineWith(106000), -17500);
     EXPECT_EQ(lineWith(26000), -11250);                                     // 2,500, and half of 17,500
     EXPECT_FALSE(own.supplies(t1.fld_141));
+    EXPECT_EQ(own.sourceOf(t1.fld_141), &farm);
+    t1.fld_141 = -15000;                                                    // more than the law allows
+    EXPECT_EQ(lineWith(26000), -11250);
     t1.fld_141 = -9000;
     EXPECT_EQ(lineWith(26000), -9000);
     EXPECT_EQ(lineWith(1000), 5000);                                        // whatever was typed for the loss
