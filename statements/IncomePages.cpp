@@ -31,6 +31,7 @@ void supportingAmounts(LineLayout& page, SupportingAmounts& supporting)
     page.outer("53450", "Income with tax withheld").amount(supporting.fld_5345);
     page.outer("55070", "RRSP earned income calculation").amount(supporting.fld_5507);
     page.outer("67650", "Claim for tax shelter loss or deduction").amount(supporting.fld_6765);
-    page.outer("68080", "Any other investment expenses claimed in the current tax year to earn property income").amount(supporting.fld_6808);
+    page.outer("68080", "Any other investment expenses claimed in the current tax year to earn property income")
+        .amount(supporting.fld_6808);
     page.outer("68100", "Any other property income reported").amount(supporting.fld_6810);
 }

@@ -41,8 +41,8 @@ CapitalCostTexts forBusiness(const char* total, int otherExpenses, int otherInco
 template <int Count> void oldProperties(LineLayout& page, OldProperties<Count>& properties)
 {
     page.title("Part XVII properties (acquired before 1972)");
-    page.sheet({"", {"1", {"Year accquired"}}, {"2", {"Kind of property"}}, {"3", {"Month of disposition"}}, {"4", {"Cost (business part)"}},
-                {"5", {"Rate (%)"}}, {"6", {"CCA for this year"}}, {"7", {"Total CCA for these years"}}})
+    page.sheet({"", {"1", {"Year accquired"}}, {"2", {"Kind of property"}}, {"3", {"Month of disposition"}},
+                {"4", {"Cost (business part)"}}, {"5", {"Rate (%)"}}, {"6", {"CCA for this year"}}, {"7", {"Total CCA for these years"}}})
         .rows(properties.rows, &OldProperty::fld_year, &OldProperty::fld_kindprop, &OldProperty::fld_month_disposition,
               &OldProperty::fld_cost, &OldProperty::fld_rate, Computed{&OldProperty::fld_allowance}, &OldProperty::fld_totalallowance);
     page.outer("", "Total CCA on part XVII properties: Total of column 6", "ii").bold(8).total(properties.total);

@@ -25,10 +25,11 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
     propertyArea(page, f.areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
                  Bought);
     page.gap();
-    propertyArea(page, f.areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927", Bought);
+    propertyArea(page, f.areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927",
+                 Bought);
     page.gap();
-    propertyArea(page, f.areas.equipmentSold, "Area D - Equipment dispositions in the year", "Total equipment dispositions in the year - 9926",
-                 Sold);
+    propertyArea(page, f.areas.equipmentSold, "Area D - Equipment dispositions in the year",
+                 "Total equipment dispositions in the year - 9926", Sold);
     page.gap();
     propertyArea(page, f.areas.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
                  Sold);
