@@ -322,7 +322,7 @@ bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, Act
 {
     const auto isIt = [&](const ActivityIncome& income, const CStringField& name, const CStringField& number) {
         const bool isTyped = !isZero(income.typedShare) && isZero(income.typedShare - box * slip.box_percent / 100);
-        return income.kind == kind && !(isZero(income.gross) && isZero(income.net)) && (isTyped || isSamePartnership(slip, name, number));
+        return income.kind == kind && !income.isEmpty() && (isTyped || isSamePartnership(slip, name, number));
     };
     for (const Statement* statement : own.all<Statement>()) {
         if (isIt(statement->income(), statement->activity.name, statement->activity.partnershipNumber))

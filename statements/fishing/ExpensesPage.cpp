@@ -6,12 +6,12 @@ using Form = TaxData_T2121New;
 
 void repairs(LineLayout& page, Form& f)
 {
-    page.inner("", "Repairs and maintenance: Fishing boat", "1").amount(f.fld_exp_14_a);
-    page.inner("", "Engine", "2").amount(f.fld_exp_14_b);
-    page.inner("", "Electrical equipment", "3").amount(f.fld_exp_14_c);
-    page.inner("", "Total of amounts 1 to 3", "4").total(f.fld_exp_14_d);
-    page.inner("", "Insurance recovery", "5").amount(f.fld_exp_14_e);
-    page.inner("8963", "Your cost(amount 4 minus amount 5)", "4O").total(f.fld_exp_14);
+    page.aside("", "Repairs and maintenance: Fishing boat", "1").amount(f.fld_exp_14_a);
+    page.aside("", "Engine", "2").amount(f.fld_exp_14_b);
+    page.aside("", "Electrical equipment", "3").amount(f.fld_exp_14_c);
+    page.aside("", "Total of amounts 1 to 3", "4").total(f.fld_exp_14_d);
+    page.aside("", "Insurance recovery", "5").amount(f.fld_exp_14_e);
+    page.aside("", "Your cost(amount 4 minus amount 5)").total(f.fld_exp_14).carry("8963", "4O");
 }
 
 void expenses(LineLayout& page, Form& f)

@@ -1,12 +1,14 @@
 #include "core/T1.h"
 #include "host/Sharing.h"
 #include "schedules/Sch8.h"
+#include "slips/SlipT4.h"
 #include "slips/SlipT5013.h"
 #include "statements/business/T2125.h"
 #include "statements/farming/T2042.h"
 #include "statements/fishing/T2121.h"
 #include "statements/partnerships/T5013.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -129,7 +131,8 @@ TEST(Statements, AddUpFarmsAndBoats)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_143 = 5000;                                                      // typed before, and back in the end
     std::vector<const CTaxData_Form*> forms;
     for (const double sold : {60000, 8000}) {
         auto& farm = addForm<TaxData_T2042New>(own, T2042);
@@ -142,7 +145,6 @@ TEST(Statements, AddUpFarmsAndBoats)
     boat.fld_9600 = 30000;
     boat.expenses[9137] = 4000;
     boat.supporting.fld_5507 = 200;
-    forms.push_back(&boat);
     auto& partnerships = addForm<CTaxData_T5013>(own, T5013);
     enterPartnership(partnerships, 1, PartnershipIncome::Farming, 9000, 3000);
     forms.push_back(&partnerships);
@@ -163,10 +165,14 @@ TEST(Statements, AddUpFarmsAndBoats)
     EXPECT_EQ(t1.m_dActualFarmIncome, 76700);
     EXPECT_EQ(t1.m_dSupport53450, 1000);
     EXPECT_EQ(t1.m_dSupport55070, 200);
+    EXPECT_FALSE(isTold(household, "as you typed it"));
+    own.remove(boat);
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Line 14300 was $5,000.00 as you typed it. Your slips and partnerships fill it now, with $90.00"));
     for (const CTaxData_Form* form : forms)
         own.remove(*form);
     updateReturns(household);
-    EXPECT_EQ(lines(), (std::vector<double>{0, 0, 0, 0}));
+    EXPECT_EQ(lines(), (std::vector<double>{0, 0, 0, 5000}));
 }
 
 TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
@@ -176,17 +182,19 @@ TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
     auto& t1 = own.the<TaxData_T1New>();
     auto& farm = addForm<TaxData_T2042New>(own, T2042);
     farm.incomes[9474] = 6000;
+    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 60000;
     const auto lineWith = [&](double costs) {
         farm.expenses[9711] = costs;
         updateReturns(household);
         return t1.fld_141.value;
     };
     EXPECT_EQ(lineWith(26000), -20000);
+    EXPECT_TRUE(isTold(household, "Section 31"));
     t1.fld_ws141_farmincome_section31 = true;
     EXPECT_EQ(lineWith(8000), -2000);
     EXPECT_EQ(lineWith(106000), -17500);
     EXPECT_EQ(lineWith(26000), -11250);                                     // 2,500, and half of 17,500
-    EXPECT_FALSE(own.supplies(t1.fld_141));
+    EXPECT_FALSE(own.supplies(t1.fld_141) || isTold(household, "Section 31"));
     EXPECT_EQ(own.sourceOf(t1.fld_141), &farm);
     t1.fld_141 = -15000;                                                    // more than the law allows
     EXPECT_EQ(lineWith(26000), -11250);
