@@ -20,7 +20,6 @@ void Statement::SyncSharedData(const CTaxData_Form& spouses)
     });
     if (keepsShare)
         return;
-    activity.share.forgetEntry();                           // a stored entry would count as typed
     activity.share = 100 - theirs.activity.share;
     activity.share.keepResult();
 }

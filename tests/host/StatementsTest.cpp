@@ -316,6 +316,11 @@ TEST(Statements, CountNoMoreThanTheWholeBusiness)
         EXPECT_EQ(each->partners[1].fld_coowner_percent, 20);               // the friend,
         EXPECT_EQ(each->partners[2].fld_coowner_percent, 40);               // and the other spouse
     }
+    for (const bool isTicked : {false, true}) {                             // for a moment
+        own.fld_bOverwritePercentIfShared = isTicked;
+        updateReturns(household, &own);
+        EXPECT_EQ(spouses.fld_percentowner, isTicked ? 40 : 60);
+    }
     spouses.fld_bOverwritePercentIfShared = false;
     updateReturns(household, &spouses);
     EXPECT_EQ(own.fld_percentowner, 40);
