@@ -12,6 +12,12 @@ struct OldProperty : FieldRow {
     FIELD(CPercentField, fld_rate, .decimals = 4, .yearly = false);         // 5
     FIELD(CFloatField, fld_allowance);                                      // 6: for this year
     FIELD(CFloatField, fld_totalallowance);                                 // 7: for all years
+
+    void clear()
+    {
+        for (CField* field : std::initializer_list<CField*>{&fld_year, &fld_kindprop, &fld_month_disposition, &fld_cost, &fld_rate})
+            field->forgetEntry();
+    }
 };
 
 template <int Count> struct OldProperties {
@@ -30,10 +36,16 @@ template <int Count> struct OldProperties {
             total = total + each.fld_allowance;
         }
     }
-    /** What is sold has no further allowance. */
+    void removeSold()
+    {
+        for (OldProperty& each : rows) {
+            if (!each.fld_month_disposition.IsEmptyIfRemoveBlank())
+                each.clear();
+        }
+    }
     void carryOver(Carryovers& all)
     {
         for (OldProperty& each : rows)
-            all.push_back({each.fld_month_disposition.IsEmptyIfRemoveBlank() ? each.fld_cost.value : 0.0, each.fld_cost});
+            all.push_back({each.fld_cost, each.fld_cost});
     }
 };

@@ -116,6 +116,13 @@ int TaxData_T2042New::Calculate01()
     return 0;
 }
 
+void TaxData_T2042New::ChangeToNewYearData(bool keepValues)
+{
+    if (!keepValues)
+        oldProperties.removeSold();
+    BusinessStatement::ChangeToNewYearData(keepValues);
+}
+
 /** What this year adds for its inventory, the next one deducts. */
 void TaxData_T2042New::carryOver(Carryovers& all)
 {

@@ -43,7 +43,7 @@ TEST(T2042, StartsANewYearWithItsInventoryAndProperty)
     enter(form, Complete);
     enter(form, Farmed);
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_9941", 700},
-                 {"fld_9942", 15000}, {"fld_cost_1", 9000}, {"fld_rate_1", 10}, {"fld_month_disposition_1", "Aug"}, {"fld_bLastYear", true},
+                 {"fld_9942", 15000}, {"fld_cost_1", 9000}, {"fld_rate_1", 10}, {"fld_kindprop_1", "Silo"}, {"fld_month_disposition_1", "Aug"}, {"fld_bLastYear", true},
                  {"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", 3000}});
     calculate(form);
     form.ChangeToNewYearData(false);
@@ -51,6 +51,7 @@ TEST(T2042, StartsANewYearWithItsInventoryAndProperty)
     calculate(form);
     expectAmounts("", form, {{"fld_9937", 15000}, {"fld_9938", 700}, {"fld_9941", 0}, {"fld_a_UCC1_1", 8000}, {"fld_cca", 1800},
                              {"fld_9946", -17500}});                        // 20 % of 8,000, and 200
+    EXPECT_TRUE(form.oldProperties.rows[1].fld_kindprop.value.isEmpty());
 }
 
 TEST(T2042, KeepsOnesOwnFromTheSpousesCopy)
