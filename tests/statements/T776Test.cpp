@@ -180,14 +180,11 @@ TEST(T776, KeepsOnesOwnFromTheSpousesCopy)
     };
     for (const auto& [ownership, hasOwnAreaA, expected] : cases) {
         Form own, spouses;
-        const auto theirs = fieldsOf(spouses);
-        Values all;
-        for (const auto& [name, field] : theirs)
-            all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
-        enter(spouses, all);
+        fill(spouses);
         enter(spouses, {{"fld_ownership_percent", 30}, {"fld_bOverwritePercentIfShared", false}, {"fld_ownership", ownership},
                         {"fld_dontapplycownerpcnt", hasOwnAreaA}});
         own.SyncSharedData(spouses);
+        const auto theirs = fieldsOf(spouses);
         std::string kept;
         int keptOfAreaA = 0;
         for (const auto& [name, field] : fieldsOf(own)) {

@@ -91,18 +91,25 @@ inline std::string records(std::initializer_list<int> codes)
     return text;
 }
 
+/** Enters something in every field. */
+inline void fill(CTaxData_Form& form)
+{
+    const auto fields = fieldsOf(form);
+    Values all;
+    for (const auto& [name, field] : fields)
+        all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
+    enter(form, all);
+}
+
 /** What a copy keeps of its own while the spouse, who owns 30 %, has something in every field. */
 template <class Form, ENUMTYPE_FORM... kind> std::string keptFromSpouse()
 {
     Form own(kind...), spouses(kind...);
-    const auto theirs = fieldsOf(spouses);
-    Values all;
-    for (const auto& [name, field] : theirs)
-        all.emplace_back(name.c_str(), dynamic_cast<CDateField*>(field) ? QVariant(QDate(2024, 2, 3)) : QVariant(1));
-    enter(spouses, all);
-    enter(spouses, {{"fld_percentowner", 30}, {"fld_bOverwritePercentIfShared", false}});
+    fill(spouses);
+    enter(spouses, {{spouses.activity.share.name.c_str(), 30}, {"fld_bOverwritePercentIfShared", false}});
     own.SyncSharedData(spouses);
-    EXPECT_EQ(own.fld_percentowner, 70);
+    EXPECT_EQ(own.activity.share, 70);
+    const auto theirs = fieldsOf(spouses);
     std::string kept;
     for (const auto& [name, field] : fieldsOf(own))
         kept += field->equals(*theirs.at(name)) ? "" : name + ' ';
