@@ -27,7 +27,6 @@ public:
     AmountTable(FieldOwner* form, std::span<const AmountLine> lines);
 
     CFloatField& operator[](int line);
-    const CFloatField& operator[](int line) const { return const_cast<AmountTable&>(*this)[line]; }
     double sum() const;
     auto begin() { return m_entries.begin(); }
     auto begin() const { return m_entries.begin(); }

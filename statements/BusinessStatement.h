@@ -11,6 +11,8 @@
 /** What the statements of a business or profession, of a farm and of a fishing boat have in common. */
 class WRENFOLD_API BusinessStatement : public Statement {
 public:
+    enum AccountingMethod { Accrual, Cash };
+
     std::vector<Owner> owners() override { return ownersIn(partners); }
 
     // Identification
@@ -43,7 +45,7 @@ public:
     Rows<Vehicle, 3> vehicles{this};
 
 protected:
-    /** Without a street, the statement asks for no address. */
+    /** Without a street, no address is checked or filed. */
     BusinessStatement(ENUMTYPE_FORM kind, const CStringField& name, const CStringField& taxShelterNumber,
                       const CStringField* street = nullptr, const CStringField* town = nullptr)
         : Statement(kind, {name, fld_GSTNumber, fld_industrycode, fld_partnerID, &taxShelterNumber, street, town,

@@ -1,6 +1,6 @@
 #include "statements/StatementPages.h"
 
-const char IndustryCodes[] = "https://www.statcan.gc.ca/en/subjects/standard/naics/2022/v1/index";
+const char IndustryCodeSearch[] = "https://www.statcan.gc.ca/en/subjects/standard/naics/2022/v1/index";
 
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear)
 {

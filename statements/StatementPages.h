@@ -6,10 +6,13 @@
 
 // What the pages of several statements have in common: blocks of a page, and whole pages
 
+/** Columns for questions whose cells are of other widths in each row. */
+constexpr auto Twelfths = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
+
 /** Who reports what period. The text is that of the tick for the last one. */
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear);
 /** Where people look up the industry code by what a business does. */
-extern const char IndustryCodes[];
+extern const char IndustryCodeSearch[];
 /** The ticks for couples, below the percentage of ownership. The text is that of the one which keeps both percentages apart. */
 void sharing(QuestionLayout& page, Statement& statement, const char* overwrite);
 void internetActivities(QuestionLayout page, InternetActivities& internet);

@@ -22,7 +22,7 @@ void identification(QuestionLayout page, Form& f, const std::function<void()>& c
     page.row({3, 4, 3, 2}).text(f.fld_businessname).text(f.fld_GSTNumber, shapeBusinessNumber).text(f.fld_mainprod)
         .text(f.fld_industrycode);
     page.row({3, 3, 4, 2}).caption("Business address:").button("btnCopy_From_T1_Addr", "Copy from T1 Address", copyAddress).space()
-        .link("get industry code", IndustryCodes).named("URL_INDUSTRY_CODE");
+        .link("get industry code", IndustryCodeSearch).named("URL_INDUSTRY_CODE");
     page.row({12}).text(f.fld_businessaddr, shapeAddress);
     page.row({5, 4, 3}).caption("City").caption("Province or territory").caption("Postal code");
     page.row({5, 4, 3}).text(f.fld_town).province(f.fld_iProv).text(f.fld_postcode, shapeCAPostCode);
@@ -108,11 +108,10 @@ TaxForm_T2125_New_tab1::TaxForm_T2125_New_tab1(const PageTab& tab, TaxData_T2125
     page.outer("", "Check if this self-employment income is reported on a T4 slip, such as Placement Agency Income (e.g. box 29 of T4 has"
                    " code 11 assigned.)").check(f.fld_bPlacementAgencyIncome);
     page.gap();
-    const auto columns = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
-    identification(page.questions(columns), f, [this] { askHost(CopyAddressToBusiness); });
-    ownership(page.questions(columns), f);
+    identification(page.questions(Twelfths), f, [this] { askHost(CopyAddressToBusiness); });
+    ownership(page.questions(Twelfths), f);
     page.gap();
-    internetActivities(page.questions(columns), f.internet);
+    internetActivities(page.questions(Twelfths), f.internet);
     businessIncome(page, f);
     professionalIncome(page, f);
     grossIncome(page, f);

@@ -59,7 +59,6 @@ public:
     explicit TaxData_T2125_New(ENUMTYPE_FORM kind);         // T2125 or Commission
 
     enum Income { Business, Professional };
-    enum AccountingMethod { Accrual, Cash };
 
     bool isBusiness() const { return fld_IsBusiOrProf == Business; }
     bool isProfessional() const { return fld_IsBusiOrProf == Professional; }

@@ -10,7 +10,7 @@ static void identification(QuestionLayout page, TaxData_T2042New& f)
     page.row({4, 3, 3, 2}).caption("Farm address:").caption("City").caption("Province or territory").caption("Postal code");
     page.row({4, 3, 3, 2}).text(f.fld_farmaddr, shapeAddress).text(f.fld_town).province(f.fld_iProv).text(f.fld_postcode, shapeCAPostCode);
     page.row({3, 4, 3, 2}).caption("Accounting method").caption("Tax shelter identification number")
-        .caption("Partnership identification number").link("get industry code", IndustryCodes).named("URL_INDUSTRY_CODE");
+        .caption("Partnership identification number").link("get industry code", IndustryCodeSearch).named("URL_INDUSTRY_CODE");
     page.row({3, 4, 3, 2}).choice(f.fld_accountmethod, {"Accrual", "Cash"}).text(f.fld_taxshelterID, shapeBusinessNumber)
         .text(f.fld_partnerID, shapeBusinessNumber);
     page.row({5, 7}).caption("Ownership percentage (%)").caption("Name and address of person or firm preparing this form");
@@ -20,10 +20,9 @@ static void identification(QuestionLayout page, TaxData_T2042New& f)
 
 void incomePage(LineLayout& page, TaxData_T2042New& f)
 {
-    const auto columns = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
-    identification(page.questions(columns), f);
+    identification(page.questions(Twelfths), f);
     page.gap();
-    internetActivities(page.questions(columns), f.internet);
+    internetActivities(page.questions(Twelfths), f.internet);
     page.gap();
     page.title("Part 3 - Income");
     amounts(page, f.incomes, &LineLayout::outer);

@@ -14,7 +14,7 @@ static void identification(QuestionLayout page, TaxData_T2121New& f)
     page.row({5, 7}).caption("Partnership identification number").caption("Name and address of person or firm preparing this form");
     page.row({5, 7}).text(f.fld_partnerID, shapeBusinessNumber).text(f.fld_preparer);
     page.row({3, 3, 3, 3}).caption("Tax shelter identification number").caption("Ownership percentage (%)").caption("Accounting method")
-        .link("get industry code here", IndustryCodes).named("URL_INDUSTRY_CODE");
+        .link("get industry code here", IndustryCodeSearch).named("URL_INDUSTRY_CODE");
     page.row({3, 3, 3, 3}).text(f.fld_taxshelterID, shapeBusinessNumber)
         .amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); }).choice(f.fld_accountmethod, {"Accrual", "Cash"});
     sharing(page, f, "Overwrite ownership percentage(%)");
@@ -22,10 +22,9 @@ static void identification(QuestionLayout page, TaxData_T2121New& f)
 
 void incomePage(LineLayout& page, TaxData_T2121New& f)
 {
-    const auto columns = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
-    identification(page.questions(columns), f);
+    identification(page.questions(Twelfths), f);
     page.gap();
-    internetActivities(page.questions(columns), f.internet);
+    internetActivities(page.questions(Twelfths), f.internet);
     page.gap();
     page.title("Part 3 - Income");
     amounts(page, f.incomes, &LineLayout::outer);

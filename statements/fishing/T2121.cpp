@@ -60,7 +60,7 @@ void TaxData_T2121New::calculateExpenses()
 int TaxData_T2121New::Calculate01()
 {
     settleEntries();
-    fld_inc_a = atLeastZero(incomes.sum() + fld_9600);                                                 // 8299
+    fld_inc_a = atLeastZero(incomes.sum() + fld_9600);                                      // 8299
     fld_8299_1 = fld_inc_a;                                                                 // 4A
     calculateExpenses();
     fld_9369 = fld_8299_1 - fld_b;

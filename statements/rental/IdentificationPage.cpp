@@ -71,11 +71,10 @@ void income(LineLayout& page, Form& f)
 
 void identificationPage(LineLayout& page, TaxData_T776New& f)
 {
-    const auto columns = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
-    identification(page.questions(columns), f);
-    QuestionLayout owned = page.questions(columns);
+    identification(page.questions(Twelfths), f);
+    QuestionLayout owned = page.questions(Twelfths);
     ownership(owned, f);
-    preparer(page.questions(columns), f);
+    preparer(page.questions(Twelfths), f);
     page.gap();
     coOwners(page, f);
     page.gap();
