@@ -34,6 +34,9 @@ TEST(T2042, WorksOutTheNetIncome)
         {"a partner with a slip, whatever the partnership earned",
          {{"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", 95000}, {"fld_9951", 150}}, {{"fld_9946", 95150}}},
         {"more returned than sold", {{"fld_inc_22", -70000}}, {{"fld_9659", 0}, {"fld_9946", -18200}}},
+        {"property bought and sold, without the personal part",
+         {{"fld_EquipAdd_3_4", 900}, {"fld_EquipAdd_4_4", 200}, {"fld_b_3_1", 80}, {"fld_c_3_1", 60}, {"fld_d_3_1", 40}},
+         {{"fld_9925", 700}, {"fld_9927", 80}, {"fld_9926", 60}, {"fld_9928", 40}}},
     });
 }
 
@@ -116,5 +119,16 @@ TEST(T2042, SaysWhatIsWrong)
         {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}}, {"Invalid business period dates were entered in form T2042."}},
         {{{"fld_percentowner", 0}}, {"Farming ownership percentage on page 1 must be greater than zero.",
                                      "Tax payer's ownership or partner's ownership percentage can NOT be zero."}},
+    });
+}
+
+TEST(T2042, AsksForWhatWouldBeLost)
+{
+    expectQuestions<Form>(Complete, {
+        {{}, ""},
+        {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_inc_33"},
+        {{{"fld_EquipAdd_1_2", 8}, {"fld_EquipAdd_3_2", 700}}, "fld_a_Add_1"},
+        {{{"fld_b_1_2", 1}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
+        {{{"fld_c_1_2", 8}, {"fld_c_3_2", 700}}, ""},
     });
 }

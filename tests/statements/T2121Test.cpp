@@ -28,7 +28,20 @@ TEST(T2121, WorksOutTheNetIncome)
          {{"fld_c", 13200}, {"fld_9974_after", 13300}, {"fld_9943", 300}, {"fld_e", 13000}, {"fld_9945", 1500}, {"fld_9946", 11500},
           {"fld_coowner_netincome_1", 8800}}},
         {"more returned than sold", {{"fld_inc_2", -40000}}, {{"fld_inc_a", 0}, {"fld_9946", -14000}}},
+        {"property bought and sold, without the personal part",
+         {{"fld_b_3_4", 900}, {"fld_b_4_4", 200}, {"fld_c_3_1", 80}, {"fld_d_3_1", 60}, {"fld_e_3_1", 40}},
+         {{"fld_9925", 700}, {"fld_9927", 80}, {"fld_9926", 60}, {"fld_9928", 40}}},
     });
+}
+
+TEST(T2121, SettlesWhatPeopleEntered)
+{
+    Form form;
+    enter(form, {{"fld_postcode", "B0J 2C0"}, {"fld_iProv", Ontario}, {"fld_percentowner", 130}, {"fld_websites", 7},
+                 {"fld_webincome_percent", 120}, {"fld_epop_pcnt_1", 30}, {"fld_epop_pcnt_8", 20}});
+    calculate(form);
+    EXPECT_EQ(form.fld_iProv, NovaScotia);
+    expectAmounts("", form, {{"fld_percentowner", 100}, {"fld_websites", 5}, {"fld_webincome_percent", 100}, {"fld_epop_pcnt_total", 50}});
 }
 
 TEST(T2121, KeepsOnesOwnFromTheSpousesCopy)
@@ -79,5 +92,16 @@ TEST(T2121, SaysWhatIsWrong)
           " T2121."}},
         {{{"fld_percentowner", 0}}, {"Fishing ownership percentage on page 1 must be greater than zero.",
                                      "Tax payer's ownership or partner's ownership percentage can NOT be zero."}},
+    });
+}
+
+TEST(T2121, AsksForWhatWouldBeLost)
+{
+    expectQuestions<Form>(Complete, {
+        {{}, ""},
+        {{{"fld_a_1_2", 7}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_9600"},
+        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
+        {{{"fld_c_1_2", 1}, {"fld_c_3_2", 700}}, "fld_a_Add_1"},
+        {{{"fld_d_1_2", 8}, {"fld_d_3_2", 700}}, ""},
     });
 }

@@ -266,10 +266,7 @@ TEST(T2125, SaysWhatIsWrong)
 
 TEST(T2125, AsksForWhatWouldBeLost)
 {
-    const struct {
-        Values entered;
-        const char* subject;                        // of the only question, if there is one
-    } cases[] = {
+    expectQuestions<Form, T2125>(Complete, {
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_8230"},
         {{{"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}, {"fld_8230", 4000}}, ""},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, ""},
@@ -301,16 +298,5 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}}, "fld_2E"},
         {{{"fld_ws_busi_sales.fld_ws_a", 900}, {"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bT1139", true}, {"fld_2E", 92},
           {"fld_2F", 274}}, "fld_AddBusiIncome"},
-    };
-    for (const auto& [entered, subject] : cases) {
-        Form form(T2125);
-        enter(form, Complete);
-        enter(form, entered);
-        calculate(form);
-        std::list<CString> messages;
-        form.Warning(messages);
-        ASSERT_EQ(messages.size(), *subject ? 1 : 0) << subject;
-        const CField* const asked = messages.empty() ? nullptr : form.subjectOf(messages.front());
-        EXPECT_EQ(asked ? asked->name : "", subject);
-    }
+    });
 }

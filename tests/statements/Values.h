@@ -137,3 +137,24 @@ template <class Form, ENUMTYPE_FORM... kind> void expectMessages(const Values& c
         EXPECT_EQ(told, expected);
     }
 }
+
+/** What somebody changes in a complete statement, and the field that the program then asks about; empty if it asks nothing. */
+struct QuestionCase {
+    Values entered;
+    std::string subject;
+};
+
+template <class Form, ENUMTYPE_FORM... kind> void expectQuestions(const Values& complete, std::initializer_list<QuestionCase> cases)
+{
+    for (const auto& [entered, subject] : cases) {
+        Form form(kind...);
+        enter(form, complete);
+        enter(form, entered);
+        calculate(form);
+        std::list<CString> messages;
+        form.Warning(messages);
+        ASSERT_EQ(messages.size(), subject.empty() ? 0 : 1) << subject;
+        const CField* const asked = messages.empty() ? nullptr : form.subjectOf(messages.front());
+        EXPECT_EQ(asked ? asked->name : "", subject);
+    }
+}

@@ -1,0 +1,42 @@
+#include "statements/farming/T2042.h"
+#include "statements/fishing/T2121.h"
+#include "tests/Pages.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+/** Print copies of totals aside. */
+template <class Form> std::string fieldsWithoutInput()
+{
+    Form form;
+    QWidget window;
+    pagesOf(form, &window);
+    QStringList hidden;
+    form.eachField([&](const CField& field, const std::string& storedName) {
+        const QString name = QString::fromStdString(storedName);
+        const bool isShown = window.findChild<QWidget*>(name) || window.findChild<QWidget*>(name + "_0");       // or its first answer
+        if (!isShown && !field.name.ends_with("_forprint"))
+            hidden.append(name);
+    });
+    return hidden.join(' ').toStdString();
+}
+
+}
+
+TEST(StatementPages, ShowEachField)
+{
+    const std::string ofFormerEditions = "fld_extra_cca fld_extra_cca_count";
+    EXPECT_EQ(fieldsWithoutInput<TaxData_T2042New>(), ofFormerEditions);
+    EXPECT_EQ(fieldsWithoutInput<TaxData_T2121New>(), ofFormerEditions);
+}
+
+TEST(StatementPages, CloseTheLineThatVehiclesFill)
+{
+    TaxData_T2042New farm;
+    TaxData_T2121New boat;
+    QWidget window;
+    pagesOf(farm, &window);
+    pagesOf(boat, &window);
+    for (const char* line : {"fld_9819", "fld_exp_9"})
+        EXPECT_TRUE(window.findChild<DoubleLineEdit*>(line)->isReadOnly()) << line;
+}
