@@ -71,7 +71,8 @@ constexpr AmountLine Expenses[] = {
 }
 
 TaxData_T2042New::TaxData_T2042New()
-    : BusinessStatement(T2042, fld_farmname, fld_taxshelterID, &fld_farmaddr, &fld_town), incomes(this, Incomes), expenses(this, Expenses) {}
+    : BusinessStatement(T2042, fld_farmname, fld_taxshelterID, &fld_farmaddr, &fld_town), incomes(this, Incomes),
+      expenses(this, Expenses) {}
 
 ActivityIncome TaxData_T2042New::income() const
 {

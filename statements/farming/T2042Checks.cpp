@@ -21,8 +21,7 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(filedAddress(activity).size() > LongestAddress, fld_farmaddr,
              "Farm street/city/province address can not be more than 50 characters.");
     reportIf(fld_accountmethod < 0, fld_accountmethod, "Please choose the accounting method on page 1.");
-    const CFloatField* const adjustments[] = {&expenses[9937], &expenses[9938], &fld_9941, &fld_9942};
-    const bool isAdjusted = std::any_of(std::begin(adjustments), std::end(adjustments), [](const auto* amount) { return !amount->isZero(); });
+    const bool isAdjusted = !expenses[9937].isZero() || !expenses[9938].isZero() || !fld_9941.isZero() || !fld_9942.isZero();
     reportIf(isAdjusted && fld_accountmethod != Cash, fld_accountmethod,
              "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
     reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,

@@ -46,8 +46,9 @@ TEST(T2042, StartsANewYearWithItsInventoryAndProperty)
     enter(form, Complete);
     enter(form, Farmed);
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_9941", 700},
-                 {"fld_9942", 15000}, {"fld_cost_1", 9000}, {"fld_rate_1", 10}, {"fld_kindprop_1", "Silo"}, {"fld_month_disposition_1", "Aug"}, {"fld_bLastYear", true},
-                 {"fld_ws_9369_yourshare", true}, {"fld_9369_yourshare", 3000}});
+                 {"fld_9942", 15000}, {"fld_cost_1", 9000}, {"fld_rate_1", 10}, {"fld_kindprop_1", "Silo"},
+                 {"fld_month_disposition_1", "Aug"}, {"fld_bLastYear", true}, {"fld_ws_9369_yourshare", true},
+                 {"fld_9369_yourshare", 3000}});
     calculate(form);
     form.ChangeToNewYearData(false);
     EXPECT_FALSE(form.supporting.fld_bReviewSupportFld || form.fld_bLastYear);
@@ -87,7 +88,8 @@ TEST(T2042, FilesItsElement)
               "<sfd:BusinessOwnershipPercent>6250</sfd:BusinessOwnershipPercent>"
               "<sfd:FinalBusinessYearIndicator>1</sfd:FinalBusinessYearIndicator>"
               "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName>Ann</comm:GivenName><comm:FamilyName>Li</comm:FamilyName>"
-              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>125000</sfd:PartnerBusinessOwnershipPercent></sfd:PartnerCoOwnerData>\n"
+              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>125000</sfd:PartnerBusinessOwnershipPercent>"
+              "</sfd:PartnerCoOwnerData>\n"
                   + records({9371, 9372, 9373, 9374, 9375, 9376, 9377, 9378, 9370, 9421, 9422, 9423, 9424, 9420, 9425, 9426, 9471, 9472,
                              9473, 9474, 9470, 9476, 9477, 9520, 9541, 9542, 9540, 9570, 9601, 9604, 9605, 9600, 9659, 9661, 9662, 9663,
                              9664, 9711, 9712, 9713, 9760, 9764, 9795, 9796, 9797, 9798, 9799, 9802, 9803, 9804, 9805, 9808, 9809, 9810,

@@ -71,7 +71,8 @@ TEST(T2121, FilesItsElement)
               "<sfd:FiscalPeriodEndDate>2024-12-31</sfd:FiscalPeriodEndDate>"
               "<sfd:BusinessOwnershipPercent>0500</sfd:BusinessOwnershipPercent>"
               "<sfd:PartnerCoOwnerData><sfd:PartnerName><comm:GivenName>Ann</comm:GivenName><comm:FamilyName>Li</comm:FamilyName>"
-              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>005000</sfd:PartnerBusinessOwnershipPercent></sfd:PartnerCoOwnerData>\n"
+              "</sfd:PartnerName><sfd:PartnerBusinessOwnershipPercent>005000</sfd:PartnerBusinessOwnershipPercent>"
+              "</sfd:PartnerCoOwnerData>\n"
                   + records({9600, 8299, 9138, 9062, 9224, 9136, 8690, 8710, 8523, 8760, 9281, 8810, 9137, 8860, 9060, 8963, 9270, 9936,
                              9368, 9369, 9943, 9974, 9945, 9946, 9931, 9932, 9933, 9923, 9924, 9925, 9927, 9926, 9928})
                   + "</sfd:FishingActivityData>");
