@@ -88,16 +88,21 @@ void calculateStatements(TaxReturn& own, const TaxReturn* spouse)
 
 namespace {
 
-/** Where an activity's gross and net income stand on the return. */
-std::pair<CFloatField*, CFloatField*> linesOf(ActivityIncome::Kind kind, TaxData_T1New& t1)
+/** Where an activity's gross and net income stand on the return, and the statement that has them. */
+struct IncomeLines {
+    CFloatField *gross = nullptr, *net = nullptr;
+    FormKind statement = T2125;
+};
+
+IncomeLines linesOf(ActivityIncome::Kind kind, TaxData_T1New& t1)
 {
     switch (kind) {
-    case ActivityIncome::Business: return {&t1.fld_162, &t1.fld_135};
-    case ActivityIncome::Professional: return {&t1.fld_164, &t1.fld_137};
-    case ActivityIncome::Commission: return {&t1.fld_166, &t1.fld_139};
-    case ActivityIncome::Farming: return {&t1.fld_168, &t1.fld_141};
-    case ActivityIncome::Fishing: return {&t1.fld_170, &t1.fld_143};
-    case ActivityIncome::Rental: return {&t1.fld_160, &t1.fld_126};
+    case ActivityIncome::Business: return {&t1.fld_162, &t1.fld_135, T2125};
+    case ActivityIncome::Professional: return {&t1.fld_164, &t1.fld_137, T2125};
+    case ActivityIncome::Commission: return {&t1.fld_166, &t1.fld_139, Commission};
+    case ActivityIncome::Farming: return {&t1.fld_168, &t1.fld_141, T2042};
+    case ActivityIncome::Fishing: return {&t1.fld_170, &t1.fld_143, T2121};
+    case ActivityIncome::Rental: return {&t1.fld_160, &t1.fld_126, T776};
     case ActivityIncome::Unknown: break;
     }
     return {};
@@ -105,7 +110,7 @@ std::pair<CFloatField*, CFloatField*> linesOf(ActivityIncome::Kind kind, TaxData
 
 void fillLines(TaxReturn& own, const ActivityIncome& income, const CTaxData_Form& source)
 {
-    const auto [gross, net] = linesOf(income.kind, own.the<TaxData_T1New>());
+    const auto [gross, net, statement] = linesOf(income.kind, own.the<TaxData_T1New>());
     if (!gross || (!income.hasShare && income.isEmpty()))
         return;
     own.supply(*gross, income.gross, &source);
@@ -167,17 +172,18 @@ static void adviseOnFarmLoss(const TaxData_T1New& t1, Advice& advice)
 /** Slips and partnerships have only their own part of what people typed before: the rest belongs in a statement. */
 void adviseOnStatements(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    static const FormKind forms[] = {T2125, T2125, Commission, T2042, T2121, T776};         // in the order of ActivityIncome::Kind
     auto& t1 = own.the<TaxData_T1New>();
     const std::vector<Statement*> statements = own.all<Statement>();
     for (int kind = ActivityIncome::Business; kind <= ActivityIncome::Rental; ++kind) {
-        const CFloatField& line = *linesOf(ActivityIncome::Kind(kind), t1).second;
+        const IncomeLines lines = linesOf(ActivityIncome::Kind(kind), t1);
+        const CFloatField& line = *lines.net;
         const bool hasStatement = std::any_of(statements.begin(), statements.end(), [kind](const Statement* statement) {
             return statement->income().kind == kind && !statement->income().isEmpty();
         });
         if (own.supplies(line) && exceeds(line.entry(), line) && !own.displaced(line) && !hasStatement)
             advice.confirm(t1, "Line %1 was %2 as you typed it. Your slips and partnerships fill it now, with %3: please enter the rest in"
-                               " Form %4.", line.line, dollars(line.entry()), dollars(line), nameOf(forms[kind])).missing = forms[kind];
+                               " Form %4.", line.line, dollars(line.entry()), dollars(line), nameOf(lines.statement))
+                .missing = lines.statement;
     }
     adviseOnFarmLoss(t1, advice);
 }
