@@ -1,5 +1,6 @@
 #include "corvane/Texts.h"
 #include "corvane/Amounts.h"
+#include <QFile>
 #include <QLocale>
 #include <QRegularExpression>
 #include <QTextBoundaryFinder>
@@ -44,6 +45,17 @@ std::optional<double> amountIn(QString typed, int decimals, bool mayHaveThousand
     if (std::abs(amount) >= Largest || !isZero(rounded(amount, decimals) - amount))
         return std::nullopt;
     return rounded(amount, decimals);
+}
+
+void ReadNumberFromLineBeginIntoAList(const QString& path, std::set<QString>& numbers)
+{
+    QFile file(path);
+    for (file.open(QIODevice::ReadOnly); !file.atEnd();) {
+        const QByteArray line = file.readLine().trimmed();
+        const auto end = std::find_if_not(line.begin(), line.end(), [](char character) { return character >= '0' && character <= '9'; });
+        if (end != line.begin())
+            numbers.insert(QString::fromLatin1(line.constData(), int(end - line.begin())));
+    }
 }
 
 QString withSlashes(const QDate& date) { return date.toString(Qt::ISODate).replace('-', '/'); }

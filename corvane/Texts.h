@@ -3,6 +3,7 @@
 #include "corvane/Export.h"
 #include <QDate>
 #include <optional>
+#include <set>
 
 /** Line breaks and control characters, which come with a pasted text or a made-up file, would pass for lines of what is written. */
 CORVANE_API QString onOneLine(QString text);
@@ -15,6 +16,9 @@ CORVANE_API QString startOf(const QString& text, int maxLength);
  * such as "1.234" or, where it can't be in the thousands, "1,234".
  */
 CORVANE_API std::optional<double> amountIn(QString typed, int decimals = 2, bool mayHaveThousands = true);
+
+/** Adds the numbers with which the lines of a text file begin, after blanks and tabs: as they stand there, without what follows. */
+CORVANE_API void ReadNumberFromLineBeginIntoAList(const QString& path, std::set<QString>& numbers);
 
 /** A count as people write it: "10,000". */
 CORVANE_API QString withThousands(int number);

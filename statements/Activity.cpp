@@ -46,8 +46,6 @@ CString filedPercent(double percent, int decimals, int digits)
     return QString::number(int(percent * std::pow(10, decimals) + LostInBinary)).rightJustified(digits, '0');
 }
 
-namespace {
-
 void writeAddress(CString& xml, const char* element, const Activity& activity)
 {
     const CString street = filedAddress(activity), postalCode = textOf(activity.postalCode);
@@ -58,6 +56,8 @@ void writeAddress(CString& xml, const char* element, const Activity& activity)
     writeXMLString(xml, "comm:AddressPostalCode", GetCARawPostcode(postalCode));
     writeXMLCloseTagString(xml, element);
 }
+
+namespace {
 
 void writePart(CString& xml, Element::Part part, const Element& element, const Activity& activity, bool isCash)
 {
@@ -88,25 +88,24 @@ void writePart(CString& xml, Element::Part part, const Element& element, const A
 
 void writePartner(CString& xml, const Owner& partner)
 {
+    const bool isCompany = partner.company && !partner.company->IsEmptyIfRemoveBlank();
     writeXMLOpenTagString(xml, "sfd:PartnerCoOwnerData");
     writeXMLOpenTagString(xml, "sfd:PartnerName");
-    writeXMLString(xml, "comm:GivenName", partner.firstName);
-    writeXMLString(xml, "comm:FamilyName", partner.lastName);
+    if (!isCompany)
+        writeXMLString(xml, "comm:GivenName", partner.firstName);
+    writeXMLString(xml, "comm:FamilyName", isCompany ? *partner.company : partner.lastName);
     writeXMLCloseTagString(xml, "sfd:PartnerName");
+    if (partner.programNumber)
+        writeXMLString(xml, "sfd:PartnerPIN", *partner.programNumber);
     writeXMLString(xml, "sfd:PartnerBusinessOwnershipPercent", filedPercent(partner.percent, 4, 6));
     writeXMLCloseTagString(xml, "sfd:PartnerCoOwnerData");
 }
 
 }
 
-void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
-                  NetfileGenObjParamStru& filing)
+void writeOwnership(CString& xml, const Activity& activity, const std::vector<Owner>& partners)
 {
-    CString& xml = filing.text;
     const bool isShared = exceeds(100, activity.share);
-    writeXMLOpenTagString(xml, element.element);
-    for (const Element::Part part : element.parts)
-        writePart(xml, part, element, activity, isCash);
     if (isShared)
         writeXMLString(xml, "sfd:BusinessOwnershipPercent", filedPercent(activity.share, 2, 4));
     if (activity.isLastYear)
@@ -115,6 +114,15 @@ void openActivity(const ActivityElement& element, const Activity& activity, bool
         if (isShared && !partner.percent.isZero())
             writePartner(xml, partner);
     }
+}
+
+void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
+                  NetfileGenObjParamStru& filing)
+{
+    writeXMLOpenTagString(filing.text, element.element);
+    for (const Element::Part part : element.parts)
+        writePart(filing.text, part, element, activity, isCash);
+    writeOwnership(filing.text, activity, partners);
 }
 
 void FileAmounts::operator()(std::initializer_list<const CFloatField*> amounts) const
@@ -142,6 +150,12 @@ void checkNumbers(const ReportIf& reportIf, const Activity& activity)
     check(activity.partnershipNumber, CheckPartnershipNumber, "Partnership ID is a 9 digit number.");
 }
 
+const CStringField* firstOf(const std::vector<const CStringField*>& texts, const std::function<bool(const CStringField&)>& isWrong)
+{
+    const auto found = std::find_if(texts.begin(), texts.end(), [&isWrong](const CStringField* text) { return text && isWrong(*text); });
+    return found == texts.end() ? nullptr : *found;
+}
+
 void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message)
 {
     const QDate &begin = activity.begin, &end = activity.end;
@@ -151,15 +165,6 @@ void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char*
 }
 
 namespace {
-
-using Texts = std::initializer_list<const CStringField*>;
-
-/** Null without one. */
-const CStringField* firstOf(Texts texts, const std::function<bool(const CStringField&)>& isWrong)
-{
-    const auto found = std::find_if(texts.begin(), texts.end(), [&isWrong](const CStringField* text) { return text && isWrong(*text); });
-    return found == texts.end() ? nullptr : *found;
-}
 
 void checkAddress(const ReportIf& reportIf, const Activity& activity, const char* noAddress)
 {

@@ -47,12 +47,18 @@ struct ActivityElement {
 
 /** How the XML has the address, without the postal code. */
 WRENFOLD_API CString filedAddress(const Activity& activity);
-/** How the XML has a percentage: cut after so many decimals, without a point. */
-WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
 
 /** Opens the element and writes what precedes its amounts. Who owns all of it has no partners. */
 WRENFOLD_API void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
                                NetfileGenObjParamStru& filing);
+
+/** How the XML has a percentage: cut after so many decimals, without a point. */
+WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
+
+// Parts of that element
+void writeAddress(CString& xml, const char* element, const Activity& activity);
+/** What of it is this person's, whether it ends, and the partners, if there are any. */
+void writeOwnership(CString& xml, const Activity& activity, const std::vector<Owner>& partners);
 
 /** Files amounts under their lines. */
 struct WRENFOLD_API FileAmounts {
@@ -63,11 +69,14 @@ struct WRENFOLD_API FileAmounts {
     void always(const CFloatField& amount) const;               // 1 for zero
 };
 
+/** That no name, number or address may have. */
+constexpr char ReservedCharacters[] = "|@%^:;\"?~";
+
 /** In what the checks of the statements differ. */
 struct ActivityTexts {
     const char* noAddress;                      // null where the form asks for none
     const char *wrongPeriod, *noShare;
-    const char* reserved = "|@%^:;\"?~";        // characters that no name, number or address may have
+    const char* reserved = ReservedCharacters;
     const char* wrongCharacters;
     const char* wrongAddress;                   // null where that is told as wrong characters
     const char* wrongCharactersOfPartner;
@@ -86,3 +95,5 @@ WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& act
 WRENFOLD_API void checkNumbers(const ReportIf& reportIf, const Activity& activity);
 /** The fiscal period reaches into the tax year, and is no longer than a year. */
 WRENFOLD_API void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message);
+/** The first of these texts that is wrong; null without any. A text may be missing. */
+const CStringField* firstOf(const std::vector<const CStringField*>& texts, const std::function<bool(const CStringField&)>& isWrong);

@@ -1,5 +1,4 @@
 #include "statements/BusinessStatement.h"
-#include "corvane/Texts.h"
 
 void BusinessStatement::settleEntries()
 {
@@ -46,10 +45,7 @@ void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatFiel
                                       std::initializer_list<std::span<const Property>> bought)
 {
     askForOwners(reportIf, "on page 3");
-    const double recapture = capitalCost.recapture();
-    reportIf(exceeds(recapture, otherIncome), otherIncome,
-             "You got %s more for property than was left of its class. Please include it on line %d, since it is income.",
-             dollars(recapture).toUtf8().constData(), otherIncome.line);
+    capitalCost.askForRecapture(reportIf, otherIncome);
     capitalCost.askForDetails(reportIf);
     for (const std::span<const Property> each : bought)
         capitalCost.askForAdditions(reportIf, each);

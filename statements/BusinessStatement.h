@@ -11,8 +11,6 @@
 /** What the statements of a business or profession, of a farm and of a fishing boat have in common. */
 class WRENFOLD_API BusinessStatement : public Statement {
 public:
-    enum AccountingMethod { Accrual, Cash };
-
     std::vector<Owner> owners() override { return ownersIn(partners); }
 
     // Identification
@@ -50,7 +48,7 @@ protected:
                       const CStringField* street = nullptr, const CStringField* town = nullptr)
         : Statement(kind, {name, fld_GSTNumber, fld_industrycode, fld_partnerID, &taxShelterNumber, street, town,
                            street ? &fld_postcode : nullptr, fld_beginperiod, fld_endperiod, fld_percentowner, fld_bLastYear},
-                    fld_name, fld_SIN) {}
+                    {fld_name, fld_SIN}) {}
 
     void settleEntries();
 

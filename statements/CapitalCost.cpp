@@ -1,4 +1,5 @@
 #include "statements/CapitalCost.h"
+#include "corvane/Texts.h"
 
 namespace {
 
@@ -163,6 +164,13 @@ double CapitalCost::recapture() const
     for (const ClassRow& row : classes)
         sum += row.isPassengerVehicle() ? 0.0 : atLeastZero(-row.fld_a_UCC2);
     return sum;
+}
+
+void CapitalCost::askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const
+{
+    reportIf(exceeds(recapture(), otherIncome), otherIncome,
+             "You got %s more for property than was left of its class. Please include it on line %d, since it is income.",
+             dollars(recapture()).toUtf8().constData(), otherIncome.line);
 }
 
 void CapitalCost::askForDetails(const ReportIf& reportIf) const

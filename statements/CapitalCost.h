@@ -79,6 +79,8 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     const ClassRow* giveBack(double amount);
     /** What was got for property beyond all that was left of its class: that is income. */
     double recapture() const;
+    /** Asks for it on its line. */
+    void askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const;
     /** Asks for what is missing, so that people would get less than they could. */
     void askForDetails(const ReportIf& reportIf) const;
     /** Asks for property that was bought, which counts only here. */

@@ -1,14 +1,17 @@
 #include "statements/StatementPages.h"
 
-void sharing(QuestionLayout& page, Statement& statement, const char* overwrite)
+void spousesPart(QuestionLayout& page, Statement& statement)
 {
-    const auto isCouples = [&statement] { return statement.isCoupledReturn() && statement.IsShared(); };
-    const auto decidesHere = [&statement, isCouples] { return isCouples() && !statement.isCopy; };
+    const auto decidesHere = [&statement] { return statement.mayConcernSpouse() && !statement.isCopy; };
     page.row({5, 7}).space().check(statement.fld_bSpouseHasCopy, "My spouse owns a part as well and reports it").onlyIf(decidesHere)
         .tip("For an ownership below 100%, once your spouse has a return here. It then has a copy of this statement, with the rest. Both"
              " stay in step, except in what is about one of you alone. Without the tick, the copy goes.");
-    page.row({5, 7}).space().check(statement.fld_bOverwritePercentIfShared, overwrite).onlyIf(isCouples)
-        .tip("For what others own with you and your spouse: each of you types your own percentage, and the two needn't make 100%.");
+}
+
+void sharing(QuestionLayout& page, Statement& statement, const char* overwrite)
+{
+    spousesPart(page, statement);
+    ownPercentage(page.row({5, 7}).space(), statement, overwrite);
 }
 
 void deductions(LineLayout& page, Deductions& deductions, const DeductionTexts& texts)

@@ -1,6 +1,5 @@
 #include "statements/IndustryCodes.h"
-#include <QFile>
-#include <set>
+#include "corvane/Texts.h"
 
 namespace {
 
@@ -21,10 +20,7 @@ constexpr const char* EarlierCodes[] = {
 std::set<QString> allCodes()
 {
     std::set<QString> codes(std::begin(EarlierCodes), std::end(EarlierCodes));
-    QFile list(":/misc/NAICS-2022.txt");
-    constexpr int Digits = 6;                       // before the industry's name
-    for (list.open(QIODevice::ReadOnly); !list.atEnd();)
-        codes.insert(QString::fromUtf8(list.readLine()).left(Digits));
+    ReadNumberFromLineBeginIntoAList(":/misc/NAICS-2022.txt", codes);
     return codes;
 }
 

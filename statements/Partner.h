@@ -6,7 +6,15 @@ struct Owner {
     int row;
     CStringField &firstName, &lastName;                 // or the name of a business
     CFloatField& percent;
-    CStringField* address = nullptr;                    // null where the form doesn't ask for it
+    // Null where the form doesn't ask for it
+    CStringField* address = nullptr;
+    CStringField* company = nullptr;                    // then the last name is only that of a person
+    CStringField* programNumber = nullptr;              // in AgriStability and AgriInvest
+
+    bool hasName() const
+    {
+        return !firstName.IsEmptyIfRemoveBlank() || !lastName.IsEmptyIfRemoveBlank() || (company && !company->IsEmptyIfRemoveBlank());
+    }
 };
 
 /** A row for one of them. */

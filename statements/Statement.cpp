@@ -46,7 +46,7 @@ void Statement::WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing)
     WriteXmlFileTrailer(pass, filing);
 }
 
-void Statement::askForOwners(const ReportIf& reportIf, const char* place)
+void Statement::askForOwners(const ReportIf& reportIf, const char* place, int pageOfSpouse)
 {
     double owned = activity.share;
     const CField* free = nullptr;
@@ -59,6 +59,6 @@ void Statement::askForOwners(const ReportIf& reportIf, const char* place)
     if (!free || !exceeds(100, owned + LostByRounding))
         return;
     reportIf(mayBeSpouses, fld_bSpouseHasCopy,
-             "If your spouse owns a part as well, please tick that on page 1. Otherwise enter the other owners %s.", place);
+             "If your spouse owns a part as well, please tick that on page %d. Otherwise enter the other owners %s.", pageOfSpouse, place);
     reportIf(!mayBeSpouses, *free, "Please enter who owns the rest, with their percentages.");
 }

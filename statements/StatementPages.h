@@ -13,7 +13,15 @@ constexpr auto Twelfths = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear);
 /** Where people look up the industry code by what a business does. */
 extern const char IndustryCodeSearch[];
-/** The ticks for couples, below the percentage of ownership. The text is that of the one which keeps both percentages apart. */
+/** The tick of an owner whose spouse owns a part as well. */
+void spousesPart(QuestionLayout& page, Statement& statement);
+/** The tick that keeps both percentages of a couple apart. */
+template <class Layout> void ownPercentage(Layout& page, Statement& statement, const char* text)
+{
+    page.check(statement.fld_bOverwritePercentIfShared, text).onlyIf([&statement] { return statement.mayConcernSpouse(); })
+        .tip("For what others own with you and your spouse: each of you types your own percentage, and the two needn't make 100%.");
+}
+/** Both, below the percentage of ownership. */
 void sharing(QuestionLayout& page, Statement& statement, const char* overwrite);
 void internetActivities(QuestionLayout page, InternetActivities& internet);
 /** The lines of a table, as `inner` or `outer` ones. Those that other parts of the statement fill are only shown. */
@@ -78,6 +86,13 @@ template <class Area> void equipmentBought(LineLayout& page, PropertyAreas<Area>
                  "Total equipment additions in the year - 9925");
 }
 
+template <class Areas> void land(LineLayout& page, Areas& areas, const char* title)
+{
+    page.title(title);
+    page.outer("9923", "Total cost of all land additions in the year").amount(areas.fld_9923);
+    page.outer("9924", "Total proceeds from all land dispositions in the year").amount(areas.fld_9924);
+}
+
 template <class Area> void otherProperty(LineLayout& page, PropertyAreas<Area>& areas, const char* landTitle)
 {
     constexpr PropertyHeads Sold{.amount = "Proceeds of disposition"};
@@ -90,9 +105,7 @@ template <class Area> void otherProperty(LineLayout& page, PropertyAreas<Area>& 
     propertyArea(page, areas.buildingsSold, "Area E - Details of building disposition in the year",
                  "Total building dispositions in the year - 9928", Sold);
     page.gap();
-    page.title(landTitle);
-    page.outer("9923", "Total cost of all land additions in the year").amount(areas.fld_9923);
-    page.outer("9924", "Total proceeds from all land dispositions in the year").amount(areas.fld_9924);
+    land(page, areas, landTitle);
 }
 
 /** Charts A to C of a vehicle, whose result goes to a line of the statement. */

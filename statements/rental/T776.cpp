@@ -2,7 +2,7 @@
 
 TaxData_T776New::TaxData_T776New()
     : Statement(T776, {fld_businessname, fld_GSTNumber, fld_industrycode, fld_partnership_ID, &fld_taxshelter_ID, &fld_addr, &fld_cityprov,
-                       &fld_postcode, fld_begindate, fld_enddate, fld_ownership_percent, fld_lastyear}, fld_name, fld_SIN) {}
+                       &fld_postcode, fld_begindate, fld_enddate, fld_ownership_percent, fld_lastyear}, {fld_name, fld_SIN}) {}
 
 /** Few rentals have a name of their own. */
 void TaxData_T776New::GetDisplayName(CString& caption)

@@ -34,8 +34,6 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
     propertyArea(page, f.areas.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
                  Sold);
     page.gap();
-    page.title("Area F - Land additions and dispositions in the year");
-    page.outer("9923", "Total cost of all land additions in the year").amount(f.areas.fld_9923);
-    page.outer("9924", "Total proceeds from all land dispositions in the year").amount(f.areas.fld_9924);
+    land(page, f.areas, "Area F - Land additions and dispositions in the year");
     eligiblePersons(page, f.eligiblePersons, true);
 }

@@ -40,7 +40,7 @@ class Stall : public Statement {
 public:
     Stall()
         : Statement(ENUMTYPE_FORM(1000), {fld_name, fld_number, fld_number, fld_number, nullptr, nullptr, nullptr, nullptr, fld_begin,
-                                          fld_end, fld_share, fld_lastyear}, fld_name, fld_number) {}
+                                          fld_end, fld_share, fld_lastyear}, {fld_name, fld_number}) {}
     int Calculate01() override
     {
         fld_net = fld_sales * fld_share / 100;
