@@ -106,6 +106,12 @@ bool CheckPartnershipIDOrFileID(const QString& number)
     return matches(number, pattern);
 }
 
+bool CheckNISAPIN(const QString& number)
+{
+    static const auto eightDigits = whole("[0-9]{8}");
+    return matches(number, eightDigits);
+}
+
 int GetMonthsBetween(const QDate& begin, const QDate& end)
 {
     const int months = (end.year() - begin.year()) * 12 + end.month() - begin.month();

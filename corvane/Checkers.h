@@ -24,6 +24,7 @@ CORVANE_API bool CheckGSTAccountNumber(const QString& number);          // "1234
 CORVANE_API bool CheckTaxShelterNumber(const QString& number);          // "TS123456"
 CORVANE_API bool CheckPartnershipNumber(const QString& number);         // nine digits
 CORVANE_API bool CheckPartnershipIDOrFileID(const QString& number);     // that, or an earlier one such as "HA1234567"
+CORVANE_API bool CheckNISAPIN(const QString& number);                   // eight digits: of a farmer in AgriStability and AgriInvest
 
 /** How many months a period reaches into, counted from its first day: a calendar year has 12, and a day more makes 13. */
 CORVANE_API int GetMonthsBetween(const QDate& begin, const QDate& end);

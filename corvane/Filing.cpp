@@ -5,17 +5,17 @@
 namespace {
 
 /** On a line of its own, also after an XML element. */
-void writeRecord(int code, const QString& value, NetfileGenObjParamStru& filing)
+void writeRecord(const QString& code, const QString& value, NetfileGenObjParamStru& filing)
 {
     if (!filing.text.isEmpty() && !filing.text.endsWith('\n'))
         filing.text += '\n';
-    filing.text += QString::number(code) + ' ' + value + '\n';
+    filing.text += code + ' ' + value + '\n';
 }
 
 void writeNumber(int code, double number, int decimals, NetfileGenObjParamStru& filing)
 {
     if (number != 0)
-        writeRecord(code, QString::number(number, 'f', decimals), filing);
+        writeRecord(QString::number(code), QString::number(number, 'f', decimals), filing);
 }
 
 /** Length 0 is any length. */
@@ -51,7 +51,13 @@ void NETFILE_NUMERIC_VALUE_Func(int code, double number, NetfileGenObjParamStru&
 void NETFILE_STRING_VALUE_Func(int code, int maxLength, const CString& text, NetfileGenObjParamStru& filing)
 {
     if (const QString line = filed(text, maxLength); !line.isEmpty())
-        writeRecord(code, line, filing);
+        writeRecord(QString::number(code), line, filing);
+}
+
+void NETFILE_DOLLAR_CCMMODITY_FIELD_Func(const CString& code, const CFloatField& field, NetfileGenObjParamStru& filing)
+{
+    if (const double dollars = rounded(field, 0); dollars != 0)
+        writeRecord(onOneLine(code), QString::number(dollars, 'f', 0), filing);
 }
 
 CString GetDateStr(const QDate& date) { return date.toString(Qt::ISODate); }

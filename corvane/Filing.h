@@ -25,6 +25,12 @@ inline void NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(int code, const CFloatField&
 {
     NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(code, field, filing);
 }
+// What was sold or bought under a code of its own, and the total of it all
+CORVANE_API void NETFILE_DOLLAR_CCMMODITY_FIELD_Func(const CString& code, const CFloatField& field, NetfileGenObjParamStru& filing);
+inline void NETFILE_COMMODITY_TOTAL_FIELD_Func(int code, const CFloatField& total, NetfileGenObjParamStru& filing)
+{
+    NETFILE_DOLLAR_FIELD_Func(code, total, filing);
+}
 
 // The XML parts of a filing. Element names are the caller's own; texts are escaped.
 CORVANE_API void writeXMLOpenTagString(CString& xml, const char* element);

@@ -6,11 +6,10 @@ AmountTable::AmountTable(FieldOwner* form, std::span<const AmountLine> lines)
         m_entries.emplace_back(form, line);
 }
 
-CFloatField& AmountTable::operator[](int line)
+CFloatField* AmountTable::find(int line)
 {
     const auto found = std::find_if(begin(), end(), [line](const Entry& entry) { return entry.text.line == line; });
-    Q_ASSERT(found != end());
-    return found->amount;
+    return found == end() ? nullptr : &found->amount;
 }
 
 double AmountTable::sum() const

@@ -26,7 +26,8 @@ public:
     /** The lines have to outlive the table. */
     AmountTable(FieldOwner* form, std::span<const AmountLine> lines);
 
-    CFloatField& operator[](int line);
+    CFloatField& operator[](int line) { return *find(line); }
+    CFloatField* find(int line);                            // null without one
     double sum() const;
     auto begin() { return m_entries.begin(); }
     auto begin() const { return m_entries.begin(); }

@@ -5,13 +5,14 @@
 struct OldProperty : FieldRow {
     using FieldRow::FieldRow;
 
+    const bool isInArea = *table;                                           // whose columns have other names
     FIELD(CStringField, fld_year, .maxLength = 4);                          // 1: when it was acquired
-    FIELD(CStringField, fld_kindprop, .maxLength = 80);                     // 2: what it is
-    FIELD(CStringField, fld_month_disposition, .maxLength = 3);             // 3: when it was sold
+    FIELD(CStringField, fld_kindprop, .maxLength = 80, .named = isInArea ? "fld_property" : nullptr);       // 2: what it is
+    FIELD(CStringField, fld_month_disposition, .maxLength = 3, .named = isInArea ? "fld_month" : nullptr);  // 3: when it was sold
     FIELD(CFloatField, fld_cost);                                           // 4: business part
     FIELD(CPercentField, fld_rate, .decimals = 4, .yearly = false);         // 5
-    FIELD(CFloatField, fld_allowance);                                      // 6: for this year
-    FIELD(CFloatField, fld_totalallowance);                                 // 7: for all years
+    FIELD(CFloatField, fld_allowance, .named = isInArea ? "fld_CCA" : nullptr);             // 6: for this year
+    FIELD(CFloatField, fld_totalallowance, .named = isInArea ? "fld_total" : nullptr);      // 7: for all years
 
     void clear()
     {
@@ -21,8 +22,9 @@ struct OldProperty : FieldRow {
 };
 
 template <int Count> struct OldProperties {
-    explicit OldProperties(FieldOwner* form)
-        : rows(form), total(form, ("fld_allowance_" + std::to_string(Count + 1)).c_str(), {}) {}
+    /** The total's name ends like that of one more row. */
+    explicit OldProperties(FieldOwner* form, const char* area = "", const char* total = "fld_allowance_")
+        : rows(form, area), total(form, (total + std::to_string(Count + 1)).c_str(), {}) {}
 
     Rows<OldProperty, Count> rows;
     CFloatField total;

@@ -5,11 +5,20 @@
 struct Property : FieldRow {
     using FieldRow::FieldRow;
 
-    FIELD(CFloatField, fld_1, .decimals = 3);                       // 1: number of its class
-    FIELD(CStringField, fld_2, .maxLength = 80, .yearly = true);    // 2: what it is
-    FIELD(CFloatField, fld_3);                                      // 3: cost, or proceeds
-    FIELD(CFloatField, fld_4);                                      // 4: the personal part of it
-    FIELD(CFloatField, fld_5);                                      // 5: the business part
+    /** That statement has words in the names of its columns, and no part below 0. */
+    const bool isForAgriStability = std::string(table).starts_with("area");
+    FIELD(CFloatField, fld_1, .decimals = 3, .named = isForAgriStability ? "fld_class" : nullptr);
+    FIELD(CStringField, fld_2, .maxLength = 80, .yearly = true, .named = isForAgriStability ? "fld_detail" : nullptr);
+    FIELD(CFloatField, fld_3, .named = isForAgriStability ? "fld_total" : nullptr);         // cost, or proceeds
+    FIELD(CFloatField, fld_4, .named = isForAgriStability ? "fld_personal" : nullptr);      // the personal part of it
+    FIELD(CFloatField, fld_5, .named = isForAgriStability ? "fld_business" : nullptr);      // the business part
+
+    void calculate()
+    {
+        fld_5 = fld_3 - fld_4;
+        if (isForAgriStability)
+            fld_5.atLeast(0);
+    }
 };
 
 /** One of the Areas B to E: the property of one kind that was bought, or sold. The word stands in the names of its columns. */
@@ -24,7 +33,7 @@ template <int Count> struct PropertyArea {
     {
         total = 0;
         for (Property& property : rows) {
-            property.fld_5 = property.fld_3 - property.fld_4;
+            property.calculate();
             total = total + property.fld_5;
         }
     }
@@ -44,19 +53,24 @@ template <int Count> struct PrintedArea : PropertyArea<Count> {
     }
 };
 
-/** Areas B to F. The words are those of the first four. */
-template <class Area> struct PropertyAreas : FieldRow {
+/** Areas B to F. The words are those of the first four, which may differ in size. */
+template <class Area, class Buildings = Area, class Sold = Area> struct PropertyAreas : FieldRow {
     explicit PropertyAreas(FieldOwner* form, const std::array<const char*, 4>& words = {"b", "c", "d", "e"})
         : FieldRow(form, 0), equipmentBought(form, words[0], 9925), buildingsBought(form, words[1], 9927),
           equipmentSold(form, words[2], 9926), buildingsSold(form, words[3], 9928) {}
 
-    Area equipmentBought, buildingsBought, equipmentSold, buildingsSold;
+    Area equipmentBought;
+    Buildings buildingsBought;
+    Sold equipmentSold;
+    Buildings buildingsSold;
     FIELD(CFloatField, fld_9923, .line = 9923);             // land that was bought
     FIELD(CFloatField, fld_9924, .line = 9924);             // and sold
 
     void calculate()
     {
-        for (Area* area : {&equipmentBought, &buildingsBought, &equipmentSold, &buildingsSold})
-            area->calculate();
+        equipmentBought.calculate();
+        buildingsBought.calculate();
+        equipmentSold.calculate();
+        buildingsSold.calculate();
     }
 };

@@ -3,6 +3,7 @@
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT5013.h"
+#include "statements/agristability/T1163.h"
 #include "statements/business/T2125.h"
 #include "statements/farming/T2042.h"
 #include "statements/fishing/T2121.h"
@@ -141,6 +142,11 @@ TEST(Statements, AddUpFarmsAndBoats)
         farm.supporting.fld_5345 = 500;
         forms.push_back(&farm);
     }
+    auto& programFarm = addForm<TaxData_T1163New>(own, T1163);
+    programFarm.sales[1].amount = 20000;
+    programFarm.allowableExpenses[9661] = 4000;
+    programFarm.supporting.fld_5345 = 100;
+    forms.push_back(&programFarm);
     auto& boat = addForm<TaxData_T2121New>(own, T2121);
     boat.fld_9600 = 30000;
     boat.expenses[9137] = 4000;
@@ -161,9 +167,9 @@ TEST(Statements, AddUpFarmsAndBoats)
     forms.push_back(&partnersSlip);
     const auto lines = [&t1] { return std::vector<double>{t1.fld_168, t1.fld_141, t1.fld_170, t1.fld_143}; };
     updateReturns(household);
-    EXPECT_EQ(lines(), (std::vector<double>{77000, 76700, 30000, 26090}));          // with 3,000, 700 and 25,000
-    EXPECT_EQ(t1.m_dActualFarmIncome, 76700);
-    EXPECT_EQ(t1.m_dSupport53450, 1000);
+    EXPECT_EQ(lines(), (std::vector<double>{97000, 92700, 30000, 26090}));          // with 3,000, 700 and 25,000
+    EXPECT_EQ(t1.m_dActualFarmIncome, 92700);
+    EXPECT_EQ(t1.m_dSupport53450, 1100);
     EXPECT_EQ(t1.m_dSupport55070, 200);
     EXPECT_FALSE(isTold(household, "as you typed it"));
     own.remove(boat);
@@ -265,6 +271,46 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     updateReturns(household, &own);
     EXPECT_FALSE(household[1]->first<Form>());
     EXPECT_EQ(own.fld_percentowner, 40);
+}
+
+TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
+{
+    Household household = newCouple();
+    const std::pair<const char*, const char*> names[] = {{"Ann", "Li"}, {"Bo", "Roy"}};
+    for (int i = 0; i < 2; ++i) {
+        auto& t1 = household[i]->the<TaxData_T1New>();
+        t1.fld_FirstName = CString(names[i].first);
+        t1.fld_LastName = CString(names[i].second);
+    }
+    auto& own = addForm<TaxData_T1163New>(*household[0], T1163);
+    own.fld_farmname = CString("Maple Acres");
+    own.fld_addr = CString("12 Elm St");
+    own.fld_postcode = CString("N1H 2T9");
+    own.fld_industry_code = CString("111150");
+    own.fld_farmsteadprov = Ontario;
+    own.fld_soleowner = own.Partnership;
+    own.fld_accountmethod = own.Cash;
+    own.fld_CompleteCycle = own.Yes;
+    own.fld_partnernumber = CString("987654321");
+    own.fld_yourshare = 50;
+    own.fld_bSpouseHasCopy = true;
+    own.sales[1].fld_code = CString("435");
+    own.sales[1].amount = 30000;
+    updateReturns(household, &own);
+    for (int i = 0; i < 2; ++i) {
+        auto& statement = household[i]->the<TaxData_T1163New>();
+        EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_141, 15000);
+        EXPECT_EQ(statement.fld_your_firstname.value, names[i].first);
+        EXPECT_EQ(statement.partners[1].fld_partner_lastname.value, names[1 - i].second);
+        statement.fld_NISA_number = CString("00000000");                    // neither has one yet
+        statement.fld_bPublicOfficer = statement.No;
+        statement.supporting.fld_bReviewSupportFld = true;
+        updateReturns(household, &statement);
+    }
+    for (const auto& person : household) {
+        std::list<CString> messages;
+        EXPECT_EQ(person->the<TaxData_T1163New>().Validate(0, messages), 0) << messages.front().toStdString();
+    }
 }
 
 TEST(Statements, GiveEachSpouseTheirShareOfTheHome)

@@ -1,3 +1,4 @@
+#include "statements/agristability/T1163.h"
 #include "statements/farming/T2042.h"
 #include "statements/fishing/T2121.h"
 #include "tests/Pages.h"
@@ -28,6 +29,8 @@ TEST(StatementPages, ShowEachField)
     const std::string ofFormerEditions = "fld_extra_cca fld_extra_cca_count";
     EXPECT_EQ(fieldsWithoutInput<TaxData_T2042New>(), ofFormerEditions);
     EXPECT_EQ(fieldsWithoutInput<TaxData_T2121New>(), ofFormerEditions);
+    EXPECT_EQ(fieldsWithoutInput<TaxData_T1163New>(),
+              "fld_contact_prov fld_BusinessNumber fld_GSTNumber fld_accountmethodforprint fld_9934_after " + ofFormerEditions);
 }
 
 TEST(StatementPages, CloseTheLineThatVehiclesFill)

@@ -1,0 +1,34 @@
+#include "statements/agristability/T1163Pages.h"
+
+static void purchases(LineLayout& page, TaxData_T1163New& f)
+{
+    page.title("Section 5");
+    Sheet sheet = page.sheet({"", "Commodity purchases and repayment of program benefits", "code", "Amount"});
+    for (Commodity& each : f.purchases) {
+        const auto isTyped = [&each] { return each.number > 1; };           // the first has a code of its own
+        sheet.row().text(each.fld_spec).onlyIf(isTyped).text(each.fld_code).onlyIf(isTyped).amount(each.amount);
+    }
+    page.outer("9960", "Total C: Total of commodity purchases and repayment of program benefits").total(f.fld_9960);
+}
+
+void expensesPage(LineLayout& page, TaxData_T1163New& f)
+{
+    purchases(page, f);
+    page.gap();
+    page.title("Allowable expenses", 8);
+    amounts(page, f.allowableExpenses, &LineLayout::outer);
+    page.outer("", "Total D: Total allowable expenses").total(f.fld_total_D);
+    page.gap();
+    page.title("Non-allowable expenses", 8);
+    amounts(page, f.otherExpenses, &LineLayout::outer, {9936});
+    for (OtherNonAllowableExpense& each : f.furtherExpenses)
+        page.outer("9896", "").text(each.fld_9896_spec).amount(each.amount);
+    page.outer("", "Total E: Total of non-allowable expenses").total(f.fld_total_E);
+    page.gap();
+    page.title("Summary of expenses", 8);
+    page.outer("9960", "Total C:").total(f.fld_9960_1);
+    page.outer("", "Total D:").total(f.fld_total_D_1);
+    page.outer("", "Total E:").total(f.fld_total_E_1);
+    page.note("Total expenses");
+    page.outer("9968", "Add Total C, Total D, and Total E").bold(8).total(f.fld_9968);
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/Export.h"
+#include <QString>
+
+// The codes of the AgriStability and AgriInvest programs. No code at all is always valid.
+
+/**
+ * Whether the list of commodities and program payments, `misc/section4.txt`, has every code that is in use. Until somebody replaces it
+ * by the whole one of guide RC4060, a code that it lacks may be valid.
+ */
+constexpr bool HasEverySection4Code = false;
+
+/** Whether it is a listed commodity or program payment, of three digits. */
+WRENFOLD_API bool IsSection4CodeValid(const QString& code);
+/** Whether it may be one, as far as the list can tell. */
+WRENFOLD_API bool MayBeSection4Code(const QString& code);
+/** Whether it is a listed commodity in an inventory, of four digits. */
+WRENFOLD_API bool IsInventoryCodeValid(const QString& code);
+/** The same as for section 4, but without leading zeros, and with the lines of the allowable expenses. */
+WRENFOLD_API bool IsBuiltInOrSection4CodeValid(const QString& code);

@@ -1,0 +1,216 @@
+#include "corvane/Texts.h"
+#include "statements/IndustryCodes.h"
+#include "statements/agristability/FarmCodes.h"
+#include "statements/agristability/T1163.h"
+
+namespace {
+
+using Form = TaxData_T1163New;
+
+constexpr char NoCode[] = "00000000";                       // of who isn't in the programs yet
+
+bool hasReserved(const CStringField& text) { return StringHasChars(text, ReservedCharacters); }
+
+std::span<FarmPartner> filedPartners(Form& form) { return {form.partners.begin(), Form::FiledPartners}; }
+
+void checkContact(const ReportIf& reportIf, const Form& f)
+{
+    if (!f.fld_hasContact)
+        return;
+    const CStringField* const noName = firstOf({&f.fld_contact_fn, &f.fld_contact_ln}, &CStringField::IsEmptyIfRemoveBlank);
+    if (noName)
+        reportIf(true, *noName, "Please complete contact person firstname and lastname.");
+    reportIf(f.fld_iContactProv <= 0, f.fld_iContactProv, "The province of contact person is not answered.");
+    const bool isPhoneRight = CheckPhoneFlatEditNumber(f.fld_contact_tel);
+    const bool isFaxRight = !ChkPhoneStrHasSomething(f.fld_contact_fax) || CheckPhoneFlatEditNumber(f.fld_contact_fax);
+    reportIf(!isPhoneRight || !isFaxRight, isPhoneRight ? f.fld_contact_fax : f.fld_contact_tel,
+             "Contact person's telephone and/or fax number is not correct.");
+}
+
+void checkAnswers(const ReportIf& reportIf, const Form& f)
+{
+    reportIf(f.fld_CompleteCycle < 0, f.fld_CompleteCycle,
+             "Answer whether a production cycle on at least one of the commodities was completed.");
+    reportIf(f.fld_CompleteCycle == Form::No && f.fld_UnableDisaster < 0, f.fld_UnableDisaster,
+             "Answer whether you are unable to complete a production cycle due to disaster circumstances.");
+    reportIf(f.fld_bPublicOfficer < 0, f.fld_bPublicOfficer,
+             "Answer whether any current or former federal public office holder or employee of Agriculture and Agri-Food Canada"
+             " participated in the preparation of this form.");
+    reportIf(f.fld_farmsteadprov == 0, f.fld_farmsteadprov, "Please choose the province of main farmstead on page 1.");
+}
+
+void checkFarm(const ReportIf& reportIf, Form& f)
+{
+    constexpr int LongestName = 24;
+    const bool isPartnership = f.fld_soleowner == Form::Partnership;
+    reportIf(f.fld_farmname.IsEmptyIfRemoveBlank() || f.fld_farmname.GetTrimedString().size() > LongestName, f.fld_farmname,
+             "Please enter the farm name and make sure the name is less than 24 characters.");
+    if (const CStringField* const missing = firstOf({&f.fld_addr, &f.fld_postcode}, &CStringField::IsEmptyIfRemoveBlank))
+        reportIf(true, *missing, "Please enter the address and postcode of the farm.");
+    reportIf(f.fld_soleowner < 0, f.fld_soleowner, "Please specify the ownership type on page 2.");
+    const std::span<FarmPartner> partners = filedPartners(f);
+    const bool hasPartner = std::any_of(partners.begin(), partners.end(), [](const FarmPartner& partner) {
+        return !partner.fld_partner_PIN.IsEmptyIfRemoveBlank();
+    });
+    reportIf(isPartnership && !hasPartner, f.partners[1].fld_partner_PIN,
+             "Fill the partnership name, number and partner information on page 4.");
+    const bool hasNumber = !f.fld_partnernumber.IsEmptyIfRemoveBlank();
+    reportIf(hasNumber && !CheckPartnershipIDOrFileID(f.fld_partnernumber), f.fld_partnernumber,
+             "Invalid partnership number was entered. It should be of format NNNNNNNNN.");
+    reportIf(!hasNumber && isPartnership, f.fld_partnernumber,
+             "Please enter partnership number on page 4, and make sure it's in format NNNNNNNNN.");
+    reportIf(f.fld_accountmethod < 0, f.fld_accountmethod, "Select the accounting method on page 2.");
+    const bool isAdjusted =
+        !f.otherExpenses[9937].isZero() || !f.otherExpenses[9938].isZero() || !f.fld_9941.isZero() || !f.fld_9942.isZero();
+    reportIf(isAdjusted && f.fld_accountmethod != Form::Cash, f.fld_accountmethod,
+             "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
+    reportIf(!CheckNAICS(f.fld_industry_code), f.fld_industry_code, "The industry code %s is empty or invalid.",
+             f.fld_industry_code.value.toUtf8().constData());
+    reportIf(!CheckNISAPIN(f.fld_NISA_number), f.fld_NISA_number, "AgriStability and AgriInvest PIN is invalid, make sure it's 8 digits.");
+}
+
+/** Unlike that of other statements, it ends in the tax year. */
+void checkPeriod(const ReportIf& reportIf, const Form& f)
+{
+    const bool endsInYear = f.fld_endperiod.getYear() == TaxYear;
+    reportIf(!endsInYear, f.fld_endperiod, "Invalid business period dates were entered.");
+    if (endsInYear)
+        checkPeriod(reportIf, f.activity, "Invalid business period dates were entered.");
+}
+
+void checkPostalCodes(const ReportIf& reportIf, const Form& f)
+{
+    const char* const wrong = "Postal code should be in format of ANA NAN, leaving a space in the middle.";
+    reportIf(!f.fld_contact_postcode.value.isEmpty() && !CheckCAPostCode(f.fld_contact_postcode), f.fld_contact_postcode, wrong);
+    reportIf(!CheckCAPostCode(f.fld_postcode), f.fld_postcode, wrong);
+}
+
+template <int Count>
+void checkCodes(const ReportIf& reportIf, const Rows<Commodity, Count>& commodities, const char* wrong, const char* missing)
+{
+    const auto report = [&](bool (*isWrong)(const Commodity&), const char* message) {
+        const auto found = std::find_if(commodities.begin(), commodities.end(), isWrong);
+        if (found != commodities.end())
+            reportIf(true, found->fld_code, message);
+    };
+    report([](const Commodity& each) { return !MayBeSection4Code(each.fld_code); }, wrong);
+    report([](const Commodity& each) { return each.fld_code.value.isEmpty() && !each.amount.isZero(); }, missing);
+}
+
+void checkCharacters(const ReportIf& reportIf, Form& f)
+{
+    const auto isNoAddress = [](const CStringField& address) { return !CheckAddress(address); };
+    const auto report = [&](const CStringField* reserved, const CStringField& address, const char* message) {
+        const bool isWrong = reserved || isNoAddress(address);
+        reportIf(isWrong, reserved ? *reserved : address, message);
+    };
+    report(firstOf({&f.fld_BusinessNumber, &f.fld_partnernumber, &f.fld_farmname, &f.fld_addr}, hasReserved), f.fld_addr,
+           "Farm name/address, business number and partnership ID have invalid characters.");
+    report(firstOf({&f.fld_contact_fn, &f.fld_contact_ln, &f.fld_contact_addr, &f.fld_contact_city}, hasReserved), f.fld_contact_addr,
+           "AgriStability and AgriInvest contact person's name, address and city have invalid characters.");
+    std::vector<const CStringField*> ofPartners;
+    for (const FarmPartner& partner : filedPartners(f))
+        ofPartners.insert(ofPartners.end(), {&partner.fld_partner_PIN, &partner.fld_partner_firstname, &partner.fld_partner_lastname,
+                                             &partner.fld_partner_businame});
+    if (const CStringField* const reserved = firstOf(ofPartners, hasReserved))
+        reportIf(true, *reserved, "Partner's names and numbers have invalid characters.");
+}
+
+/** Each has a number of their own, except those who have none yet. */
+void checkDuplicates(const ReportIf& reportIf, Form& f)
+{
+    std::set<QString> known = {f.fld_NISA_number};
+    for (const FarmPartner& partner : filedPartners(f)) {
+        const CStringField& number = partner.fld_partner_PIN;
+        const bool isNumber = !number.IsEmptyIfRemoveBlank() && number.value != NoCode;
+        if (isNumber && reportIf(!known.insert(number).second, number, "Duplicate partners' PIN. numbers were entered."))
+            return;
+    }
+}
+
+void checkShares(const ReportIf& reportIf, Form& f)
+{
+    const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
+    double total = f.fld_yourshare;
+    const CFloatField* toCorrect = &f.fld_yourshare;        // closed in a spouse's copy, so rather a partner's
+    for (const FarmPartner& partner : filedPartners(f)) {
+        total += partner.fld_partnershare;
+        toCorrect = partner.fld_partnershare.isEntered() ? &partner.fld_partnershare : toCorrect;
+    }
+    constexpr double LostByRounding = 0.0005;
+    reportIf(exceeds(100 - LostByRounding, total) || exceeds(total, 100), *toCorrect,
+             "The total of all partners' ownership percentage doesn't equal 100 percent.");
+    for (FarmPartner& partner : filedPartners(f))
+        reportIf(partner.owner().hasName() && partner.fld_partnershare.isZero(), partner.fld_partnershare, noPercentage);
+    reportIf(f.fld_yourshare.isZero(), f.fld_yourshare, noPercentage);
+}
+
+void checkPartners(const ReportIf& reportIf, Form& f)
+{
+    for (const FarmPartner& partner : filedPartners(f)) {
+        if (!partner.fld_partnershare.isPresent())
+            continue;
+        const CStringField* const missing =
+            firstOf({&partner.fld_partner_firstname, &partner.fld_partner_lastname}, &CStringField::IsEmptyIfRemoveBlank);
+        if (missing && partner.fld_partner_businame.IsEmptyIfRemoveBlank())
+            reportIf(true, *missing, "Partner's firstname or lastname, or business name is missing at row %d.", partner.number);
+        const CStringField& number = partner.fld_partner_PIN;
+        const bool hasNumber = !number.IsEmptyIfRemoveBlank();
+        reportIf(!hasNumber, number, "Partner's PIN at row %d is empty.", partner.number);
+        reportIf(hasNumber && !CheckNISAPIN(number), number, "Partner's PIN at row %d invalid", partner.number);
+    }
+}
+
+/** What the list lacks may be a slip of the finger. */
+template <int Count> void askForCodes(const ReportIf& reportIf, const Rows<Commodity, Count>& commodities, const char* message)
+{
+    for (const Commodity& each : commodities)
+        reportIf(MayBeSection4Code(each.fld_code) && !IsSection4CodeValid(each.fld_code), each.fld_code, message,
+                 each.fld_code.value.toUtf8().constData());
+}
+
+}
+
+int TaxData_T1163New::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(ChkPhoneStrHasSomething(fld_fax) && !CheckPhoneFlatEditNumber(fld_fax), fld_fax,
+             "Telephone and/or fax number is not correct.");
+    checkContact(reportIf, *this);
+    checkAnswers(reportIf, *this);
+    checkFarm(reportIf, *this);
+    checkPeriod(reportIf, *this);
+    checkPostalCodes(reportIf, *this);
+    checkCodes(reportIf, sales, "There is invalid commodity or program payment code in page 2 section 4.",
+               "Some qualifying commodities and program payments code is missing.");
+    checkCodes(reportIf, purchases, "There is invalid commodity or program payment code in page 3 section 5.",
+               "Some qualifying commodities and repayments of program benefits code is missing.");
+    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,
+             "Please review the supporting fields for net farm income. Check the checkbox of reviewing supporting fields on page 4.");
+    checkCharacters(reportIf, *this);
+    checkDuplicates(reportIf, *this);
+    checkShares(reportIf, *this);
+    checkPartners(reportIf, *this);
+    return reportIf.count();
+}
+
+void TaxData_T1163New::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(fld_NISA_number.value == NoCode, fld_NISA_number,
+             "Please confirm you want the AgriStability and AgriInvest PIN entered as 8 zeros on page 1 of form T1163?");
+    askForCodes(reportIf, sales, "Please confirm code %s on page 2, section 4.");
+    askForCodes(reportIf, purchases, "Please confirm code %s on page 3, section 5.");
+    if (isCoupledReturn() && !fld_bSpouseHasCopy)
+        askForOwners(reportIf, "there", 4);
+    reportIf(exceeds(fld_areaB_subtotal, m_dOtherExpensesTotal), furtherExpenses[1].amount,
+             "Please enter the expenses for business use of your home, %s on page 5, on line 9896 as well. They are deducted only there.",
+             dollars(fld_areaB_subtotal).toUtf8().constData());
+    reportIf(exceeds(fld_areaB_CCAforward, fld_9940), fld_9940,
+             "Please enter what is left from last year for your home, %s on page 5, on line 9940 as well. It is deducted only there.",
+             dollars(fld_areaB_CCAforward).toUtf8().constData());
+    capitalCost.askForRecapture(reportIf, otherIncomes[9575]);
+    capitalCost.askForDetails(reportIf);
+    capitalCost.askForAdditions(reportIf, areas.equipmentBought.rows);
+    capitalCost.askForAdditions(reportIf, areas.buildingsBought.rows);
+}

@@ -1,0 +1,65 @@
+#include "statements/agristability/T1163Pages.h"
+
+bool TaxData_T1163New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_T1163New_tab1", 1, this, parent, participantPage));
+    pages.push_back(newPage("TaxForm_T1163New_tab2", 2, this, parent, incomePage));
+    pages.push_back(newPage("TaxForm_T1163New_tab3", 3, this, parent, expensesPage));
+    pages.push_back(newPage("TaxForm_T1163New_tab4", 4, this, parent, netIncomePage));
+    pages.push_back(newPage("TaxForm_T1163New_CCA01", 5, this, parent, classesPage));
+    pages.push_back(newPage("TaxForm_T1163New_CCA02", 6, this, parent, propertyPage));
+    return true;
+}
+
+static void workAtHome(LineLayout& page, TaxData_T1163New& f)
+{
+    page.title("Business-use-of-home epenses");
+    page.remark("Enter these expenses, with the capital cost allowance, on line 9896 (page 3) as well, and amount 10 on line 9940 (page 4)."
+                " This page only keeps them from making a loss.");
+    page.outer("", "Heat", "1").amount(f.fld_areaB_heat);
+    page.outer("", "Electricity", "2").amount(f.fld_areaB_electricity);
+    page.outer("", "Insurance", "3").amount(f.fld_areaB_insurance);
+    page.outer("", "Maintenance", "4").amount(f.fld_areaB_maintenance);
+    page.outer("", "Mortgage interest", "5").amount(f.fld_areaB_mortgage);
+    page.outer("", "Property taxes", "6").amount(f.fld_areaB_proptax);
+    page.outer("", "Capital cost allowance", "7").amount(f.fld_areaB_CCA);
+    page.outer("", "Other expenses", "8").amount(f.fld_areaB_other);
+    page.outer("", "Subtotal: Add mounts 1 to 8", "9").total(f.fld_areaB_subtotal);
+    page.outer("", "Business-use-of-home expenses carryforward claimed on line 9940", "10").amount(f.fld_areaB_CCAforward);
+    page.outer("", "Total: add amounts 9 and 10", "11").total(f.fld_areaB_total);
+}
+
+void classesPage(LineLayout& page, TaxData_T1163New& f)
+{
+    workAtHome(page, f);
+    page.gap();
+    capitalCost(page, f.capitalCost, forBusiness("i", 9896, 9575));
+    page.gap();
+    oldProperties(page, f.oldProperties);
+}
+
+void propertyPage(LineLayout& page, TaxData_T1163New& f)
+{
+    constexpr PropertyHeads Sold{.amount = "Proceeds of disposition"};
+    propertyArea(page, f.areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925");
+    page.gap();
+    propertyArea(page, f.areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927");
+    page.gap();
+    propertyArea(page, f.areas.equipmentSold, "Area D - Equipment disposition in the year",
+                 "Total equipment dispositions in the year - 9926", Sold);
+    page.gap();
+    propertyArea(page, f.areas.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
+                 Sold);
+    page.gap();
+    land(page, f.areas, "Area F - Land additions and dispositions in the tax year");
+    eligiblePersons(page, f.eligiblePersons);
+    page.gap();
+    page.title("Area H - Quota additions and dispositions in the tax year");
+    page.outer("9929", "Total cost of quota additions in the year").amount(f.fld_9929);
+    page.outer("9930", "Total proceeds from all quota dispositions in the year").amount(f.fld_9930);
+    page.gap();
+    page.title("Area I - Details of equity");
+    page.outer("9931", "Total business liabilities").amount(f.equity.fld_9931);
+    page.outer("9932", "Drawing in tax year").amount(f.equity.fld_9932);
+    page.outer("9933", "Capital contribution in tax year").amount(f.equity.fld_9933);
+}
