@@ -44,6 +44,8 @@ std::set<const CField*> BusinessStatement::ownFields() const
 void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatField& otherIncome,
                                       std::initializer_list<std::span<const Property>> bought)
 {
+    if (isCopy)
+        return;                                             // the spouse is asked about what both have
     askForOwners(reportIf, "on page 3");
     capitalCost.askForRecapture(reportIf, otherIncome);
     capitalCost.askForDetails(reportIf);

@@ -74,7 +74,7 @@ void totalIncome(LineLayout& page, TaxData_T1New& f)
     page.inner("13900+", "Commission income", "26").beside("Gross", "13899").amount(f.fld_166).word("Net").amount(f.fld_139)
         .from(Commission);
     page.gap().check(f.fld_ws141_farmincome_section31, "Section 31 Farm Loss").onlyIf([&f] { return f.HasFarmLoss(); })
-        .tip(filled("For those who live mainly on something else than their farm. Of its loss, $%1 and half of the rest count, $%2 at most:"
+        .tip(filled("For those whose main source of income isn't farming. Of the farm's loss, $%1 and half of the rest count, $%2 at most:"
                     " line 14100 then has that, and you can correct it.", Tax::FarmLossInFull, Tax::RestrictedFarmLoss));
     page.inner("14100+", "Farming income", "27").beside("Gross", "14099").amount(f.fld_168).word("Net").amount(f.fld_141)
         .from(T2042);

@@ -173,8 +173,8 @@ static void adviseOnFarmLoss(const TaxData_T1New& t1, Advice& advice)
 {
     const CBoolField& isRestricted = t1.fld_ws141_farmincome_section31;
     if (exceeds(-t1.m_dActualFarmIncome, Tax::FarmLossInFull) && exceeds(t1.fld_101, t1.fld_168) && !isRestricted)
-        advice.confirm(t1, isRestricted, "Please confirm that you live mainly on your farm. Otherwise only a part of its loss counts:"
-                                         " tick “Section 31 Farm Loss” on the return.");
+        advice.confirm(t1, isRestricted, "Please confirm that farming is your main source of income. Otherwise only a part of the loss"
+                                         " counts: tick “Section 31 Farm Loss” on the return.");
 }
 
 /** Slips and partnerships have only their own part of what people typed before: the rest belongs in a statement. */

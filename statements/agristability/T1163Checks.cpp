@@ -164,9 +164,10 @@ void checkPartners(const ReportIf& reportIf, Form& f)
 /** What the list lacks may be a slip of the finger. */
 template <int Count> void askForCodes(const ReportIf& reportIf, const Rows<Commodity, Count>& commodities, const char* message)
 {
-    for (const Commodity& each : commodities)
-        reportIf(MayBeSection4Code(each.fld_code) && !IsSection4CodeValid(each.fld_code), each.fld_code, message,
-                 each.fld_code.value.toUtf8().constData());
+    for (const Commodity& each : commodities) {
+        const bool isUnknown = MayBeSection4Code(each.fld_code) && !IsSection4CodeValid(each.fld_code);
+        reportIf(isUnknown && !each.amount.isZero(), each.fld_code, message, each.fld_code.value.toUtf8().constData());
+    }
 }
 
 }
@@ -199,15 +200,20 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     reportIf(fld_NISA_number.value == NoCode, fld_NISA_number,
              "Please confirm you want the AgriStability and AgriInvest PIN entered as 8 zeros on page 1 of form T1163?");
+    if (isCopy)
+        return;                                             // the spouse is asked about what both have
     askForCodes(reportIf, sales, "Please confirm code %s on page 2, section 4.");
     askForCodes(reportIf, purchases, "Please confirm code %s on page 3, section 5.");
     if (isCoupledReturn() && !fld_bSpouseHasCopy)
         askForOwners(reportIf, "there", 4);
-    reportIf(exceeds(fld_areaB_subtotal, m_dOtherExpensesTotal), furtherExpenses[1].amount,
-             "Please enter the expenses for business use of your home, %s on page 5, on line 9896 as well. They are deducted only there.",
+    const bool isOnLine = std::any_of(furtherExpenses.begin(), furtherExpenses.end(), [this](const OtherNonAllowableExpense& each) {
+        return isZero(each.amount - fld_areaB_subtotal);
+    });
+    reportIf(fld_areaB_subtotal.isPresent() && !isOnLine, furtherExpenses[1].amount,
+             "Please confirm that line 9896 (page 3) has the home expenses of page 5, %s in all. They are deducted only there.",
              dollars(fld_areaB_subtotal).toUtf8().constData());
     reportIf(exceeds(fld_areaB_CCAforward, fld_9940), fld_9940,
-             "Please enter what is left from last year for your home, %s on page 5, on line 9940 as well. It is deducted only there.",
+             "Please enter amount 10 of page 5, %s, on line 9940 as well. It is deducted only there.",
              dollars(fld_areaB_CCAforward).toUtf8().constData());
     capitalCost.askForRecapture(reportIf, otherIncomes[9575]);
     capitalCost.askForDetails(reportIf);

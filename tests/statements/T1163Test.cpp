@@ -22,8 +22,8 @@ const Values Halved = {
 const Values Farmed = {
     {"fld_qualifypayment_sales_1", 40000}, {"fld_qualifypayment_sales_29", 18000}, {"fld_9540", 1000}, {"fld_9614", 1500},
     {"fld_9600_5", 500}, {"fld_qualifypur_1", 300}, {"fld_qualifypur_15", 6700}, {"fld_9661", 400}, {"fld_9953", 600},
-    {"fld_9760", 3000}, {"fld_9829", 1000}, {"fld_9938", 1500}, {"fld_9896", 2000}, {"fld_9896_12", 500}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000},
-    {"fld_areaA_1972_cost_5", 4000}, {"fld_areaA_1972_rate_5", 5},
+    {"fld_9760", 3000}, {"fld_9829", 1000}, {"fld_9938", 1500}, {"fld_9896", 2000}, {"fld_9896_12", 500}, {"fld_a_1_1", 8},
+    {"fld_a_UCC1_1", 10000}, {"fld_areaA_1972_cost_5", 4000}, {"fld_areaA_1972_rate_5", 5},
 };
 
 }
@@ -143,8 +143,8 @@ TEST(T1163, FilesItsElement)
               "<sfd:CommodityTotalReturnLine>\n9960 9960\n575 20\n</sfd:CommodityTotalReturnLine>\n"
                   + records({9540, 9544, 9574, 9575, 9601, 9605, 9607, 9610, 9611, 9612, 9613, 9614, 9600, 9661, 9662, 9663, 9665, 9713,
                              9714, 9760, 9764, 9792, 9795, 9798, 9799, 9801, 9802, 9804, 9807, 9808, 9809, 9815, 9816, 9819, 9820, 9821,
-                             9822, 9823, 9824, 9836, 9953, 9765, 9796, 9805, 9810, 9811, 9825, 9826, 9827, 9829, 9936, 9937, 9938, 9896, 9959,
-                             9968, 9969, 9940, 9941, 9942, 9951, 9944, 9934, 9974, 9946, 9925, 9927, 9926, 9928, 9923, 9924, 9929, 9930,
+                             9822, 9823, 9824, 9836, 9953, 9765, 9796, 9805, 9810, 9811, 9825, 9826, 9827, 9829, 9936, 9937, 9938, 9896,
+                             9959, 9968, 9969, 9940, 9941, 9942, 9951, 9944, 9934, 9974, 9946, 9925, 9927, 9926, 9928, 9923, 9924, 9929, 9930,
                              9931, 9932, 9933})
                   + "</sfd:AgriStabilityAgriInvestProgramFarmingData>");
 }
@@ -228,9 +228,10 @@ TEST(T1163, AsksForWhatWouldBeLost)
     expectQuestions<Form>(Complete, {
         {{}, ""},
         {{{"fld_NISA_number", "00000000"}}, "fld_NISA_number"},
-        {{{"fld_qualifypayment_code_2", "435"}, {"fld_qualifypayment_code_3", "999"}}, "fld_qualifypayment_code_3"},
-        {{{"fld_qualifypur_code_15", "999"}}, "fld_qualifypur_code_15"},
-        {{{"fld_areaB_heat", 400}}, "fld_9896"},
+        {{{"fld_qualifypayment_code_2", "435"}, {"fld_qualifypayment_sales_2", 10}, {"fld_qualifypayment_code_4", "999"}}, ""},
+        {{{"fld_qualifypayment_code_3", "999"}, {"fld_qualifypayment_sales_3", 10}}, "fld_qualifypayment_code_3"},
+        {{{"fld_qualifypur_code_15", "999"}, {"fld_qualifypur_15", 10}}, "fld_qualifypur_code_15"},
+        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 1150}}, "fld_9896"},
         {{{"fld_areaB_heat", 400}, {"fld_9896_2", 400}, {"fld_areaB_CCAforward", 50}}, "fld_9940"},
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_9575"},
         {{{"fld_areaC_class_7", 8}, {"fld_areaC_total_7", 700}}, "fld_a_Add_1"},
