@@ -88,12 +88,11 @@ void writePart(CString& xml, Element::Part part, const Element& element, const A
 
 void writePartner(CString& xml, const Owner& partner)
 {
-    const bool isCompany = partner.company && !partner.company->IsEmptyIfRemoveBlank();
     writeXMLOpenTagString(xml, "sfd:PartnerCoOwnerData");
     writeXMLOpenTagString(xml, "sfd:PartnerName");
-    if (!isCompany)
+    if (!partner.isCompany())
         writeXMLString(xml, "comm:GivenName", partner.firstName);
-    writeXMLString(xml, "comm:FamilyName", isCompany ? *partner.company : partner.lastName);
+    writeXMLString(xml, "comm:FamilyName", partner.isCompany() ? *partner.company : partner.lastName);
     writeXMLCloseTagString(xml, "sfd:PartnerName");
     if (partner.programNumber)
         writeXMLString(xml, "sfd:PartnerPIN", *partner.programNumber);

@@ -11,10 +11,8 @@ struct Owner {
     CStringField* company = nullptr;                    // then the last name is only that of a person
     CStringField* programNumber = nullptr;              // in AgriStability and AgriInvest
 
-    bool hasName() const
-    {
-        return !firstName.IsEmptyIfRemoveBlank() || !lastName.IsEmptyIfRemoveBlank() || (company && !company->IsEmptyIfRemoveBlank());
-    }
+    bool isCompany() const { return company && !company->IsEmptyIfRemoveBlank(); }
+    bool hasName() const { return isCompany() || !firstName.IsEmptyIfRemoveBlank() || !lastName.IsEmptyIfRemoveBlank(); }
 };
 
 /** A row for one of them. */

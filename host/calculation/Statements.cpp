@@ -46,7 +46,7 @@ static void namePartner(const std::vector<Owner>& owners, const Statement& spous
         const QString name = fullName(owner.firstName, owner.lastName);
         if (!owner.hasName()) {
             free = free ? free : &owner;
-        } else if (!name.isEmpty() && (name == names[0] || name == names[1])) {
+        } else if (!owner.isCompany() && (name == names[0] || name == names[1])) {        // a company may name them beside its own name
             couples = couples ? couples : &owner;
             owner.firstName = owner.lastName = QString();
             owner.percent = 0;

@@ -292,16 +292,24 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     own.fld_accountmethod = own.Cash;
     own.fld_CompleteCycle = own.Yes;
     own.fld_partnernumber = CString("987654321");
-    own.fld_yourshare = 50;
-    own.fld_bSpouseHasCopy = true;
+    own.fld_yourshare = 40;
+    own.fld_bSpouseHasCopy = own.fld_bOverwritePercentIfShared = true;
+    own.partners[1].fld_partner_PIN = CString("34567890");
+    own.partners[1].fld_partner_firstname = CString("Bo");                  // whose company it is
+    own.partners[1].fld_partner_lastname = CString("Roy");
+    own.partners[1].fld_partner_businame = CString("Roy Inc");
+    own.partners[1].fld_partnershare = 20;
     own.sales[1].fld_code = CString("435");
     own.sales[1].amount = 30000;
     updateReturns(household, &own);
+    auto& copy = household[1]->the<TaxData_T1163New>();
+    copy.fld_yourshare = 40;
+    updateReturns(household, &copy);
     for (int i = 0; i < 2; ++i) {
         auto& statement = household[i]->the<TaxData_T1163New>();
-        EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_141, 15000);
+        EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_141, 12000);
         EXPECT_EQ(statement.fld_your_firstname.value, names[i].first);
-        EXPECT_EQ(statement.partners[1].fld_partner_lastname.value, names[1 - i].second);
+        EXPECT_EQ(statement.partners[2].fld_partner_lastname.value, names[1 - i].second);
         statement.fld_NISA_number = CString("00000000");                    // neither has one yet
         statement.fld_bPublicOfficer = statement.No;
         statement.supporting.fld_bReviewSupportFld = true;
