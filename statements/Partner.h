@@ -13,6 +13,14 @@ struct Owner {
 
     bool isCompany() const { return company && !company->IsEmptyIfRemoveBlank(); }
     bool hasName() const { return isCompany() || !firstName.IsEmptyIfRemoveBlank() || !lastName.IsEmptyIfRemoveBlank(); }
+    void clear() const
+    {
+        for (CStringField* text : {&firstName, &lastName, address, company, programNumber}) {
+            if (text)
+                *text = QString();
+        }
+        percent = 0;
+    }
 };
 
 /** A row for one of them. */

@@ -42,18 +42,16 @@ static void namePartner(const std::vector<Owner>& owners, const Statement& spous
     const auto fullName = [](const QString& first, const QString& last) { return (first + ' ' + last).simplified().toLower(); };
     const QString names[] = {fullName(own.fld_FirstName, own.fld_LastName), fullName(spouse.fld_FirstName, spouse.fld_LastName)};
     const Owner *couples = nullptr, *free = nullptr;
+    CString number = spouses.taxpayer.programNumber ? spouses.taxpayer.programNumber->GetTrimedString() : CString();
     for (const Owner& owner : owners) {
         const QString name = fullName(owner.firstName, owner.lastName);
         if (!owner.hasName()) {
             free = free ? free : &owner;
         } else if (!owner.isCompany() && (name == names[0] || name == names[1])) {        // a company may name them beside its own name
             couples = couples ? couples : &owner;
-            owner.firstName = owner.lastName = QString();
-            owner.percent = 0;
-            for (CStringField* detail : {owner.address, owner.programNumber}) {
-                if (detail)
-                    *detail = QString();
-            }
+            if (owner.programNumber && number.isEmpty() && name == names[1])
+                number = *owner.programNumber;              // as people typed it, until the spouse's own statement has it
+            owner.clear();
         }
     }
     const Owner* const row = couples ? couples : free;
@@ -64,8 +62,8 @@ static void namePartner(const std::vector<Owner>& owners, const Statement& spous
     row->percent = spouses.activity.share;
     if (row->address)
         row->address->takeStartOf(spouse.fld_Addr);
-    if (row->programNumber)
-        row->programNumber->takeStartOf(*spouses.taxpayer.programNumber);
+    if (row->programNumber && !number.isEmpty())
+        row->programNumber->takeStartOf(number);
 }
 
 /** Both percentages stand before either copy names the other spouse. */

@@ -299,12 +299,16 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     own.partners[1].fld_partner_lastname = CString("Roy");
     own.partners[1].fld_partner_businame = CString("Roy Inc");
     own.partners[1].fld_partnershare = 20;
+    own.partners[2].fld_partner_PIN = CString("23456789");                  // his own, which his statement doesn't have yet
+    own.partners[2].fld_partner_firstname = CString("Bo");
+    own.partners[2].fld_partner_lastname = CString("Roy");
     own.sales[1].fld_code = CString("435");
     own.sales[1].amount = 30000;
     updateReturns(household, &own);
     auto& copy = household[1]->the<TaxData_T1163New>();
     copy.fld_yourshare = 40;
     updateReturns(household, &copy);
+    EXPECT_EQ(own.partners[2].fld_partner_PIN.value, "23456789");
     for (int i = 0; i < 2; ++i) {
         auto& statement = household[i]->the<TaxData_T1163New>();
         EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_141, 12000);
