@@ -325,8 +325,11 @@ bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, Act
         return income.kind == kind && !income.isEmpty() && (isTyped || isSamePartnership(slip, name, number));
     };
     for (const Statement* statement : own.all<Statement>()) {
-        if (isIt(statement->income(), statement->activity.name, statement->activity.partnershipNumber))
-            return true;
+        const Activity& activity = statement->activity;
+        for (const CStringField* name : {&activity.name, activity.partnershipName}) {
+            if (name && isIt(statement->income(), *name, activity.partnershipNumber))
+                return true;
+        }
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const PartnershipIncome& each : form->used()) {

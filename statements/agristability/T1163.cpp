@@ -81,7 +81,7 @@ template <int Count> double settleAndSum(Rows<Commodity, Count>& commodities)
 
 TaxData_T1163New::TaxData_T1163New()
     : Statement(T1163, {fld_farmname, fld_BusinessNumber, fld_industry_code, fld_partnernumber, nullptr, &fld_addr, nullptr, &fld_postcode,
-                        fld_beginperiod, fld_endperiod, fld_yourshare, fld_lastyear},
+                        fld_beginperiod, fld_endperiod, fld_yourshare, fld_lastyear, &fld_partnername},
                 {fld_firstname, fld_SIN, &fld_lastname, &fld_NISA_number}),
       otherIncomes(this, OtherIncomes), allowableExpenses(this, AllowableExpenses), otherExpenses(this, OtherExpenses) {}
 

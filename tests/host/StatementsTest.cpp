@@ -146,7 +146,12 @@ TEST(Statements, AddUpFarmsAndBoats)
     programFarm.sales[1].amount = 20000;
     programFarm.allowableExpenses[9661] = 4000;
     programFarm.supporting.fld_5345 = 100;
+    programFarm.fld_partnername = CString("Elm Partners");
     forms.push_back(&programFarm);
+    auto& itsSlip = addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013);
+    itsSlip.box_name = CString("Elm Partners");
+    itsSlip.box_101 = 16000;
+    forms.push_back(&itsSlip);
     auto& boat = addForm<TaxData_T2121New>(own, T2121);
     boat.fld_9600 = 30000;
     boat.expenses[9137] = 4000;
