@@ -11,22 +11,23 @@ bool TaxData_T1163New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* paren
     return true;
 }
 
+/** In the inner column, which a small window still shows beside the captions. The sheets below are wider. */
 static void workAtHome(LineLayout& page, TaxData_T1163New& f)
 {
     page.title("Business-use-of-home epenses");
-    page.remark("Enter these expenses, with the capital cost allowance, on line 9896 (page 3) as well, and amount 10 on line 9940 (page 4)."
-                " This page only keeps them from making a loss.");
-    page.outer("", "Heat", "1").amount(f.fld_areaB_heat);
-    page.outer("", "Electricity", "2").amount(f.fld_areaB_electricity);
-    page.outer("", "Insurance", "3").amount(f.fld_areaB_insurance);
-    page.outer("", "Maintenance", "4").amount(f.fld_areaB_maintenance);
-    page.outer("", "Mortgage interest", "5").amount(f.fld_areaB_mortgage);
-    page.outer("", "Property taxes", "6").amount(f.fld_areaB_proptax);
-    page.outer("", "Capital cost allowance", "7").amount(f.fld_areaB_CCA);
-    page.outer("", "Other expenses", "8").amount(f.fld_areaB_other);
-    page.outer("", "Subtotal: Add mounts 1 to 8", "9").total(f.fld_areaB_subtotal);
-    page.outer("", "Business-use-of-home expenses carryforward claimed on line 9940", "10").amount(f.fld_areaB_CCAforward);
-    page.outer("", "Total: add amounts 9 and 10", "11").total(f.fld_areaB_total);
+    page.inner("", "Enter these expenses, with the capital cost allowance, on line 9896 (page 3) as well, and amount 10 on line 9940"
+                   " (page 4). This page only keeps them from making a loss.");
+    page.inner("", "Heat", "1").amount(f.fld_areaB_heat);
+    page.inner("", "Electricity", "2").amount(f.fld_areaB_electricity);
+    page.inner("", "Insurance", "3").amount(f.fld_areaB_insurance);
+    page.inner("", "Maintenance", "4").amount(f.fld_areaB_maintenance);
+    page.inner("", "Mortgage interest", "5").amount(f.fld_areaB_mortgage);
+    page.inner("", "Property taxes", "6").amount(f.fld_areaB_proptax);
+    page.inner("", "Capital cost allowance", "7").amount(f.fld_areaB_CCA);
+    page.inner("", "Other expenses", "8").amount(f.fld_areaB_other);
+    page.inner("", "Subtotal: Add mounts 1 to 8", "9").total(f.fld_areaB_subtotal);
+    page.inner("", "Business-use-of-home expenses carryforward claimed on line 9940", "10").amount(f.fld_areaB_CCAforward);
+    page.inner("", "Total: add amounts 9 and 10", "11").total(f.fld_areaB_total);
 }
 
 void classesPage(LineLayout& page, TaxData_T1163New& f)
