@@ -68,7 +68,9 @@ void LineLayout::finishRow()
     auto* box = new QHBoxLayout;
     box->setSpacing(2 * Gap);
     for (QWidget* widget : m_row.lead) {
-        const auto* caption = qobject_cast<UnderlineLabel*>(widget);
+        auto* caption = qobject_cast<UnderlineLabel*>(widget);
+        if (caption && isTextOfAmount && caption->text().isEmpty())
+            caption->hide();                            // or its spacing would move the text out of line with the captions
         const bool takesRest = isText(widget) || (caption && (hasWords(caption->text()) || !isTextOfAmount));
         box->addWidget(widget, takesRest ? 1 : 0);
     }
