@@ -204,7 +204,7 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
         return;                                             // the spouse is asked about what both have
     askForCodes(reportIf, sales, "Please confirm code %s on page 2, section 4.");
     askForCodes(reportIf, purchases, "Please confirm code %s on page 3, section 5.");
-    if (isCoupledReturn() && !fld_bSpouseHasCopy)
+    if (mayConcernSpouse() && !fld_bSpouseHasCopy)
         askForOwners(reportIf, "there", 4);
     const bool isOnLine = std::any_of(furtherExpenses.begin(), furtherExpenses.end(), [this](const OtherNonAllowableExpense& each) {
         return isZero(each.amount - fld_areaB_subtotal);

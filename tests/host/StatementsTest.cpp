@@ -328,6 +328,9 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
         std::list<CString> messages;
         EXPECT_EQ(person->the<TaxData_T1163New>().Validate(0, messages), 0) << messages.front().toStdString();
     }
+    own.fld_soleowner = -1;
+    updateReturns(household, &own);
+    EXPECT_FALSE(household[1]->first<TaxData_T1163New>()) << "which couldn't answer what the original leaves open";
 }
 
 TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
