@@ -1,8 +1,8 @@
 #include "statements/StatementPages.h"
 
-void spousesPart(QuestionLayout& page, Statement& statement)
+void spousesPart(QuestionLayout& page, Statement& statement, const std::function<bool()>& mayOwn)
 {
-    const auto decidesHere = [&statement] { return statement.mayConcernSpouse() && !statement.isCopy; };
+    const auto decidesHere = [&statement, mayOwn] { return mayOwn() && !statement.isCopy; };
     page.row({5, 7}).space().check(statement.fld_bSpouseHasCopy, "My spouse owns a part as well and reports it").onlyIf(decidesHere)
         .tip("For an ownership below 100%, once your spouse has a return here. It then has a copy of this statement, with the rest. Both"
              " stay in step, except in what is about one of you alone. Without the tick, the copy goes.");
@@ -10,7 +10,7 @@ void spousesPart(QuestionLayout& page, Statement& statement)
 
 void sharing(QuestionLayout& page, Statement& statement, const char* overwrite)
 {
-    spousesPart(page, statement);
+    spousesPart(page, statement, [&statement] { return statement.mayConcernSpouse(); });
     ownPercentage(page.row({5, 7}).space(), statement, overwrite);
 }
 

@@ -13,8 +13,8 @@ constexpr auto Twelfths = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear);
 /** Where people look up the industry code by what a business does. */
 extern const char IndustryCodeSearch[];
-/** The tick of an owner whose spouse owns a part as well. */
-void spousesPart(QuestionLayout& page, Statement& statement);
+/** The tick of an owner whose spouse owns a part as well, open while the spouse may. */
+void spousesPart(QuestionLayout& page, Statement& statement, const std::function<bool()>& mayOwn);
 /** The tick that keeps both percentages of a couple apart. */
 template <class Layout> void ownPercentage(Layout& page, Statement& statement, const char* text)
 {

@@ -42,7 +42,7 @@ void partnership(QuestionLayout page, Form& f)
     page.title("Partnership information");
     page.row({8, 4}).caption("Partnership name:").caption("Partnership number: (9 digits)");
     page.row({8, 4}).text(f.fld_partnername).text(f.fld_partnernumber, shapeBusinessNumber);
-    spousesPart(page, f);
+    spousesPart(page, f, [&f] { return f.isCoupledReturn() && f.fld_soleowner == Form::Partnership; });      // whose shares stand below
     page.remark("* if Agri. PIN is less than 8 digits, pad 0 to the left of the PIN.");
 }
 
