@@ -75,6 +75,7 @@ private:
     void input(CFloatField& field) { amount(field); }
     void input(CProvinceField& field) { province(field); }
     void addHead(const Head& head, const char* above);
+    void alignHead(Qt::Alignment side);                                 // of the last cell's column
     void startRow(const char* caption, const QString& line);
     void place(QWidget* input) override;
     void placeInCell(QWidget* widget);
