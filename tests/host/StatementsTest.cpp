@@ -314,6 +314,8 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     copy.fld_yourshare = 40;
     updateReturns(household, &copy);
     EXPECT_EQ(own.partners[2].fld_partner_PIN.value, "23456789");
+    own.partners[2].fld_partner_PIN = CString();
+    updateReturns(household, &own);
     EXPECT_TRUE(isLedTo(household, copy.fld_NISA_number)) << "a partner's number is the spouse's own";
     for (int i = 0; i < 2; ++i) {
         auto& statement = household[i]->the<TaxData_T1163New>();
