@@ -1,19 +1,10 @@
 #include "statements/agristability/T1163Pages.h"
 
-static void purchases(LineLayout& page, TaxData_T1163New& f)
-{
-    page.title("Section 5");
-    Sheet sheet = page.sheet({"", "Commodity purchases and repayment of program benefits", "code", "Amount"});
-    for (Commodity& each : f.purchases) {
-        const auto isTyped = [&each] { return each.number > 1; };           // the first has a code of its own
-        sheet.row().text(each.fld_spec).onlyIf(isTyped).text(each.fld_code).onlyIf(isTyped).amount(each.amount);
-    }
-    page.outer("9960", "Total C: Total of commodity purchases and repayment of program benefits").total(f.fld_9960);
-}
-
 void expensesPage(LineLayout& page, TaxData_T1163New& f)
 {
-    purchases(page, f);
+    page.title("Section 5");
+    commodities(page, f.purchases, "Commodity purchases and repayment of program benefits");
+    page.outer("9960", "Total C: Total of commodity purchases and repayment of program benefits").total(f.fld_9960);
     page.gap();
     page.title("Allowable expenses", 8);
     amounts(page, f.allowableExpenses, &LineLayout::outer);

@@ -23,8 +23,7 @@ void incomePage(LineLayout& page, TaxData_T1163New& f)
     farm(page.questions(Twelfths), f);
     page.gap();
     page.title("Section 4");
-    page.sheet({"", "Commodity sales and program payments", "code", "Amount"})
-        .rows(f.sales, &Commodity::fld_spec, &Commodity::fld_code, &Commodity::amount);
+    commodities(page, f.sales, "Commodity sales and program payments");
     page.outer("9950", "Total A: Total of commodity sales and program payments").total(f.fld_9950);
     page.gap();
     page.title("Other farming income", 8);

@@ -21,7 +21,8 @@ void netIncome(LineLayout& page, Form& f)
     page.inner("9951+", "(box 237 of T5013 slip or amount provided by your partnership)", "E").amount(f.fld_9951);
     page.inner("", "Subtotal: Amount D plus amount E", "F").total(f.fld_b4_9944);
     page.outer("9944", "Net income (loss) after adjustments  (enter amount C or F, whichever applies)").total(f.fld_9944);
-    page.outer("9934", "Adjustment to business-use-of-home expenses (from page 5, if it applies)").total(f.fld_9934);
+    page.outer("9934", "Adjustment to business-use-of-home expenses (from page 5, if it applies)").total(f.fld_9934)
+        .tip("The part of them that would make or raise a loss. It waits for next year, which starts with it.");
     page.outer("9974", "GST/HST rebate for partners received in the year").amount(f.fld_9974);
     page.note("Net farming income (loss). Add lines 9944, 9934, and 9974. See the following  note.");
     page.outer("9946", "(Enter this amount on line 14100 of your income tax return.)").bold(8).total(f.fld_9946);

@@ -16,6 +16,9 @@ struct Commodity : FieldRow {
     FIELD(CStringField, fld_spec, .maxLength = isSold ? 60 : 40);
     FIELD(CStringField, fld_code, .maxLength = 10);
     CFloatField amount{this, isSold ? "fld_sales" : "fld", {}};
+
+    /** The first purchase is for adjustments at the point of sale, whose code is fixed. */
+    bool hasOwnCode() const { return isSold || number > 1; }
 };
 
 struct OtherFarmIncome : FieldRow {

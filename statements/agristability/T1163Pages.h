@@ -10,3 +10,15 @@ void expensesPage(LineLayout& page, TaxData_T1163New& f);                  // se
 void netIncomePage(LineLayout& page, TaxData_T1163New& f);                 // and the partners
 void classesPage(LineLayout& page, TaxData_T1163New& f);                   // work at home, and Area A
 void propertyPage(LineLayout& page, TaxData_T1163New& f);                  // Areas B to I
+
+/** The table of section 4 or 5. */
+template <int Count> void commodities(LineLayout& page, Rows<Commodity, Count>& commodities, const char* head)
+{
+    Sheet sheet = page.sheet({"", head, "code", "Amount"});
+    for (Commodity& each : commodities) {
+        const auto isTyped = [&each] { return each.hasOwnCode(); };
+        sheet.row().text(each.fld_spec).onlyIf(isTyped)
+            .text(each.fld_code).onlyIf(isTyped).tip("The guide RC4060 lists them. A code has three digits: 043, not 43.")
+            .amount(each.amount);
+    }
+}
