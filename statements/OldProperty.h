@@ -1,18 +1,18 @@
 #pragma once
 #include "statements/Carryover.h"
+#include "statements/PropertyArea.h"
 
 /** Farm property from before 1972, which falls under Part XVII of the Regulations: each year allows the same part of its cost. */
-struct OldProperty : FieldRow {
-    using FieldRow::FieldRow;
+struct OldProperty : PropertyRow {
+    using PropertyRow::PropertyRow;
 
-    const bool isInArea = *table;                                           // whose columns have other names
-    FIELD(CStringField, fld_year, .maxLength = 4);                          // 1: when it was acquired
-    FIELD(CStringField, fld_kindprop, .maxLength = 80, .named = isInArea ? "fld_property" : nullptr);       // 2: what it is
-    FIELD(CStringField, fld_month_disposition, .maxLength = 3, .named = isInArea ? "fld_month" : nullptr);  // 3: when it was sold
-    FIELD(CFloatField, fld_cost);                                           // 4: business part
-    FIELD(CPercentField, fld_rate, .decimals = 4, .yearly = false);         // 5
-    FIELD(CFloatField, fld_allowance, .named = isInArea ? "fld_CCA" : nullptr);             // 6: for this year
-    FIELD(CFloatField, fld_totalallowance, .named = isInArea ? "fld_total" : nullptr);      // 7: for all years
+    FIELD(CStringField, fld_year, .maxLength = 4);                                                  // 1: when it was acquired
+    FIELD(CStringField, fld_kindprop, .maxLength = 80, .named = inT1163("fld_property"));           // 2: what it is
+    FIELD(CStringField, fld_month_disposition, .maxLength = 3, .named = inT1163("fld_month"));      // 3: when it was sold
+    FIELD(CFloatField, fld_cost);                                                                   // 4: business part
+    FIELD(CPercentField, fld_rate, .decimals = 4, .yearly = false);                                 // 5
+    FIELD(CFloatField, fld_allowance, .named = inT1163("fld_CCA"));                                 // 6: for this year
+    FIELD(CFloatField, fld_totalallowance, .named = inT1163("fld_total"));                          // 7: for all years
 
     void clear()
     {
@@ -22,12 +22,11 @@ struct OldProperty : FieldRow {
 };
 
 template <int Count> struct OldProperties {
-    /** The total's name ends like that of one more row. */
-    explicit OldProperties(FieldOwner* form, const char* area = "", const char* total = "fld_allowance_")
-        : rows(form, area), total(form, (total + std::to_string(Count + 1)).c_str(), {}) {}
+    explicit OldProperties(FieldOwner* form, const char* table = "") : rows(form, table), lastRow(form, Count + 1, table) {}
 
     Rows<OldProperty, Count> rows;
-    CFloatField total;
+    PropertyRow lastRow;
+    CFloatField total{&lastRow, "fld_allowance", {.named = lastRow.inT1163("fld_CCA")}};
 
     void calculate()
     {

@@ -1,22 +1,28 @@
 #pragma once
 #include "corvane/corvane.h"
 
-/** Property that was bought or sold in the year. */
-struct Property : FieldRow {
+/** A row about property. Form T1163, whose tables are called "areaA" and so on, has names of its own for the columns. */
+struct PropertyRow : FieldRow {
     using FieldRow::FieldRow;
 
-    /** That statement has words in the names of its columns, and no part below 0. */
-    const bool isForAgriStability = std::string(table).starts_with("area");
-    FIELD(CFloatField, fld_1, .decimals = 3, .named = isForAgriStability ? "fld_class" : nullptr);
-    FIELD(CStringField, fld_2, .maxLength = 80, .yearly = true, .named = isForAgriStability ? "fld_detail" : nullptr);
-    FIELD(CFloatField, fld_3, .named = isForAgriStability ? "fld_total" : nullptr);         // cost, or proceeds
-    FIELD(CFloatField, fld_4, .named = isForAgriStability ? "fld_personal" : nullptr);      // the personal part of it
-    FIELD(CFloatField, fld_5, .named = isForAgriStability ? "fld_business" : nullptr);      // the business part
+    const bool isOfT1163 = std::string(table).starts_with("area");
+    const char* inT1163(const char* name) const { return isOfT1163 ? name : nullptr; }
+};
+
+/** Property that was bought or sold in the year. */
+struct Property : PropertyRow {
+    using PropertyRow::PropertyRow;
+
+    FIELD(CFloatField, fld_1, .decimals = 3, .named = inT1163("fld_class"));                        // 1: number of its class
+    FIELD(CStringField, fld_2, .maxLength = 80, .yearly = true, .named = inT1163("fld_detail"));    // 2: what it is
+    FIELD(CFloatField, fld_3, .named = inT1163("fld_total"));                                       // 3: cost, or proceeds
+    FIELD(CFloatField, fld_4, .named = inT1163("fld_personal"));                                    // 4: the personal part of it
+    FIELD(CFloatField, fld_5, .named = inT1163("fld_business"));                                    // 5: the business part
 
     void calculate()
     {
         fld_5 = fld_3 - fld_4;
-        if (isForAgriStability)
+        if (isOfT1163)
             fld_5.atLeast(0);
     }
 };
@@ -54,14 +60,14 @@ template <int Count> struct PrintedArea : PropertyArea<Count> {
 };
 
 /** Areas B to F. The words are those of the first four, which may differ in size. */
-template <class Area, class Buildings = Area, class Sold = Area> struct PropertyAreas : FieldRow {
+template <class Equipment, class Buildings = Equipment, class SoldEquipment = Equipment> struct PropertyAreas : FieldRow {
     explicit PropertyAreas(FieldOwner* form, const std::array<const char*, 4>& words = {"b", "c", "d", "e"})
         : FieldRow(form, 0), equipmentBought(form, words[0], 9925), buildingsBought(form, words[1], 9927),
           equipmentSold(form, words[2], 9926), buildingsSold(form, words[3], 9928) {}
 
-    Area equipmentBought;
+    Equipment equipmentBought;
     Buildings buildingsBought;
-    Sold equipmentSold;
+    SoldEquipment equipmentSold;
     Buildings buildingsSold;
     FIELD(CFloatField, fld_9923, .line = 9923);             // land that was bought
     FIELD(CFloatField, fld_9924, .line = 9924);             // and sold

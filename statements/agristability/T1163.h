@@ -183,7 +183,7 @@ public:
     FIELD(CFloatField, fld_areaB_total);                                // 11
 
     CapitalCost capitalCost{this};                                      // Area A
-    OldProperties<5> oldProperties{this, "areaA_1972", "fld_areaA_1972_CCA_"};
+    OldProperties<5> oldProperties{this, "areaA_1972"};
     PropertyAreas<PrintedArea<7>, PrintedArea<3>, PrintedArea<6>> areas{this, {"areaC", "areaD", "areaE", "areaF"}};        // Areas B to F
     EligiblePersons eligiblePersons{this};
     FIELD(CFloatField, fld_9929, .line = 9929);                         // quota that was bought
