@@ -68,7 +68,7 @@ struct PropertyHeads {
 
 /** One of these areas, with the caption of its total. */
 template <int Count>
-void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title, const char* total, const PropertyHeads& heads = {})
+void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title, const char* total, const PropertyHeads& heads)
 {
     page.title(title);
     page.about(title);
@@ -79,33 +79,34 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
     page.about("");
 }
 
-/** Area B of those who are in business, then the others. */
-template <class Area> void equipmentBought(LineLayout& page, PropertyAreas<Area>& areas)
+template <class Areas>
+void equipmentBought(LineLayout& page, Areas& areas, const char* title = "Area B - Details of equipment additions in the year",
+                     const PropertyHeads& heads = {})
 {
-    propertyArea(page, areas.equipmentBought, "Area B - Details of equipment additions in the year",
-                 "Total equipment additions in the year - 9925");
+    propertyArea(page, areas.equipmentBought, title, "Total equipment additions in the year - 9925", heads);
 }
 
-template <class Areas> void land(LineLayout& page, Areas& areas, const char* title)
+/** The titles of Areas C to F. */
+struct PropertyTitles {
+    const char* buildingsBought = "Area C - Details of building additions in the year";
+    const char* equipmentSold = "Area D - Details of equipment disposition in the year";
+    const char* buildingsSold = "Area E - Details of building disposition in the year";
+    const char* land;
+};
+
+template <class Areas> void otherProperty(LineLayout& page, Areas& areas, const PropertyTitles& titles, const PropertyHeads& heads = {})
 {
-    page.title(title);
+    PropertyHeads sold = heads;
+    sold.amount = "Proceeds of disposition";
+    propertyArea(page, areas.buildingsBought, titles.buildingsBought, "Total building additions in the year - 9927", heads);
+    page.gap();
+    propertyArea(page, areas.equipmentSold, titles.equipmentSold, "Total equipment dispositions in the year - 9926", sold);
+    page.gap();
+    propertyArea(page, areas.buildingsSold, titles.buildingsSold, "Total building dispositions in the year - 9928", sold);
+    page.gap();
+    page.title(titles.land);
     page.outer("9923", "Total cost of all land additions in the year").amount(areas.fld_9923);
     page.outer("9924", "Total proceeds from all land dispositions in the year").amount(areas.fld_9924);
-}
-
-template <class Area> void otherProperty(LineLayout& page, PropertyAreas<Area>& areas, const char* landTitle)
-{
-    constexpr PropertyHeads Sold{.amount = "Proceeds of disposition"};
-    propertyArea(page, areas.buildingsBought, "Area C - Details of building additions in the year",
-                 "Total building additions in the year - 9927");
-    page.gap();
-    propertyArea(page, areas.equipmentSold, "Area D - Details of equipment disposition in the year",
-                 "Total equipment dispositions in the year - 9926", Sold);
-    page.gap();
-    propertyArea(page, areas.buildingsSold, "Area E - Details of building disposition in the year",
-                 "Total building dispositions in the year - 9928", Sold);
-    page.gap();
-    land(page, areas, landTitle);
 }
 
 /** Charts A to C of a vehicle, whose result goes to a line of the statement. */

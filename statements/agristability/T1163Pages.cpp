@@ -41,18 +41,13 @@ void classesPage(LineLayout& page, TaxData_T1163New& f)
 
 void propertyPage(LineLayout& page, TaxData_T1163New& f)
 {
-    constexpr PropertyHeads Sold{.amount = "Proceeds of disposition"};
-    propertyArea(page, f.areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925");
+    equipmentBought(page, f.areas, "Area B - Equipment additions in the year");
     page.gap();
-    propertyArea(page, f.areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927");
-    page.gap();
-    propertyArea(page, f.areas.equipmentSold, "Area D - Equipment disposition in the year",
-                 "Total equipment dispositions in the year - 9926", Sold);
-    page.gap();
-    propertyArea(page, f.areas.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
-                 Sold);
-    page.gap();
-    land(page, f.areas, "Area F - Land additions and dispositions in the tax year");
+    otherProperty(page, f.areas, {
+        .buildingsBought = "Area C - Building additions in the year",
+        .equipmentSold = "Area D - Equipment disposition in the year",
+        .buildingsSold = "Area E - Building disposition in the year",
+        .land = "Area F - Land additions and dispositions in the tax year"});
     eligiblePersons(page, f.eligiblePersons);
     page.gap();
     page.title("Area H - Quota additions and dispositions in the tax year");

@@ -36,7 +36,7 @@ void propertyPage(LineLayout& page, TaxData_T2042New& f)
 {
     equipmentBought(page, f.areas);
     page.gap();
-    otherProperty(page, f.areas, "Area F - Land additions and dispositions in the year");
+    otherProperty(page, f.areas, {.land = "Area F - Land additions and dispositions in the year"});
     eligiblePersons(page, f.eligiblePersons);
     page.gap();
     page.title("Area H - Quota additions and dispositions in the year", 8);

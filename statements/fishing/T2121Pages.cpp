@@ -30,6 +30,6 @@ void classesPage(LineLayout& page, TaxData_T2121New& f)
 
 void propertyPage(LineLayout& page, TaxData_T2121New& f)
 {
-    otherProperty(page, f.areas, "Area F - Details of land addition and disposition in the year");
+    otherProperty(page, f.areas, {.land = "Area F - Details of land addition and disposition in the year"});
     eligiblePersons(page, f.eligiblePersons);
 }

@@ -11,8 +11,6 @@ bool TaxData_T776New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent
 
 void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
-    constexpr PropertyHeads Bought{.personal = "Personal portion", .rest = "Rental portion (col.3-col.4)"};
-    constexpr PropertyHeads Sold{.amount = "Proceeds of disposition", .personal = Bought.personal, .rest = Bought.rest};
     capitalCost(page, f.capitalCost, {
         .total = "ii",
         .soldOut = "What you got beyond columns 2 and 3 together goes to line 9947 as income. If nothing is left of a class and you got"
@@ -22,18 +20,13 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
         .onlyIf([&f] { return f.isCoOwned(); }).tip("For an Area A that has only your own part of each amount.");
     page.gap();
-    propertyArea(page, f.areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
-                 Bought);
+    constexpr PropertyHeads Heads{.personal = "Personal portion", .rest = "Rental portion (col.3-col.4)"};
+    equipmentBought(page, f.areas, "Area B - Equipment additions in the year", Heads);
     page.gap();
-    propertyArea(page, f.areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927",
-                 Bought);
-    page.gap();
-    propertyArea(page, f.areas.equipmentSold, "Area D - Equipment dispositions in the year",
-                 "Total equipment dispositions in the year - 9926", Sold);
-    page.gap();
-    propertyArea(page, f.areas.buildingsSold, "Area E - Building disposition in the year", "Total building dispositions in the year - 9928",
-                 Sold);
-    page.gap();
-    land(page, f.areas, "Area F - Land additions and dispositions in the year");
+    otherProperty(page, f.areas, {
+        .buildingsBought = "Area C - Building additions in the year",
+        .equipmentSold = "Area D - Equipment dispositions in the year",
+        .buildingsSold = "Area E - Building disposition in the year",
+        .land = "Area F - Land additions and dispositions in the year"}, Heads);
     eligiblePersons(page, f.eligiblePersons, true);
 }
