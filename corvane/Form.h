@@ -108,6 +108,11 @@ public:
             report(subject, sizeof...(words) ? QString::asprintf(message, words...) : QString::fromUtf8(message));
         return condition;
     }
+    /** The same for a field that a search for wrong ones found; null if it found none. */
+    template <class... Words> bool operator()(const CField* found, const char* message, Words... words) const
+    {
+        return found && (*this)(true, *found, message, words...);
+    }
     int count() const { return int(m_messages.size() - m_before); }
 
 private:

@@ -150,8 +150,7 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     const auto reportOpen = [&reportIf](std::initializer_list<const CIntField*> questions, const char* message) {
         const auto open = std::find_if(questions.begin(), questions.end(), [](const CIntField* question) { return *question < 0; });
-        if (open != questions.end())
-            reportIf(true, **open, message);
+        reportIf(open == questions.end() ? nullptr : *open, message);
     };
     reportOpen({&fld_38100, &fld_38101}, "Select the option for field 38100 and/or 38101 on page 1.");
     const bool claimsSpouse = fld_38101 == Yes || fld_38104 == Yes;

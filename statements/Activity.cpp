@@ -167,9 +167,7 @@ namespace {
 
 void checkAddress(const ReportIf& reportIf, const Activity& activity, const char* noAddress)
 {
-    const CStringField* const missing = firstOf({activity.street, activity.town}, &CStringField::IsEmptyIfRemoveBlank);
-    if (missing)
-        reportIf(true, *missing, noAddress);
+    reportIf(firstOf({activity.street, activity.town}, &CStringField::IsEmptyIfRemoveBlank), noAddress);
     reportIf(!CheckCAPostCode(*activity.postalCode), *activity.postalCode,
              "Postal code should be in format of ANA NAN, leaving a space in the middle.");
 }
@@ -181,13 +179,11 @@ void checkCharacters(const ReportIf& reportIf, const Activity& activity, const s
         firstOf({&activity.partnershipNumber, activity.taxShelterNumber, &activity.name, activity.street, activity.town}, isReserved);
     const CStringField* const address =
         firstOf({activity.street, activity.town}, [](const CStringField& text) { return !CheckAddress(text); });
-    if (reserved)
-        reportIf(true, *reserved, texts.wrongCharacters);
-    if (address && (texts.wrongAddress || !reserved))
-        reportIf(true, *address, texts.wrongAddress ? texts.wrongAddress : texts.wrongCharacters);
+    reportIf(reserved, texts.wrongCharacters);
+    if (texts.wrongAddress || !reserved)
+        reportIf(address, texts.wrongAddress ? texts.wrongAddress : texts.wrongCharacters);
     for (const Owner& partner : partners) {
-        const CStringField* const wrong = firstOf({&partner.firstName, &partner.lastName}, isReserved);
-        if (wrong && reportIf(true, *wrong, texts.wrongCharactersOfPartner))
+        if (reportIf(firstOf({&partner.firstName, &partner.lastName}, isReserved), texts.wrongCharactersOfPartner))
             break;
     }
 }
@@ -229,7 +225,7 @@ void checkPercentages(const ReportIf& reportIf, const Activity& activity, const 
         constexpr int Longest = 30;
         const CStringField* const tooLong =
             firstOf({&partner.firstName, &partner.lastName}, [](const CStringField& name) { return name.value.size() > Longest; });
-        if (tooLong && texts.longNameOfPartner)
-            reportIf(true, *tooLong, texts.longNameOfPartner, partner.row);
+        if (texts.longNameOfPartner)
+            reportIf(tooLong, texts.longNameOfPartner, partner.row);
     }
 }
