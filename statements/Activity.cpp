@@ -202,7 +202,8 @@ void checkActivity(const ReportIf& reportIf, const Activity& activity, const std
     checkCharacters(reportIf, activity, partners, texts);
 }
 
-void checkPercentages(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
+void checkShares(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, double least,
+                 const char* wrongTotal)
 {
     const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     double total = activity.share;
@@ -211,12 +212,15 @@ void checkPercentages(const ReportIf& reportIf, const Activity& activity, const 
         total += partner.percent;
         toCorrect = partner.percent.isEntered() ? &partner.percent : toCorrect;
     }
-    reportIf(exceeds(total, 100), *toCorrect, "The total of partners' ownership percentage is more than 100%.");
-    for (const Owner& partner : partners) {
-        const bool hasName = !partner.firstName.IsEmptyIfRemoveBlank() || !partner.lastName.IsEmptyIfRemoveBlank();
-        reportIf(hasName && partner.percent.isZero(), partner.percent, noPercentage);
-    }
+    reportIf(exceeds(least, total) || exceeds(total, 100), *toCorrect, wrongTotal);
+    for (const Owner& partner : partners)
+        reportIf(partner.hasName() && partner.percent.isZero(), partner.percent, noPercentage);
     reportIf(activity.share.isZero(), activity.share, noPercentage);
+}
+
+void checkPercentages(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
+{
+    checkShares(reportIf, activity, partners, 0, "The total of partners' ownership percentage is more than 100%.");
     for (const Owner& partner : partners) {
         if (!partner.percent.isPresent())
             continue;

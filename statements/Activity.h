@@ -96,5 +96,8 @@ WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& act
 WRENFOLD_API void checkNumbers(const ReportIf& reportIf, const Activity& activity);
 /** The fiscal period reaches into the tax year, and is no longer than a year. */
 WRENFOLD_API void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message);
+/** Each owner has a percentage, and all together make from this much to 100. */
+void checkShares(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, double least,
+                 const char* wrongTotal);
 /** The first of these texts that is wrong; null without any. A text may be missing. */
 const CStringField* firstOf(const std::vector<const CStringField*>& texts, const std::function<bool(const CStringField&)>& isWrong);

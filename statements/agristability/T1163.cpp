@@ -96,6 +96,12 @@ ActivityIncome TaxData_T1163New::income() const
     };
 }
 
+std::vector<Owner> TaxData_T1163New::filedPartners()
+{
+    const std::vector<Owner> all = owners();
+    return {all.begin(), all.begin() + FiledPartners};
+}
+
 void TaxData_T1163New::settleEntries()
 {
     if (fld_CompleteCycle == Yes)

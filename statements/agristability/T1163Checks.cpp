@@ -11,15 +11,12 @@ constexpr char NoCode[] = "00000000";                       // of who isn't in t
 
 bool hasReserved(const CStringField& text) { return StringHasChars(text, ReservedCharacters); }
 
-std::span<FarmPartner> filedPartners(Form& form) { return {form.partners.begin(), Form::FiledPartners}; }
-
 void checkContact(const ReportIf& reportIf, const Form& f)
 {
     if (!f.fld_hasContact)
         return;
-    const CStringField* const noName = firstOf({&f.fld_contact_fn, &f.fld_contact_ln}, &CStringField::IsEmptyIfRemoveBlank);
-    if (noName)
-        reportIf(true, *noName, "Please complete contact person firstname and lastname.");
+    reportIf(firstOf({&f.fld_contact_fn, &f.fld_contact_ln}, &CStringField::IsEmptyIfRemoveBlank),
+             "Please complete contact person firstname and lastname.");
     reportIf(f.fld_iContactProv <= 0, f.fld_iContactProv, "The province of contact person is not answered.");
     const bool isPhoneRight = CheckPhoneFlatEditNumber(f.fld_contact_tel);
     const bool isFaxRight = !ChkPhoneStrHasSomething(f.fld_contact_fax) || CheckPhoneFlatEditNumber(f.fld_contact_fax);
@@ -45,12 +42,12 @@ void checkFarm(const ReportIf& reportIf, Form& f)
     const bool isPartnership = f.fld_soleowner == Form::Partnership;
     reportIf(f.fld_farmname.IsEmptyIfRemoveBlank() || f.fld_farmname.GetTrimedString().size() > LongestName, f.fld_farmname,
              "Please enter the farm name and make sure the name is less than 24 characters.");
-    if (const CStringField* const missing = firstOf({&f.fld_addr, &f.fld_postcode}, &CStringField::IsEmptyIfRemoveBlank))
-        reportIf(true, *missing, "Please enter the address and postcode of the farm.");
+    reportIf(firstOf({&f.fld_addr, &f.fld_postcode}, &CStringField::IsEmptyIfRemoveBlank),
+             "Please enter the address and postcode of the farm.");
     reportIf(f.fld_soleowner < 0, f.fld_soleowner, "Please specify the ownership type on page 2.");
-    const std::span<FarmPartner> partners = filedPartners(f);
-    const bool hasPartner = std::any_of(partners.begin(), partners.end(), [](const FarmPartner& partner) {
-        return !partner.fld_partner_PIN.IsEmptyIfRemoveBlank();
+    const std::vector<Owner> partners = f.filedPartners();
+    const bool hasPartner = std::any_of(partners.begin(), partners.end(), [](const Owner& partner) {
+        return !partner.programNumber->IsEmptyIfRemoveBlank();
     });
     reportIf(isPartnership && !hasPartner, f.partners[1].fld_partner_PIN,
              "Fill the partnership name, number and partner information on page 4.");
@@ -90,8 +87,7 @@ void checkCodes(const ReportIf& reportIf, const Rows<Commodity, Count>& commodit
 {
     const auto report = [&](bool (*isWrong)(const Commodity&), const char* message) {
         const auto found = std::find_if(commodities.begin(), commodities.end(), isWrong);
-        if (found != commodities.end())
-            reportIf(true, found->fld_code, message);
+        reportIf(found == commodities.end() ? nullptr : &found->fld_code, message);
     };
     report([](const Commodity& each) { return !MayBeSection4Code(each.fld_code); }, wrong);
     report([](const Commodity& each) { return each.fld_code.value.isEmpty() && !each.amount.isZero(); }, missing);
@@ -99,65 +95,48 @@ void checkCodes(const ReportIf& reportIf, const Rows<Commodity, Count>& commodit
 
 void checkCharacters(const ReportIf& reportIf, Form& f)
 {
-    const auto isNoAddress = [](const CStringField& address) { return !CheckAddress(address); };
     const auto report = [&](const CStringField* reserved, const CStringField& address, const char* message) {
-        const bool isWrong = reserved || isNoAddress(address);
-        reportIf(isWrong, reserved ? *reserved : address, message);
+        reportIf(reserved || !CheckAddress(address), reserved ? *reserved : address, message);
     };
     report(firstOf({&f.fld_BusinessNumber, &f.fld_partnernumber, &f.fld_farmname, &f.fld_addr}, hasReserved), f.fld_addr,
            "Farm name/address, business number and partnership ID have invalid characters.");
     report(firstOf({&f.fld_contact_fn, &f.fld_contact_ln, &f.fld_contact_addr, &f.fld_contact_city}, hasReserved), f.fld_contact_addr,
            "AgriStability and AgriInvest contact person's name, address and city have invalid characters.");
-    std::vector<const CStringField*> ofPartners;
-    for (const FarmPartner& partner : filedPartners(f))
-        ofPartners.insert(ofPartners.end(), {&partner.fld_partner_PIN, &partner.fld_partner_firstname, &partner.fld_partner_lastname,
-                                             &partner.fld_partner_businame});
-    if (const CStringField* const reserved = firstOf(ofPartners, hasReserved))
-        reportIf(true, *reserved, "Partner's names and numbers have invalid characters.");
+    for (const Owner& partner : f.filedPartners()) {
+        if (reportIf(firstOf({partner.programNumber, &partner.firstName, &partner.lastName, partner.company}, hasReserved),
+                     "Partner's names and numbers have invalid characters."))
+            break;
+    }
 }
 
 /** Each has a number of their own, except those who have none yet. */
 void checkDuplicates(const ReportIf& reportIf, Form& f)
 {
     std::set<QString> known = {f.fld_NISA_number};
-    for (const FarmPartner& partner : filedPartners(f)) {
-        const CStringField& number = partner.fld_partner_PIN;
+    for (const Owner& partner : f.filedPartners()) {
+        const CStringField& number = *partner.programNumber;
         const bool isNumber = !number.IsEmptyIfRemoveBlank() && number.value != NoCode;
         if (isNumber && reportIf(!known.insert(number).second, number, "Duplicate partners' PIN. numbers were entered."))
             return;
     }
 }
 
-void checkShares(const ReportIf& reportIf, Form& f)
-{
-    const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
-    double total = f.fld_yourshare;
-    const CFloatField* toCorrect = &f.fld_yourshare;        // closed in a spouse's copy, so rather a partner's
-    for (const FarmPartner& partner : filedPartners(f)) {
-        total += partner.fld_partnershare;
-        toCorrect = partner.fld_partnershare.isEntered() ? &partner.fld_partnershare : toCorrect;
-    }
-    constexpr double LostByRounding = 0.0005;
-    reportIf(exceeds(100 - LostByRounding, total) || exceeds(total, 100), *toCorrect,
-             "The total of all partners' ownership percentage doesn't equal 100 percent.");
-    for (FarmPartner& partner : filedPartners(f))
-        reportIf(partner.owner().hasName() && partner.fld_partnershare.isZero(), partner.fld_partnershare, noPercentage);
-    reportIf(f.fld_yourshare.isZero(), f.fld_yourshare, noPercentage);
-}
-
 void checkPartners(const ReportIf& reportIf, Form& f)
 {
-    for (const FarmPartner& partner : filedPartners(f)) {
-        if (!partner.fld_partnershare.isPresent())
+    const std::vector<Owner> partners = f.filedPartners();
+    constexpr double LostByRounding = 0.0005;
+    checkShares(reportIf, f.activity, partners, 100 - LostByRounding,
+                "The total of all partners' ownership percentage doesn't equal 100 percent.");
+    for (const Owner& partner : partners) {
+        if (!partner.percent.isPresent())
             continue;
-        const CStringField* const missing =
-            firstOf({&partner.fld_partner_firstname, &partner.fld_partner_lastname}, &CStringField::IsEmptyIfRemoveBlank);
-        if (missing && partner.fld_partner_businame.IsEmptyIfRemoveBlank())
-            reportIf(true, *missing, "Partner's firstname or lastname, or business name is missing at row %d.", partner.number);
-        const CStringField& number = partner.fld_partner_PIN;
+        if (partner.company->IsEmptyIfRemoveBlank())
+            reportIf(firstOf({&partner.firstName, &partner.lastName}, &CStringField::IsEmptyIfRemoveBlank),
+                     "Partner's firstname or lastname, or business name is missing at row %d.", partner.row);
+        const CStringField& number = *partner.programNumber;
         const bool hasNumber = !number.IsEmptyIfRemoveBlank();
-        reportIf(!hasNumber, number, "Partner's PIN at row %d is empty.", partner.number);
-        reportIf(hasNumber && !CheckNISAPIN(number), number, "Partner's PIN at row %d invalid", partner.number);
+        reportIf(!hasNumber, number, "Partner's PIN at row %d is empty.", partner.row);
+        reportIf(hasNumber && !CheckNISAPIN(number), number, "Partner's PIN at row %d invalid", partner.row);
     }
 }
 
@@ -190,7 +169,6 @@ int TaxData_T1163New::Validate(unsigned char, std::list<CString>& messages)
              "Please review the supporting fields for net farm income. Check the checkbox of reviewing supporting fields on page 4.");
     checkCharacters(reportIf, *this);
     checkDuplicates(reportIf, *this);
-    checkShares(reportIf, *this);
     checkPartners(reportIf, *this);
     return reportIf.count();
 }

@@ -74,7 +74,6 @@ void fileCommodities(const CFloatField& total, const Rows<Commodity, Count>& com
 void TaxData_T1163New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru& filing)
 {
     CString& xml = filing.text;
-    const std::vector<Owner> all = owners();
     writeXMLOpenTagString(xml, ActivityElement::AgriStability.element);
     writeXMLString(xml, "sfd:MainFarmsteadProvinceCode", codeOf(Global_Provs_Info, fld_farmsteadprov));
     writeXMLString(xml, "sfd:AccountingMethodCode", fld_accountmethod == Accrual ? "1" : "2");
@@ -90,7 +89,7 @@ void TaxData_T1163New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru&
     writeXMLString(xml, "sfd:FiscalPeriodStartDate", GetDateStr(fld_beginperiod));
     writeXMLString(xml, "sfd:FiscalPeriodEndDate", GetDateStr(fld_endperiod));
     writeXMLString(xml, "sfd:AgriStabilityAgriInvestProgramBusinessTypeCode", QString::number(fld_soleowner + 1));
-    writeOwnership(xml, activity, {all.begin(), all.begin() + FiledPartners});
+    writeOwnership(xml, activity, filedPartners());
     writeContact(xml, *this);
     writeXMLString(xml, "sfd:FarmedYearCount", QString::number(int(fld_years)));
     writeXMLString(xml, "sfd:AgriStabilityAgriInvestProgramParticipantIDNumber", fld_NISA_number);
