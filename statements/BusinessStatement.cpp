@@ -48,8 +48,6 @@ void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatFiel
         return;                                             // the spouse is asked about what both have
     askForOwners(reportIf, "on page 3");
     capitalCost.askForRecapture(reportIf, otherIncome);
-    capitalCost.askForDetails(reportIf);
-    for (const std::span<const Property> each : bought)
-        capitalCost.askForAdditions(reportIf, each);
+    capitalCost.askForDetails(reportIf, bought);
     askForVehicles(reportIf, vehicles);
 }

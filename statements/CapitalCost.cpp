@@ -173,7 +173,7 @@ void CapitalCost::askForRecapture(const ReportIf& reportIf, const CFloatField& o
              dollars(recapture()).toUtf8().constData(), otherIncome.line);
 }
 
-void CapitalCost::askForDetails(const ReportIf& reportIf) const
+void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const
 {
     for (const ClassRow& row : classes) {
         reportIf(row.fld_a_UCCAfterDiep.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
@@ -187,6 +187,10 @@ void CapitalCost::askForDetails(const ReportIf& reportIf) const
                  lacksColumn14 ? row.fld_a_AdjAIIP : row.fld_a_AdditionAIIP,
                  "Please enter the vehicle of class %g in columns 11 and 14 of Area A as well. They raise the first year's allowance.",
                  row.fld_a_1.value);
+    }
+    for (const std::span<const Property> area : bought) {
+        for (const Property& each : area)
+            askForAddition(reportIf, each);
     }
 }
 
@@ -202,17 +206,14 @@ const ClassRow& CapitalCost::rowOf(double number) const
     return free ? *free : classes[1];
 }
 
-void CapitalCost::askForAdditions(const ReportIf& reportIf, std::span<const Property> bought) const
+void CapitalCost::askForAddition(const ReportIf& reportIf, const Property& bought) const
 {
-    for (const Property& each : bought) {
-        const bool isListed = std::any_of(classes.begin(), classes.end(), [&each](const ClassRow& row) {
-            return isZero(row.fld_a_1 - each.fld_1) && row.fld_a_Add.isPresent();           // each car of class 10.1 has its own row
-        });
-        if (!each.fld_5.isPresent() || isListed)
-            continue;
-        reportIf(each.fld_1.isZero(), each.fld_1, "Please enter the class of each property that you bought.");
-        reportIf(!each.fld_1.isZero(), rowOf(each.fld_1).fld_a_Add,
-                 "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
-                 each.fld_1.value);
-    }
+    const bool isListed = std::any_of(classes.begin(), classes.end(), [&bought](const ClassRow& row) {
+        return isZero(row.fld_a_1 - bought.fld_1) && row.fld_a_Add.isPresent();             // each car of class 10.1 has its own row
+    });
+    if (!bought.fld_5.isPresent() || isListed)
+        return;
+    reportIf(bought.fld_1.isZero(), bought.fld_1, "Please enter the class of each property that you bought.");
+    reportIf(!bought.fld_1.isZero(), rowOf(bought.fld_1).fld_a_Add,
+             "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.", bought.fld_1.value);
 }

@@ -81,10 +81,8 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     double recapture() const;
     /** Asks for it on its line. */
     void askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const;
-    /** Asks for what is missing, so that people would get less than they could. */
-    void askForDetails(const ReportIf& reportIf) const;
-    /** Asks for property that was bought, which counts only here. */
-    void askForAdditions(const ReportIf& reportIf, std::span<const Property> bought) const;
+    /** Asks for what is missing, so that people would get less than they could. What they bought counts only here. */
+    void askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const;
     /** The row for additions to a class, or else the first free one. */
     const ClassRow& rowOf(double number) const;
     /** Whether the field is one of these. */
@@ -93,4 +91,7 @@ struct WRENFOLD_API CapitalCost : FieldRow {
         const std::less<const void*> isBefore;
         return !isBefore(&field, this) && isBefore(&field, this + 1);
     }
+
+private:
+    void askForAddition(const ReportIf& reportIf, const Property& bought) const;
 };

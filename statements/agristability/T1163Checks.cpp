@@ -194,7 +194,5 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
              "Please enter amount 10 of page 5, %s, on line 9940 as well. It is deducted only there.",
              dollars(fld_areaB_CCAforward).toUtf8().constData());
     capitalCost.askForRecapture(reportIf, otherIncomes[9575]);
-    capitalCost.askForDetails(reportIf);
-    capitalCost.askForAdditions(reportIf, areas.equipmentBought.rows);
-    capitalCost.askForAdditions(reportIf, areas.buildingsBought.rows);
+    capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

@@ -29,7 +29,5 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
     askForOwners(reportIf, "in Part 2");
     reportIf(fld_dontapplycownerpcnt && concernsSpouse(), capitalCost.classes[1].fld_a_UCC1,
              "Please confirm that Area A has only your own part of each amount, since the co-owner percentage isn't applied.");
-    capitalCost.askForDetails(reportIf);
-    for (const auto* area : {&areas.equipmentBought, &areas.buildingsBought})
-        capitalCost.askForAdditions(reportIf, area->rows);
+    capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }
