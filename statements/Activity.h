@@ -48,13 +48,12 @@ struct ActivityElement {
 
 /** How the XML has the address, without the postal code. */
 WRENFOLD_API CString filedAddress(const Activity& activity);
+/** How the XML has a percentage: cut after so many decimals, without a point. */
+WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
 
 /** Opens the element and writes what precedes its amounts. Who owns all of it has no partners. */
 WRENFOLD_API void openActivity(const ActivityElement& element, const Activity& activity, bool isCash, const std::vector<Owner>& partners,
                                NetfileGenObjParamStru& filing);
-
-/** How the XML has a percentage: cut after so many decimals, without a point. */
-WRENFOLD_API CString filedPercent(double percent, int decimals, int digits);
 
 // Parts of that element
 void writeAddress(CString& xml, const char* element, const Activity& activity);

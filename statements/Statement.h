@@ -7,8 +7,9 @@
 struct Taxpayer {
     CStringField& name;                         // the whole one, unless the last name stands apart
     CStringField& number;                       // social insurance number
+    // Null where the form doesn't ask for it
     CStringField* lastName = nullptr;
-    const CStringField* programNumber = nullptr;        // which the spouse's copy needs; null where the form has none
+    const CStringField* programNumber = nullptr;            // in AgriStability and AgriInvest, which only people know
 };
 
 /**

@@ -2,7 +2,7 @@
 
 namespace {
 
-/** Up to the lines that people describe themselves. */
+/** Without the lines that people describe themselves. */
 constexpr AmountLine OtherIncomes[] = {
     {"fld_9540", 9540, "Other program payments"},
     {"fld_9544", 9544, "Business risk management (BRM) and disaster assistance program payments"},
@@ -35,7 +35,7 @@ constexpr AmountLine AllowableExpenses[] = {
     {"fld_9953", 9953, "Private insurance premiums for allowable commodities"},
 };
 
-/** Up to the lines that people describe themselves. */
+/** Without the lines that people describe themselves. */
 constexpr AmountLine OtherExpenses[] = {
     {"fld_9760", 9760, "Machinery (repairs, licences, insurance)"},
     {"fld_9765", 9765, "Machinery lease/rental"},

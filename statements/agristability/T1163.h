@@ -47,7 +47,8 @@ struct FarmPartner : FieldRow {
 
     Owner owner()
     {
-        return {number, fld_partner_firstname, fld_partner_lastname, fld_partnershare, nullptr, &fld_partner_businame, &fld_partner_PIN};
+        return {.row = number, .firstName = fld_partner_firstname, .lastName = fld_partner_lastname, .percent = fld_partnershare,
+                .company = &fld_partner_businame, .programNumber = &fld_partner_PIN};
     }
 };
 
