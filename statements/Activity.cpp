@@ -201,35 +201,3 @@ void checkActivity(const ReportIf& reportIf, const Activity& activity, const std
     reportIf(activity.share.isZero(), activity.share, texts.noShare);
     checkCharacters(reportIf, activity, partners, texts);
 }
-
-void checkShares(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, double least,
-                 const char* wrongTotal)
-{
-    const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
-    double total = activity.share;
-    const CFloatField* toCorrect = &activity.share;         // closed in a spouse's copy, so rather a partner's
-    for (const Owner& partner : partners) {
-        total += partner.percent;
-        toCorrect = partner.percent.isEntered() ? &partner.percent : toCorrect;
-    }
-    reportIf(exceeds(least, total) || exceeds(total, 100), *toCorrect, wrongTotal);
-    for (const Owner& partner : partners)
-        reportIf(partner.hasName() && partner.percent.isZero(), partner.percent, noPercentage);
-    reportIf(activity.share.isZero(), activity.share, noPercentage);
-}
-
-void checkPercentages(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
-{
-    checkShares(reportIf, activity, partners, 0, "The total of partners' ownership percentage is more than 100%.");
-    for (const Owner& partner : partners) {
-        if (!partner.percent.isPresent())
-            continue;
-        reportIf(partner.lastName.IsEmptyIfRemoveBlank(), partner.lastName,
-                 "Partner's firstname or lastname, or business name is missing at row %d.", partner.row);
-        constexpr int Longest = 30;
-        const CStringField* const tooLong =
-            firstOf({&partner.firstName, &partner.lastName}, [](const CStringField& name) { return name.value.size() > Longest; });
-        if (texts.longNameOfPartner)
-            reportIf(tooLong, texts.longNameOfPartner, partner.row);
-    }
-}

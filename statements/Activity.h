@@ -83,11 +83,9 @@ struct ActivityTexts {
     const char* longNameOfPartner;              // null where any length will do
 };
 
-/** The checks that all statements have in common. Those of the percentages come last, after a statement's own. */
+/** The checks that most statements have in common, up to the percentages. */
 WRENFOLD_API void checkActivity(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners,
                                 const ActivityTexts& texts);
-WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners,
-                                   const ActivityTexts& texts);
 
 // Parts of them
 
@@ -95,8 +93,5 @@ WRENFOLD_API void checkPercentages(const ReportIf& reportIf, const Activity& act
 WRENFOLD_API void checkNumbers(const ReportIf& reportIf, const Activity& activity);
 /** The fiscal period reaches into the tax year, and is no longer than a year. */
 WRENFOLD_API void checkPeriod(const ReportIf& reportIf, const Activity& activity, const char* message);
-/** Each owner has a percentage, and all together make from this much to 100. */
-void checkShares(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, double least,
-                 const char* wrongTotal);
 /** The first of these texts that is wrong; null without any. A text may be missing. */
 const CStringField* firstOf(const std::vector<const CStringField*>& texts, const std::function<bool(const CStringField&)>& isWrong);

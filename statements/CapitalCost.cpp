@@ -215,5 +215,6 @@ void CapitalCost::askForAddition(const ReportIf& reportIf, const Property& bough
         return;
     reportIf(bought.fld_1.isZero(), bought.fld_1, "Please enter the class of each property that you bought.");
     reportIf(!bought.fld_1.isZero(), rowOf(bought.fld_1).fld_a_Add,
-             "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.", bought.fld_1.value);
+             "Please enter the additions to class %g in column 3 of Area A as well, where the allowance is worked out.",
+             bought.fld_1.value);
 }

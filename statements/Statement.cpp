@@ -62,3 +62,41 @@ void Statement::askForOwners(const ReportIf& reportIf, const char* place, int pa
              "If your spouse owns a part as well, please tick that on page %d. Otherwise enter the other owners %s.", pageOfSpouse, place);
     reportIf(!mayBeSpouses, *free, "Please enter who owns the rest, with their percentages.");
 }
+
+const CField& Statement::shareToCorrect(const std::vector<Owner>& partners) const
+{
+    if (concernsSpouse() && !fld_bOverwritePercentIfShared)
+        return fld_bOverwritePercentIfShared;               // without which a couple owns all of it, whatever the others have
+    const CFloatField* toCorrect = &activity.share;
+    for (const Owner& partner : partners)
+        toCorrect = partner.percent.isEntered() && !isCopy ? &partner.percent : toCorrect;
+    return *toCorrect;
+}
+
+void Statement::checkShares(const ReportIf& reportIf, const std::vector<Owner>& partners, double least, const char* wrongTotal) const
+{
+    const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
+    double total = activity.share;
+    for (const Owner& partner : partners)
+        total += partner.percent;
+    reportIf(exceeds(least, total) || exceeds(total, 100), shareToCorrect(partners), wrongTotal);
+    for (const Owner& partner : partners)
+        reportIf(partner.hasName() && partner.percent.isZero(), partner.percent, noPercentage);
+    reportIf(activity.share.isZero(), activity.share, noPercentage);
+}
+
+void Statement::checkPercentages(const ReportIf& reportIf, const std::vector<Owner>& partners, const ActivityTexts& texts) const
+{
+    checkShares(reportIf, partners, 0, "The total of partners' ownership percentage is more than 100%.");
+    for (const Owner& partner : partners) {
+        if (!partner.percent.isPresent())
+            continue;
+        reportIf(partner.lastName.IsEmptyIfRemoveBlank(), partner.lastName,
+                 "Partner's firstname or lastname, or business name is missing at row %d.", partner.row);
+        constexpr int Longest = 30;
+        const CStringField* const tooLong =
+            firstOf({&partner.firstName, &partner.lastName}, [](const CStringField& name) { return name.value.size() > Longest; });
+        if (texts.longNameOfPartner)
+            reportIf(tooLong, texts.longNameOfPartner, partner.row);
+    }
+}

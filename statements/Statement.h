@@ -54,6 +54,13 @@ protected:
     virtual void carryOver(Carryovers& all) = 0;
     /** What the spouse's copy doesn't take over from this one, besides the percentage. */
     virtual std::set<const CField*> ownFields() const = 0;
+    /** Each owner has a percentage, and all together make from this much to 100. */
+    void checkShares(const ReportIf& reportIf, const std::vector<Owner>& partners, double least, const char* wrongTotal) const;
+    /** The last checks of most statements, which may leave owners out: the same, and that each has a name. */
+    void checkPercentages(const ReportIf& reportIf, const std::vector<Owner>& partners, const ActivityTexts& texts) const;
     /** Asks who owns the rest. The place is that of the other owners, such as "on page 3", and the page that of the spouse's tick. */
     void askForOwners(const ReportIf& reportIf, const char* place, int pageOfSpouse = 1);
+
+private:
+    const CField& shareToCorrect(const std::vector<Owner>& partners) const;
 };

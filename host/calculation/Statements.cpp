@@ -63,9 +63,12 @@ static void namePartner(const std::vector<Owner>& owners, const Statement& spous
     row->percent = spouses.activity.share;
     if (row->address)
         row->address->takeStartOf(spouse.fld_Addr);
-    if (row->programNumber) {
+    if (row->programNumber)
         row->programNumber->takeStartOf(number);
-        own.close(*row->programNumber, spouses);
+    for (const CField* field : std::initializer_list<const CField*>{&row->firstName, &row->lastName, &row->percent, row->address,
+                                                                    row->programNumber}) {
+        if (field)
+            own.close(*field, spouses);
     }
 }
 

@@ -7,6 +7,7 @@ void expensesPage(LineLayout& page, TaxData_T1163New& f)
     page.outer("9960", "Total C: Total of commodity purchases and repayment of program benefits").total(f.fld_9960);
     page.gap();
     page.title("Allowable expenses", 8);
+    page.remark("These count for the payments of the programs. For your taxes, the non-allowable expenses are deducted as well.");
     amounts(page, f.allowableExpenses, &LineLayout::outer);
     page.outer("", "Total D: Total allowable expenses").total(f.fld_total_D);
     page.gap();

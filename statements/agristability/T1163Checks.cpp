@@ -123,11 +123,7 @@ void checkDuplicates(const ReportIf& reportIf, Form& f)
 
 void checkPartners(const ReportIf& reportIf, Form& f)
 {
-    const std::vector<Owner> partners = f.filedPartners();
-    constexpr double LostByRounding = 0.0005;
-    checkShares(reportIf, f.activity, partners, 100 - LostByRounding,
-                "The total of all partners' ownership percentage doesn't equal 100 percent.");
-    for (const Owner& partner : partners) {
+    for (const Owner& partner : f.filedPartners()) {
         if (!partner.percent.isPresent())
             continue;
         if (partner.company->IsEmptyIfRemoveBlank())
@@ -169,6 +165,9 @@ int TaxData_T1163New::Validate(unsigned char, std::list<CString>& messages)
              "Please review the supporting fields for net farm income. Check the checkbox of reviewing supporting fields on page 4.");
     checkCharacters(reportIf, *this);
     checkDuplicates(reportIf, *this);
+    constexpr double LostByRounding = 0.0005;
+    checkShares(reportIf, filedPartners(), 100 - LostByRounding,
+                "The total of all partners' ownership percentage doesn't equal 100 percent.");
     checkPartners(reportIf, *this);
     return reportIf.count();
 }

@@ -24,7 +24,7 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(int(internet.fld_websites) != internet.addresses(), internet.fld_websites,
              "Income-related website count is entered incorrectly.");
     reportIf(fld_8000 <= -Present, isBusiness() ? fld_busi_gst : fld_prof_gst, "Field 8000 on page 1 cannot be negative.");
-    checkPercentages(reportIf, activity, others, texts);
+    checkPercentages(reportIf, others, texts);
     return reportIf.count();
 }
 

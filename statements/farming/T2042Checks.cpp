@@ -27,7 +27,7 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,
              "Please review the supporting fields for net farm income. Check the checkbox of reviewing supporting fields on page 1 of form"
              " T2042.");
-    checkPercentages(reportIf, activity, others, texts);
+    checkPercentages(reportIf, others, texts);
     return reportIf.count();
 }
 

@@ -20,7 +20,7 @@ int TaxData_T2121New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,
              "Please review the supporting fields for net fishing income. Check the checkbox of reviewing supporting fields on page 1 of"
              " form T2121.");
-    checkPercentages(reportIf, activity, others, texts);
+    checkPercentages(reportIf, others, texts);
     return reportIf.count();
 }
 

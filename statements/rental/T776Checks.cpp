@@ -19,7 +19,7 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
              " T776.");
     if (m_reducedClass)
         reportIf(true, m_reducedClass->placeOfClaim(), "T776 CCA claim amount is reduced since it cannot be used create a business loss.");
-    checkPercentages(reportIf, activity, others, texts);
+    checkPercentages(reportIf, others, texts);
     return reportIf.count();
 }
 

@@ -298,7 +298,7 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     own.fld_CompleteCycle = own.Yes;
     own.fld_partnernumber = CString("987654321");
     own.fld_yourshare = 40;
-    own.fld_bSpouseHasCopy = own.fld_bOverwritePercentIfShared = true;
+    own.fld_bSpouseHasCopy = true;
     own.partners[1].fld_partner_PIN = CString("34567890");
     own.partners[1].fld_partner_firstname = CString("Bo");                  // whose company it is
     own.partners[1].fld_partner_lastname = CString("Roy");
@@ -311,8 +311,12 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     own.sales[1].amount = 30000;
     updateReturns(household, &own);
     auto& copy = household[1]->the<TaxData_T1163New>();
+    EXPECT_TRUE(isLedTo(household, own.fld_bOverwritePercentIfShared)) << "beside a company, the two don't own all of it";
+    own.fld_bOverwritePercentIfShared = true;
+    updateReturns(household, &own);
     copy.fld_yourshare = 40;
     updateReturns(household, &copy);
+    EXPECT_TRUE(household[0]->supplies(own.partners[2].fld_partnershare)) << "only the spouse can change it";
     EXPECT_EQ(own.partners[2].fld_partner_PIN.value, "23456789");
     own.partners[2].fld_partner_PIN = CString();
     updateReturns(household, &own);
