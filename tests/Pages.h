@@ -10,3 +10,14 @@ inline std::list<BaseTaxPage*> pagesOf(CTaxData_Form& form, QWidget* parent)
         page->GetDataFromDoc();
     return pages;
 }
+
+/** Those of the inputs that people can use. */
+inline std::vector<std::string> openAmong(const std::vector<std::string>& inputs, const QWidget& window)
+{
+    std::vector<std::string> open;
+    for (const std::string& input : inputs) {
+        if (window.findChild<QWidget*>(input.c_str())->isEnabled())
+            open.push_back(input);
+    }
+    return open;
+}

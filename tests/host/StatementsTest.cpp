@@ -147,6 +147,7 @@ TEST(Statements, AddUpFarmsAndBoats)
     programFarm.allowableExpenses[9661] = 4000;
     programFarm.supporting.fld_5345 = 100;
     programFarm.fld_partnername = CString("Elm Partners");
+    programFarm.supporting.fld_5507 = 50;
     forms.push_back(&programFarm);
     auto& itsSlip = addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013);
     itsSlip.box_name = CString("Elm Partners");
@@ -175,7 +176,7 @@ TEST(Statements, AddUpFarmsAndBoats)
     EXPECT_EQ(lines(), (std::vector<double>{97000, 92700, 30000, 26090}));          // with 3,000, 700 and 25,000
     EXPECT_EQ(t1.m_dActualFarmIncome, 92700);
     EXPECT_EQ(t1.m_dSupport53450, 1100);
-    EXPECT_EQ(t1.m_dSupport55070, 200);
+    EXPECT_EQ(t1.m_dSupport55070, 250);
     EXPECT_FALSE(isTold(household, "as you typed it"));
     own.remove(boat);
     updateReturns(household);
@@ -298,6 +299,8 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     own.fld_CompleteCycle = own.Yes;
     own.fld_partnernumber = CString("987654321");
     own.fld_yourshare = 40;
+    updateReturns(household, &own);
+    EXPECT_TRUE(isTold(household, "If your spouse owns a part as well, please tick that on page 4."));
     own.fld_bSpouseHasCopy = true;
     own.partners[1].fld_partner_PIN = CString("34567890");
     own.partners[1].fld_partner_firstname = CString("Bo");                  // whose company it is

@@ -33,13 +33,15 @@ TEST(StatementPages, ShowEachField)
               "fld_contact_prov fld_BusinessNumber fld_GSTNumber fld_accountmethodforprint fld_9934_after " + ofFormerEditions);
 }
 
-TEST(StatementPages, CloseTheLineThatVehiclesFill)
+TEST(StatementPages, CloseTheLinesThatOtherPagesFill)
 {
     TaxData_T2042New farm;
     TaxData_T2121New boat;
+    TaxData_T1163New programFarm;
     QWidget window;
     pagesOf(farm, &window);
     pagesOf(boat, &window);
-    for (const char* line : {"fld_9819", "fld_exp_9"})
+    pagesOf(programFarm, &window);
+    for (const char* line : {"fld_9819", "fld_exp_9", "fld_9936"})
         EXPECT_TRUE(window.findChild<DoubleLineEdit*>(line)->isReadOnly()) << line;
 }

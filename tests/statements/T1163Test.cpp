@@ -35,6 +35,7 @@ TEST(T1163, WorksOutTheNetIncome)
          {{"fld_9950", 58000}, {"fld_total_B", 3000}, {"fld_9959_1", 61000}, {"fld_9960_1", 7000}, {"fld_total_D_1", 1000},
           {"fld_areaA_1972_CCA_6", 200}, {"fld_9936", 2200}, {"fld_total_E_1", 10200}, {"fld_9968_1", 18200}, {"fld_9969", 42800},
           {"fld_yourshare", 100}, {"fld_9946", 42800}}},
+        {"more than all of one", {{"fld_yourshare", 130}}, {{"fld_yourshare", 100}, {"fld_9946", 42800}}},
         {"half of one, with inventory, and what counts for oneself alone",
          {{"fld_yourshare", 50}, {"fld_9940", 1000}, {"fld_9941", 700}, {"fld_9942", 500}, {"fld_9951", 150}, {"fld_9974", 50},
           {"fld_areaB_heat", 900}},
@@ -47,12 +48,15 @@ TEST(T1163, WorksOutTheNetIncome)
          {{"fld_areaC_total_7", 900}, {"fld_areaC_personal_7", 200}, {"fld_areaD_total_3", 80}, {"fld_areaE_total_6", 60},
           {"fld_areaF_total_3", 40}, {"fld_areaF_total_1", 10}, {"fld_areaF_personal_1", 30}},
          {{"fld_9925", 700}, {"fld_9927", 80}, {"fld_9926", 60}, {"fld_9928", 40}}},
+        {"associated persons", {{"fld_epop_pcnt_1", 30}, {"fld_epop_pcnt_8", 20}}, {{"fld_epop_pcnt_total", 50}}},
     });
 }
 
 TEST(T1163, MakesNoLossByWorkAtHome)
 {
-    const Values home = {{"fld_areaB_heat", 250}, {"fld_areaB_mortgage", 100}, {"fld_areaB_CCAforward", 50}};           // 400
+    const Values home = {{"fld_areaB_heat", 90}, {"fld_areaB_electricity", 80}, {"fld_areaB_insurance", 70}, {"fld_areaB_maintenance", 50},
+                         {"fld_areaB_mortgage", 30}, {"fld_areaB_proptax", 15}, {"fld_areaB_CCA", 10}, {"fld_areaB_other", 5},
+                         {"fld_areaB_CCAforward", 50}};                                                                 // 400
     expectEach<Form>(home, {
         {"a loss beyond it", {{"fld_9661", 900}}, {{"fld_9944", -900}, {"fld_9934", 400}, {"fld_9946", -500}}},
         {"a smaller loss", {{"fld_9661", 300}, {"fld_9974", 20}}, {{"fld_9934", 300}, {"fld_9946", 20}}},
@@ -69,13 +73,14 @@ TEST(T1163, StartsANewYearWithItsBalances)
     enter(form, Halved);
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_years", 7},
                  {"fld_lastyear", true}, {"fld_a_1_2", 8}, {"fld_a_UCC1_2", 10000}, {"fld_9941", 700}, {"fld_9942", 500},
-                 {"fld_areaB_heat", 900}, {"fld_areaA_1972_property_1", "Silo"}, {"fld_areaA_1972_month_1", "Aug"}});
+                 {"fld_areaB_heat", 900}, {"fld_areaA_1972_property_1", "Silo"}, {"fld_areaA_1972_month_1", "Aug"},
+                 {"fld_areaA_1972_cost_2", 600}});
     calculate(form);
     expectAmounts("half of a loss of 800", form, {{"fld_9944", -400}, {"fld_9934", 400}});
     form.ChangeToNewYearData(false);
     calculate(form);
     expectAmounts("", form, {{"fld_years", 8}, {"fld_a_UCC1_2", 8000}, {"fld_9938", 700}, {"fld_9937", 500}, {"fld_areaB_CCAforward", 800},
-                             {"fld_9940", 800}, {"fld_yourshare", 50}, {"fld_areaB_heat", 0}});
+                             {"fld_9940", 800}, {"fld_yourshare", 50}, {"fld_areaB_heat", 0}, {"fld_areaA_1972_cost_2", 600}});
     EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
     EXPECT_TRUE(form.oldProperties.rows[1].fld_kindprop.value.isEmpty());
     std::list<CString> messages;
@@ -149,6 +154,32 @@ TEST(T1163, FilesItsElement)
                   + "</sfd:AgriStabilityAgriInvestProgramFarmingData>");
 }
 
+TEST(T1163, FilesWhatOnlySomeHave)
+{
+    const struct {
+        Values entered;
+        const char* filed;
+    } cases[] = {
+        {{{"fld_accountmethod", Form::Accrual}}, "<sfd:AccountingMethodCode>1</sfd:AccountingMethodCode>"},
+        {{{"fld_CompleteCycle", Form::No}, {"fld_UnableDisaster", Form::Yes}},
+         "<sfd:ProductionCycleCompletionIndicator>2</sfd:ProductionCycleCompletionIndicator>"
+         "<sfd:ProductionCycleDisasterIndicator>1</sfd:ProductionCycleDisasterIndicator>"},
+        {{{"fld_hasContact", true}, {"fld_contact_businessname", "Roy Ltd"}, {"fld_contact_fn", "Bo"}},
+         "</sfd:ContactPersonIndicator><sfd:ContactBusinessName>Roy Ltd</sfd:ContactBusinessName><sfd:ContactAddress>"},
+        {{{"fld_hasContact", true}, {"fld_contact_fax", "(519)-5550199"}},
+         "<sfd:ContactFaxNumber><comm:TelephoneAreaCode>519</comm:TelephoneAreaCode>"},
+        {{{"fld_qualifypayment_code_1", "435"}, {"fld_qualifypayment_sales_1", -10}},               // no total of what was sold
+         "</sfd:ProductionCycleCompletionIndicator>\n9959 1\n"},
+    };
+    for (const auto& [entered, expected] : cases) {
+        Form form;
+        enter(form, Complete);
+        enter(form, entered);
+        calculate(form);
+        EXPECT_NE(filed(form).find(expected), std::string::npos) << filed(form);
+    }
+}
+
 TEST(T1163, SaysWhatIsWrong)
 {
     const std::string noCycle = "Answer whether a production cycle on at least one of the commodities was completed.";
@@ -184,18 +215,20 @@ TEST(T1163, SaysWhatIsWrong)
           "Please enter partnership number on page 4, and make sure it's in format NNNNNNNNN."}},
         {{{"fld_partnernumber", "12345"}}, {"Invalid partnership number was entered. It should be of format NNNNNNNNN."}},
         {{{"fld_accountmethod", -1}}, {"Select the accounting method on page 2."}},
+        {{{"fld_accountmethod", Form::Accrual}, {"fld_9937", 10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9938", -10}}, {needsCash}},
+        {{{"fld_accountmethod", Form::Accrual}, {"fld_9941", 10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9942", 10}}, {needsCash}},
         {{{"fld_industry_code", ""}}, {"The industry code  is empty or invalid."}},
         {{{"fld_NISA_number", "1234567"}}, {"AgriStability and AgriInvest PIN is invalid, make sure it's 8 digits."}},
         {{{"fld_beginperiod", QDate(TaxYear - 1, 7, 1)}, {"fld_endperiod", QDate(TaxYear, 6, 30)}}, {}},
         {{{"fld_beginperiod", QDate(TaxYear, 7, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 6, 30)}}, {wrongPeriod}},
         {{{"fld_beginperiod", QDate(TaxYear - 1, 12, 31)}}, {wrongPeriod}},                          // longer than a year
-        {{{"fld_qualifypayment_code_1", " 435 "}, {"fld_qualifypur_code_2", "774"}}, {}},
+        {{{"fld_qualifypayment_code_1", " 4 35 "}, {"fld_qualifypur_1", 10}}, {}},                   // whose code is given
         {{{"fld_qualifypayment_code_1", "12"}, {"fld_qualifypur_code_2", "4350"}},
          {"There is invalid commodity or program payment code in page 2 section 4.",
           "There is invalid commodity or program payment code in page 3 section 5."}},
-        {{{"fld_qualifypayment_sales_3", 10}, {"fld_qualifypayment_sales_17", 10}, {"fld_qualifypur_1", 10}, {"fld_qualifypur_2", -10}},
+        {{{"fld_qualifypayment_sales_3", 10}, {"fld_qualifypayment_sales_17", 10}, {"fld_qualifypur_2", -10}},
          {"Some qualifying commodities and program payments code is missing.",
           "Some qualifying commodities and repayments of program benefits code is missing."}},
         {{{"fld_bReviewSupportFld", false}},
@@ -229,13 +262,29 @@ TEST(T1163, AsksForWhatWouldBeLost)
         {{}, ""},
         {{{"fld_NISA_number", "00000000"}}, "fld_NISA_number"},
         {{{"fld_qualifypayment_code_2", "435"}, {"fld_qualifypayment_sales_2", 10}, {"fld_qualifypayment_code_4", "999"}}, ""},
-        {{{"fld_qualifypayment_code_3", "999"}, {"fld_qualifypayment_sales_3", 10}}, "fld_qualifypayment_code_3"},
-        {{{"fld_qualifypur_code_15", "999"}, {"fld_qualifypur_15", 10}}, "fld_qualifypur_code_15"},
         {{{"fld_areaB_heat", 400}, {"fld_9896_2", 1150}}, "fld_9896"},
         {{{"fld_areaB_heat", 400}, {"fld_9896_2", 400}, {"fld_areaB_CCAforward", 50}}, "fld_9940"},
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_9575"},
         {{{"fld_areaC_class_7", 8}, {"fld_areaC_total_7", 700}}, "fld_a_Add_1"},
+        {{{"fld_areaD_class_3", 1}, {"fld_areaD_total_3", 700}}, "fld_a_Add_1"},
     });
+}
+
+TEST(T1163, AsksForUnlistedCodesUntilTheListIsWhole)
+{
+    const struct {
+        const char *code, *amount;
+        std::string isWrong;
+    } cases[] = {
+        {"fld_qualifypayment_code_3", "fld_qualifypayment_sales_3",
+         "There is invalid commodity or program payment code in page 2 section 4."},
+        {"fld_qualifypur_code_15", "fld_qualifypur_15", "There is invalid commodity or program payment code in page 3 section 5."},
+    };
+    for (const auto& [code, amount, isWrong] : cases) {
+        const Values entered = {{code, "999"}, {amount, 10}};
+        expectMessages<Form>(Complete, {{entered, std::vector(HasEverySection4Code ? 1 : 0, isWrong)}});
+        expectQuestions<Form>(Complete, {{entered, HasEverySection4Code ? "" : code}});
+    }
 }
 
 TEST(FarmCodes, AreThoseOfTheLists)
@@ -245,7 +294,7 @@ TEST(FarmCodes, AreThoseOfTheLists)
     for (const char* code : {"2", "0002", " 435", "12"})
         EXPECT_FALSE(IsSection4CodeValid(code) || MayBeSection4Code(code)) << code;
     EXPECT_FALSE(IsSection4CodeValid("999"));
-    EXPECT_TRUE(MayBeSection4Code("999"));                                  // a list that isn't whole can't tell
+    EXPECT_NE(MayBeSection4Code("999"), HasEverySection4Code);              // a list that isn't whole can't tell
     EXPECT_TRUE(IsInventoryCodeValid("") && IsInventoryCodeValid("5170"));
     EXPECT_FALSE(IsInventoryCodeValid("4979") || IsInventoryCodeValid("435"));
     EXPECT_TRUE(IsBuiltInOrSection4CodeValid("410") && IsBuiltInOrSection4CodeValid("9953") && IsBuiltInOrSection4CodeValid("2"));

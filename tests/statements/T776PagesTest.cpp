@@ -28,11 +28,6 @@ TEST(T776Pages, OpenWhatTheOwnershipAsksFor)
         form.fld_c_overwrite = typesShare;
         for (BaseTaxPage* page : pages)
             page->GetDataFromDoc();
-        std::vector<std::string> open;
-        for (const std::string& input : inputs) {
-            if (window.findChild<QWidget*>(input.c_str())->isEnabled())
-                open.push_back(input);
-        }
-        EXPECT_EQ(open, expected);
+        EXPECT_EQ(openAmong(inputs, window), expected);
     }
 }
