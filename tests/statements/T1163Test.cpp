@@ -289,7 +289,7 @@ TEST(T1163, AsksForUnlistedCodesUntilTheListIsWhole)
 
 TEST(FarmCodes, AreThoseOfTheLists)
 {
-    for (const char* code : {"", "002", "435", "764"})
+    for (const char* code : {"", "002", "435", "764", "774"})
         EXPECT_TRUE(IsSection4CodeValid(code) && MayBeSection4Code(code)) << code;
     for (const char* code : {"2", "0002", " 435", "12"})
         EXPECT_FALSE(IsSection4CodeValid(code) || MayBeSection4Code(code)) << code;
