@@ -69,10 +69,9 @@ void checkFarm(const ReportIf& reportIf, Form& f)
 /** Unlike that of other statements, it ends in the tax year. */
 void checkPeriod(const ReportIf& reportIf, const Form& f)
 {
-    const bool endsInYear = f.fld_endperiod.getYear() == TaxYear;
-    reportIf(!endsInYear, f.fld_endperiod, "Invalid business period dates were entered.");
-    if (endsInYear)
-        checkPeriod(reportIf, f.activity, "Invalid business period dates were entered.");
+    const char* const wrong = "Invalid business period dates were entered.";
+    if (!reportIf(f.fld_endperiod.getYear() != TaxYear, f.fld_endperiod, wrong))
+        checkPeriod(reportIf, f.activity, wrong);
 }
 
 void checkPostalCodes(const ReportIf& reportIf, const Form& f)
