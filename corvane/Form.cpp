@@ -56,8 +56,16 @@ void CTaxData_Form::Serialize(unsigned version, const CString&, MyDataStream& st
 
 void CTaxData_Form::ChangeToNewYearData(bool keepValues)
 {
-    if (!keepValues)
-        startNewYear();
+    if (keepValues)
+        return;
+    Carryovers all;
+    carryOver(all);
+    startNewYear();
+    for (const Carryover& each : all) {
+        each.opening = each.closing;
+        if (!isZero(each.closing))
+            each.opening.enter();
+    }
 }
 
 namespace {

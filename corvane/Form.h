@@ -1,4 +1,5 @@
 #pragma once
+#include "corvane/Carryover.h"
 #include "corvane/Kinds.h"
 #include "corvane/ReturnInfo.h"
 #include <QObject>
@@ -81,6 +82,8 @@ protected:
     virtual void WriteJavaFileContruction(std::FILE* file);
     /** The inherited method reads the registered fields. A form that stores more prints one that reads on. */
     virtual void WriteJavaFileImplementation(std::FILE* file);
+    /** Lists what is left of this year for the next one. */
+    virtual void carryOver(Carryovers&) {}
 
 private:
     friend class ReportIf;

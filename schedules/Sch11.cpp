@@ -76,10 +76,7 @@ bool TaxData_Sch11::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
     return fld_carryforward.isPresent();
 }
 
-void TaxData_Sch11::ChangeToNewYearData(bool keepValues)
+void TaxData_Sch11::carryOver(Carryovers& all)
 {
-    const double unused = fld_total_unused - fld_transferamt;
-    CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (!keepValues)
-        fld_Unused = Tax::toCent(unused);                                       // as the notice of assessment tells it
+    all.push_back({Tax::toCent(fld_total_unused - fld_transferamt), fld_Unused});           // as the notice of assessment tells it
 }

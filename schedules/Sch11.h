@@ -12,7 +12,7 @@ public:
     int Validate(unsigned char mode, std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
     bool ShouldBeImported(unsigned char mode, ENUMTYPE_PROVINCE province) override;
-    void ChangeToNewYearData(bool keepValues) override;
+    void carryOver(Carryovers& all) override;
 
     /** The tuition amount of the year, as provincial returns take it. */
     double getF59140() const { return fld_CurTuitionAmt; }

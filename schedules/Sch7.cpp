@@ -86,11 +86,3 @@ bool TaxData_Sch7::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
 {
     return fld_Unused.isPresent();
 }
-
-void TaxData_Sch7::ChangeToNewYearData(bool keepValues)
-{
-    const double unused = fld_Unused;
-    CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (!keepValues)
-        fld_1 = unused;
-}

@@ -16,7 +16,7 @@ public:
     void Warning(std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
     bool ShouldBeImported(unsigned char mode, ENUMTYPE_PROVINCE province) override;
-    void ChangeToNewYearData(bool keepValues) override;
+    void carryOver(Carryovers& all) override { all.push_back({fld_Unused, fld_1}); }
 
     // Part A: contributions. SPP contributions count with the RRSP amounts.
     FIELD(CFloatField, fld_1, .line = 1);                           // unused in earlier years

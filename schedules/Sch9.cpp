@@ -102,11 +102,3 @@ void TaxData_Sch9::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 }
 
 bool TaxData_Sch9::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return fld_UnusedDonation.isPresent(); }
-
-void TaxData_Sch9::ChangeToNewYearData(bool keepValues)
-{
-    const double unused = fld_UnusedDonation;
-    CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (!keepValues)
-        fld_LastYearAmount = unused;
-}

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/Export.h"
 #include "corvane/corvane.h"
-#include "statements/Carryover.h"
 #include "statements/PropertyArea.h"
 #include <span>
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "statements/Carryover.h"
 #include "statements/PropertyArea.h"
 
 /** Farm property from before 1972, which falls under Part XVII of the Regulations: each year allows the same part of its cost. */

@@ -26,17 +26,9 @@ void Statement::SyncSharedData(const CTaxData_Form& spouses)
 
 void Statement::ChangeToNewYearData(bool keepValues)
 {
-    Carryovers all;
-    carryOver(all);
     CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (keepValues)
-        return;
-    for (const Carryover& each : all) {
-        each.opening = each.closing;
-        if (!isZero(each.closing))
-            each.opening.enter();
-    }
-    startNextPeriod(activity);
+    if (!keepValues)
+        startNextPeriod(activity);
 }
 
 void Statement::WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing)

@@ -1,6 +1,5 @@
 #pragma once
 #include "statements/Activity.h"
-#include "statements/Carryover.h"
 #include <set>
 
 /** Who reports an activity. The return fills this in until people enter something else. */
@@ -51,7 +50,6 @@ public:
 protected:
     Statement(ENUMTYPE_FORM kind, const Activity& activity, const Taxpayer& taxpayer)
         : CTaxData_Form(kind), activity(activity), taxpayer(taxpayer) {}
-    virtual void carryOver(Carryovers& all) = 0;
     /** What the spouse's copy doesn't take over from this one, besides the percentage. */
     virtual std::set<const CField*> ownFields() const = 0;
     /** Each owner has a percentage, and all together make from this much to 100. */

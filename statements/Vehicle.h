@@ -2,7 +2,6 @@
 #include "core/Export.h"
 #include "core/TaxYear2024.h"
 #include "corvane/corvane.h"
-#include "statements/Carryover.h"
 
 /** What a vehicle costs the business: Chart A, with the interest from Chart B and the lease from Chart C. */
 struct WRENFOLD_API Vehicle : FieldRow {

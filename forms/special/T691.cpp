@@ -235,11 +235,3 @@ void TaxData_T691New::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing
 }
 
 bool TaxData_T691New::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) { return fld_CarryOverNextY.isPresent(); }
-
-void TaxData_T691New::ChangeToNewYearData(bool keepValues)
-{
-    const double left = fld_CarryOverNextY;
-    CTaxData_Form::ChangeToNewYearData(keepValues);
-    if (!keepValues)
-        fld_CarryOverLastY = left;
-}

@@ -23,7 +23,7 @@ public:
     double getProvAMTAmount() const;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
     bool ShouldBeImported(unsigned char mode, ENUMTYPE_PROVINCE province) override;
-    void ChangeToNewYearData(bool keepValues) override;
+    void carryOver(Carryovers& all) override { all.push_back({fld_CarryOverNextY, fld_CarryOverLastY}); }
 
     // Part 1: adjusted taxable income and minimum amount
     FIELD(CFloatField, fld_1, .line = 1);                               // 1: taxable income, below 0 as well
