@@ -103,9 +103,22 @@ static_assert(Leases[0].year == TaxYear);
 constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once
 
+/** Of the cost of a car, what raises the first year's allowance: from 2024 on, a new one is only spared the half-year rule. */
+constexpr double IncentiveForCars = 1;
+
 // Line 14100: the loss of a farm that isn't the main source of income
 constexpr double FarmLossInFull = 2500;                 // counts; of the rest, half does
 constexpr double RestrictedFarmLoss = 17500;            // the most of all that does
+
+// Line 21400, of Form T778: the most that can be deducted for a child's care in a year,
+constexpr double ChildCare = 8000;                      // up to the age of 6,
+constexpr double ChildCareOfDisabled = 11000;           // with a disability amount, at any age,
+constexpr double ChildCareOfOlder = 5000;               // and up to 16, or later with an infirmity
+constexpr double ChildCareWeekOrMonth = 0.025;          // the part of it for a week of studies, or a month of part-time ones
+
+// Line 22900, of Form T777
+constexpr double TradespersonsTools = 1000;
+constexpr double LabourMobility = 4000;
 
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back

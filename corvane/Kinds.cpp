@@ -11,7 +11,7 @@ const char* nameOf(FormKind kind)
         {T1032, "T1032"}, {T1163, "T1163"}, {T1170, "T1170"}, {T1206, "T1206"}, {T1223, "T1223"}, {T1229, "T1229"}, {T1255, "T1255"},
         {T2017, "T2017"}, {T2042, "T2042"}, {T2091, "T2091"}, {T2121, "T2121"}, {T2125, "T2125"}, {Commission, "T2125"},
         {T5013, "Partnerships"}, {T2204, "T2204"}, {T2209, "T2209"}, {T2222, "T2222"},
-        {T657, "T657"}, {T691, "T691"}, {T776, "T776"}, {T777, "T777"}, {T778, "T778"}, {T90, "T90"}, {T929, "T929"},
+        {T657, "T657"}, {T691, "T691"}, {T776, "T776"}, {T777, "T777"}, {T778, "T778"}, {T90, "T90"}, {T929, "T929"}, {TL2, "TL2"},
         {WS_D1, "Federal Worksheet"}, {TaxNote, "Tax note"}, {T1DD, "Direct deposit"}, {RC381, "RC381"}, {CPT20, "CPT20"},
         {Slip::T4, "T4"}, {Slip::T4A, "T4A"}, {Slip::T4AP, "T4A(P)"}, {Slip::T4AOAS, "T4A(OAS)"}, {Slip::T4E, "T4E"},
         {Slip::T5, "T5"}, {Slip::T3, "T3"}, {Slip::T5013, "T5013"}, {Slip::T4PS, "T4PS"}, {Slip::T4RSP, "T4RSP"},
