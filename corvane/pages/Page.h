@@ -24,7 +24,8 @@ CORVANE_API QMessageBox* showMessage(QWidget* page, const QString& title, const 
 enum PageRequest {
     CopyAddressToBusiness = 1873,           // copy the mailing address to the statement whose page asks
     CopyPreparer = 5000,                    // fill in the tax preparer
-    CopyAddressToSpouse = 5001              // copy the mailing address to the spouse's return
+    CopyAddressToSpouse = 5001,             // copy the mailing address to the spouse's return
+    CopyChildCareToSpouse = 5002            // copy the children and expenses to the spouse's Form T778
 };
 
 /** A page's request to the host. */
