@@ -1,0 +1,131 @@
+#include "forms/work/T777.h"
+#include "core/TaxYear2024.h"
+
+namespace {
+
+/** The classes of Area A, with their rates in percent: musical instruments, and vehicles that aren't of class 10.1. */
+constexpr struct {
+    const char* number;
+    double rate;
+} Classes[] = {{"8", 20}, {"10", 30}, {"54", 30}, {"55", 40}};
+
+constexpr double CarRate = 30;
+constexpr double HalfYear = 0.5;
+
+}
+
+TaxData_T777New::TaxData_T777New() : EmploymentClaim(T777, "sfd:EmploymentExpenseData", fld_9368, fld_1) {}
+
+void DepreciatedClass::calculate()
+{
+    const auto& [classNumber, rate] = Classes[number - 1];
+    fld_partA_1 = CString(classNumber);                                                     // 1
+    fld_partA_AdditionAIIP.atMost(fld_partA_3);                                             // 4
+    fld_partA_5 = fld_partA_2 + fld_partA_3 - fld_partA_4;                                  // 6
+    fld_partA_DispReduceAIIP = atLeastZero(fld_partA_4 - fld_partA_3 + fld_partA_AdditionAIIP);         // 7
+    fld_partA_AdjAIIP.atLeast(0);                                                           // 8
+    const double underHalfYearRule = atLeastZero(fld_partA_3 - fld_partA_AdditionAIIP - fld_partA_4);
+    const bool isUsedUp = fld_partA_5 < 0;                  // more was got than was left: that is income
+    fld_partA_6 = fld_halfy_overwrite || isUsedUp ? 0.0 : HalfYear * underHalfYearRule;     // 9
+    fld_partA_7 = isUsedUp ? 0.0 : fld_partA_5 + fld_partA_AdjAIIP - fld_partA_6;           // 10
+    fld_partA_8 = rate;                                                                     // 11
+    const double most = std::min<double>(rate * fld_partA_7 / 100, fld_partA_5);
+    fld_partA_9.fillUnless(fld_CCA_overwrite, most);                                        // 12
+    fld_partA_9.atMost(most);
+    fld_partA_9.atLeast(0);
+    fld_partA_10 = atLeastZero(fld_partA_5 - fld_partA_9);                                  // 13
+}
+
+/** One that people had before may serve the job only from this year on: then it has a cost, and nothing is left from last year. */
+bool DepreciatedCar::isNew() const
+{
+    return fld_partB_1.getYear() == TaxYear || (fld_partB_5.isPresent() && (fld_partB_1.IsZero() || fld_partB_4.isZero()));
+}
+
+void DepreciatedCar::calculate()
+{
+    const bool isSold = fld_partB_6.isPresent();
+    double value = fld_partB_4, share = isSold ? HalfYear : 1;
+    if (fld_partB_1.getYear() > TaxYear)
+        value = 0;
+    else if (isNew()) {
+        value = fld_partB_5;
+        share = isSold ? 0 : fld_ws_bAIIP ? Tax::IncentiveForCars : HalfYear;
+    }
+    fld_partB_3 = CString("10.1");                                                          // 1
+    fld_partB_7 = value * share;                                                            // 5
+    fld_partB_8 = CarRate;                                                                  // 6
+    fld_partB_9.atMost(CarRate * fld_partB_7 / 100);                                        // 7
+    fld_partB_9.atLeast(0);
+    fld_partB_10 = isSold ? 0 : value - fld_partB_9;                                        // 8
+}
+
+int TaxData_T777New::Calculate01()
+{
+    calculateCapitalCost();
+    calculateVehicle();
+    fld_4 = 0.5 * fld_4a;                                                                   // 4
+    fld_1770.atMost(Tax::TradespersonsTools);                                               // 9
+    calculateRelocation();
+    fld_after_9973 = fld_1 + fld_2 + fld_3 + fld_4 + fld_5 + fld_6 + fld_7 + fld_8 + fld_1770 + fld_9 + fld_1771 + fld_1776 + fld_1777
+        + fld_9973;                                                                         // 15
+    calculateHome();
+    fld_9368 = fld_after_9973 + fld_9945;                                                   // 17
+    return 0;
+}
+
+void TaxData_T777New::calculateCapitalCost()
+{
+    for (DepreciatedClass& each : classes)
+        each.calculate();
+    for (DepreciatedCar& car : cars)
+        car.calculate();
+    fld_partB_9_4 = cars[1].fld_partB_9 + cars[2].fld_partB_9 + cars[3].fld_partB_9;
+    fld_1777 = classes[1].fld_partA_9;                                                      // 13
+    fld_motor_7 = classes[2].fld_partA_9 + classes[3].fld_partA_9 + classes[4].fld_partA_9 + fld_partB_9_4;         // 25
+}
+
+void TaxData_T777New::calculateVehicle()
+{
+    fld_motor_2.atLeast(fld_motor_1);                                                       // 19
+    fld_mileageRatio = div(fld_motor_1, fld_motor_2, 0);                                    // 20
+    fld_motor_11 = fld_motor_3 + fld_motor_4 + fld_motor_5 + fld_motor_6 + fld_motor_7 + fld_motor_8 + fld_motor_9
+        + fld_motor_10;                                                                     // 29
+    fld_MotorEmpPortion = fld_mileageRatio * fld_motor_11;                                  // 30
+    fld_AllowableMotorExp = atLeastZero(fld_MotorEmpPortion - fld_motor_13);                // 32
+    fld_3 = fld_AllowableMotorExp;
+}
+
+void TaxData_T777New::calculateRelocation()
+{
+    fld_labour_elgbexp = fld_labour_reloc + fld_labour_trans + fld_labour_meal + fld_labour_lodge;      // 37
+    fld_labour_HalfInc = 0.5 * fld_labour_EmpInc;                                           // 38
+    fld_labour_Deduction = std::min<double>(fld_labour_elgbexp, fld_labour_HalfInc);        // 39
+    fld_labour_unused = fld_labour_elgbexp - fld_labour_Deduction;                          // 40
+    fld_labour_claim = std::min<double>(fld_labour_Deduction, Tax::LabourMobility);         // 41
+    fld_1771 = fld_labour_claim;                                                            // 11
+}
+
+void TaxData_T777New::calculateHome()
+{
+    fld_home_6 = fld_home_1 + fld_home_2 + fld_home_3 + fld_home_4 + fld_home_5;            // 47
+    fld_ws_busi_pcnt.atMost(100);
+    fld_home_8 = fld_home_6 * fld_ws_busi_pcnt / 100;                                       // 48
+    fld_home_10 = fld_home_8 + fld_home_9;                                                  // 50
+    fld_home_11.fillUnless(fld_ws_overwrite_11, m_dEmploymentIncome);                       // 51
+    fld_home_12.atLeast(fld_after_9973);                                                    // 52
+    fld_home_13 = atLeastZero(fld_home_11 - fld_home_12);                                   // 53
+    fld_homeExpense = std::min<double>(fld_home_10, fld_home_13);                           // 54
+    fld_homeUnused = atLeastZero(fld_home_10 - fld_home_13);                                // 55
+    fld_9945 = fld_homeExpense;                                                             // 16
+}
+
+void TaxData_T777New::carryOver(Carryovers& all)
+{
+    for (DepreciatedClass& each : classes)
+        all.push_back({each.fld_partA_10, each.fld_partA_2});
+    for (DepreciatedCar& car : cars)
+        all.push_back({car.fld_partB_10, car.fld_partB_4});
+    all.push_back({fld_labour_unused, fld_labour_reloc});
+    all.push_back({fld_homeUnused, fld_home_9});
+}
