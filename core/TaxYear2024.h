@@ -120,6 +120,11 @@ constexpr double ChildCareWeekOrMonth = 0.025;          // the part of it for a 
 constexpr double TradespersonsTools = 1000;
 constexpr double LabourMobility = 4000;
 
+// Line 22900, of Form TL2
+constexpr double MealOfTransportEmployee = 23;          // the cost of one for whoever keeps no receipts
+constexpr double MealsOfTransportEmployees = 0.5;       // the share of their cost that counts,
+constexpr double MealsOfLongHaulDrivers = 0.8;          // ... and that of truck drivers who are away for long
+
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back
 constexpr double SocialBenefitsRepayment = 0.15;        // ... at this rate
