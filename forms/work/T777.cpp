@@ -120,6 +120,13 @@ void TaxData_T777New::calculateHome()
     fld_9945 = fld_homeExpense;                                                             // 16
 }
 
+void TaxData_T777New::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(fld_motor_11.isPresent() && fld_motor_1.isBlank(), fld_motor_1,
+             "Please enter the kilometres that you drove for your job. Until then, the expenses for your motor vehicle don't count.");
+}
+
 void TaxData_T777New::carryOver(Carryovers& all)
 {
     for (DepreciatedClass& each : classes)

@@ -1,4 +1,5 @@
 #include "forms/work/T777.h"
+#include "tests/Pages.h"
 #include "tests/statements/Values.h"
 
 using Form = TaxData_T777New;
@@ -132,6 +133,26 @@ TEST(T777, AsksToRemoveItOnlyWhereItHoldsNothing)
         {{}, toRemove}, {{{"fld_motor_3", 800}}, toRemove}, {{{"fld_1", 1}}, {}},
         {{{"fld_home_9", 10}}, {}}, {{{"fld_labour_lodge", 10}}, {}}, {{{"fld_partA_2_4", 10}}, {}}, {{{"fld_partB_4_2", 10}}, {}},
     });
+}
+
+TEST(T777, AsksForTheKilometresOfACar)
+{
+    expectQuestions<Form>({{"fld_partA_2_2", 1000}}, {{{}, "fld_motor_1"}, {{{"fld_motor_1", 10}}, ""}, {{{"fld_motor_1", 0}}, ""}});
+    expectQuestions<Form>({}, {{{}, ""}, {{{"fld_motor_3", 10}}, "fld_motor_1"}});
+}
+
+TEST(T777, OpensWhatPeopleOverwrite)
+{
+    Form form;
+    form.fld_ws_overwrite_11 = form.classes[2].fld_CCA_overwrite = true;
+    QWidget window;
+    pagesOf(form, &window);
+    EXPECT_EQ(openAmong({"fld_home_11", "fld_partA_9_1", "fld_partA_9_2"}, window),
+              (std::vector<std::string>{"fld_home_11", "fld_partA_9_2"}));
+    form.fld_ws_overwrite_11 = false;
+    QWidget other;
+    pagesOf(form, &other);
+    EXPECT_EQ(openAmong({"fld_home_11"}, other), std::vector<std::string>());
 }
 
 TEST(T777, FilesItsElement)

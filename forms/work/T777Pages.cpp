@@ -1,0 +1,204 @@
+#include "core/TaxYear2024.h"
+#include "corvane/pages/pages.h"
+#include "forms/work/T777.h"
+
+namespace {
+
+using Form = TaxData_T777New;
+using Head = Sheet::Head;
+
+void expenses(LineLayout& page, Form& f)
+{
+    page.title("Expenses");
+    page.outer("8862", "Accounting and legal fees", "1").amount(f.fld_1);
+    page.outer("8520", "Advertising and promotion", "2").amount(f.fld_2);
+    page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
+    page.outer("8523", "Food, beverages, and entertainment expenses (Chapters 2 and 3)", "4").justBeside("", "").amount(f.fld_4a)
+        .word(" X 50% =").total(f.fld_4);
+    page.outer("9200", "Lodging", "5").amount(f.fld_5);
+    page.outer("8910", "Parking", "6").amount(f.fld_6);
+    page.outer("8810", "Supplies (for example, postage, stationery, other office supplies)", "7").amount(f.fld_7);
+    page.outer("9270", "Other expenses (please specify)", "8").text(f.fld_9270_spec).amount(f.fld_8);
+    page.outer("1770", filled("Tradesperson's tools expenses, up to a maximum of $%1", Tax::TradespersonsTools), "9").amount(f.fld_1770)
+        .tip(filled("What you paid for new tools beyond $%1.", Tax::EmploymentAmount));
+    page.outer("9131", "Apprentice mechanic tools expenses", "10").amount(f.fld_9)
+        .tip("Only a part of what the tools cost. The agency's guide T4044 shows how to work it out.");
+    page.outer("1771", filled("Labour mobility deduction (see chart for line 11 below)(maximum $%1)", Tax::LabourMobility), "11")
+        .total(f.fld_1771);
+    page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
+    page.outer("1777", "Capital cost allowance (CCA) for musical instruments (Area A on page 2)", "13").total(f.fld_1777);
+    page.outer("9973", "Artists' employment expenses", "14").amount(f.fld_9973);
+    page.outer("=", "Subtotal: Add lines 1 to 14", "15").total(f.fld_after_9973);
+    page.outer("9945", "Work-space-in-the-home expenses (see chart for line 16)", "16").total(f.fld_9945);
+    page.outer("9368", "Line 15 plus line 16 (enter this amount on line 22900 of your return)", "17").total(f.fld_9368);
+}
+
+void vehicle(LineLayout& page, Form& f)
+{
+    page.title("Line 3 - Calculation of allowable motor vehicle expenses", 9);
+    page.outer("", "Enter the make, model and year of motor vehicle used to earn employment income").text(f.fld_motor_desc);
+    page.outer("", "Enter the kilometres you drove in the tax year to earn employment income", "18").amount(f.fld_motor_1);
+    page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
+    page.outer("=", "line 18 divieded by line 19", "20").total(f.fld_mileageRatio);
+    page.remark("Enter the motor vehicle expenses you paid for:");
+    page.inner("", "Fuel (gasoline, propane, oil)", "21").amount(f.fld_motor_3);
+    page.inner("+", "Maintenance and repairs", "22").amount(f.fld_motor_4);
+    page.inner("+", "Insurance", "23").amount(f.fld_motor_5);
+    page.inner("+", "Licence and registration", "24").amount(f.fld_motor_6);
+    page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7).tip("The claims for vehicles in Areas A and B on page 2.");
+    page.inner("+", "Interest expense", "26").amount(f.fld_motor_8);
+    page.inner("+", "Leasing costs", "27").amount(f.fld_motor_9);
+    page.inner("+", "Other expenses (please speicfy)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
+    page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
+    page.note("Employment-use portion");
+    page.outer("=", "Line 29 multiplied by line 20", "30").total(f.fld_MotorEmpPortion);
+    page.outer("-", "Enter the total of all rebates, motor vehicle allowances, and reimbursements for motor vehicle expenses you received"
+                    " that are not included in income. Do not include any repayments you used to calculate your leasing costs on line 27.",
+               "31")
+        .amount(f.fld_motor_13);
+    page.outer("=", "Allowable motor vehicle expenses (line 30 minus line 31)", "32").total(f.fld_AllowableMotorExp);
+}
+
+void relocation(LineLayout& page, Form& f)
+{
+    page.title("Line 11 – Calculation of labour mobility deduction");
+    page.remark("Complete lines 33 to 40 for each eligible temporary relocation.");
+    page.remark("Include expenses incurred in the year or in the first 31 days of the following year.");
+    page.inner("", "Eligible temporary relocation expenses carried forward from the previous year", "33").amount(f.fld_labour_reloc);
+    page.inner("+", "Transportation expenses (one round trip per eligible temporary relocation by the taxpayer between the ordinary"
+                    " residence and the temporary lodging)", "34").amount(f.fld_labour_trans);
+    page.inner("+", "Meal expenses incurred by the taxpayer for meals consumed during the round trip between the ordinary residence and the"
+                    " temporary lodging", "35").amount(f.fld_labour_meal);
+    page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge);
+    page.inner("=", "Total eligible temporary relocation expenses (Add lines 33 to 36)").total(f.fld_labour_elgbexp).carry("=", "37");
+    page.inner("=", "Employment income earned as an eligible tradesperson in the year at the temporary work location", "38")
+        .justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%").total(f.fld_labour_HalfInc);
+    page.note("Temporary relocation expenses available for deduction in the year.");
+    page.inner("=", "Enter whichever is less: amount from line 37 or line 38.").total(f.fld_labour_Deduction).carry("-", "39");
+    page.note("Unused temporary relocation expenses carried-forward to the following year").bold(8);
+    page.outer("=", "Line 37 minus line 39", "40").total(f.fld_labour_unused);
+    page.note("Total labour mobility deduction for the year").bold(8);
+    page.inner("", filled("Enter the amount from line 39. (Max. $%1)", Tax::LabourMobility), "41").total(f.fld_labour_claim);
+}
+
+void home(LineLayout& page, Form& f)
+{
+    page.title("Line 16 - Calculation of work-space-in-the-home expenses");
+    page.inner("", "Electricity, heat, water, home Internet access fees", "42").amount(f.fld_home_1);
+    page.inner("+", "Maintenance (cleaning supplies, light bulbs, etc.)", "43").amount(f.fld_home_2);
+    page.inner("+", "Home insurance (commission employees only)", "44").amount(f.fld_home_3);
+    page.inner("+", "Property taxes (commission employees only)", "45").amount(f.fld_home_4);
+    page.inner("+", "Other expenses (rent, etc.) (please specify)", "46").text(f.fld_home_otherspec).amount(f.fld_home_5);
+    page.inner("=", "Add lines 42 to 46", "47").word("Subtotal").total(f.fld_home_6);
+    page.inner("X", "Employment usage percentage", "%").amount(f.fld_ws_busi_pcnt)
+        .tip("The area of your work space, as a share of your home. If it is also used privately, count only the share of the hours that"
+             " you work there.");
+    page.inner("=", "Total employment-use amount", "48").bold(8).total(f.fld_home_8);
+    page.inner("+", "Add amount carried forward from previous year", "49").amount(f.fld_home_9);
+    page.inner("=", "Subtotal: Line 48 plus line 49").total(f.fld_home_10).carry("", "50");
+    page.inner("", "Enter your employment income", "51").check(f.fld_ws_overwrite_11, "overwrite").amount(f.fld_home_11)
+        .onlyIf(f.fld_ws_overwrite_11);
+    page.inner("-", "Enter any amounts from line 15 on page 1 and lines 20700 and 21200 of your return that relate to this income.", "52")
+        .amount(f.fld_home_12)
+        .tip("Line 15 counts by itself. If you have an amount on line 20700 or 21200, enter the sum of all three.");
+    page.inner("=", "Subtotal: Line 51 minus line 52 (if negative, enter '0')").total(f.fld_home_13).carry("-", "53");
+    page.inner("", "Enter whichever is less: Line 50 or 53", "54").word("Work-space-in-the-home expenses").bold(8).total(f.fld_homeExpense);
+    page.outer("=", "Work-space-in-the-home expenses available to use in future years (line 50 minus line 53; if negative, enter '0')",
+               "55").total(f.fld_homeUnused);
+}
+
+void claim(LineLayout& page, Form& f)
+{
+    expenses(page, f);
+    page.gap();
+    vehicle(page, f);
+    page.gap();
+    relocation(page, f);
+    page.gap();
+    home(page, f);
+}
+
+/** What the columns below hold, in two columns but for long texts. */
+void explain(LineLayout& page, std::initializer_list<std::pair<const char*, const char*>> columns)
+{
+    QuestionLayout texts = page.questions({1, 1});
+    for (const auto& [left, right] : columns)
+        *right ? texts.row({1, 1}).caption(left).caption(right) : texts.note(left);
+}
+
+void classes(LineLayout& page, Form& f)
+{
+    page.title("Area A - Calculation of CCA of class 8,10, 54, and 55.");
+    explain(page, {
+        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost(UCC) at the start of the year"},
+        {"Col. 3 - Cost of additions in the year", "Col. 4 - Cost of additions from col. 3 which are for AIIP or ZEV"},
+        {"Col. 5 - Proceeds of dispositions in the year", "Col. 6 - UCC after additions and dispositions (col.2 + col.3 - col.5)"},
+        {"Col. 7 - Proceeds of dispositions available to reduce additions of AIIP/ZEV (col.5 - col.3 + col.4)(if negative, enter '0')", ""},
+        {"Col. 8 - UCC adjustment for current-year additions of AIIP/ZEV. (col.4 - col.7) multiplied by relevant factor (if negative,"
+         " enter '0').", ""},
+        {"Col. 9 - Adjustment for current-year additions sub. to the half year-rule. 1/2 X (col.3 - col.4 - col.5)(if negative, enter '0')",
+         ""},
+        {"Col. 10 - Base amount for CCA (col.6 + col.8 - col.9)", "Col. 11 - CCA Rate (%)"},
+        {"Col. 12 - CCA for the year (col. 10 X col. 11 or less), check to overwrite",
+         "Col. 13 - UCC at the end of the year (col.6 - col.12)"}});
+    Sheet sheet = page.sheet({
+        "", {"1", {"Class number"}}, {"2", {"Undepreciated capital cost at the start"}}, {"3", {"Cost of addition in the year"}},
+        {"4", {"Cost of addition which is AIIP/ZEV applicable"}}, {"5", {"Proceeds of dispositions in the year"}},
+        {"6", {"UCC after additions and dispositions"}}, {"7", {"Disposition to reduce AIIP/ZEV rule"}},
+        {"8", {"Adjustment for additions of AIIP/ZEV"}},
+        {"9", {Head::over("Adjustment for addition which half-year rule applies", {"Lift the half-year rule", "Half-year adjustment"})}},
+        {"10", {"Base amount for CCA (col.6+col.8-col.9)"}}, {"11", {"Rate %"}},
+        {"12", {Head::over("CCA for the year (col.10 x col.11 or less) check to overwrite", {"Check to overwrite", "CCA for the year"})}},
+        {"13", {"UCC at the end of the year"}}});
+    for (DepreciatedClass& each : f.classes)
+        sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
+            .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, up to $%2.",
+                        Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
+            .amount(each.fld_partA_AdditionAIIP).amount(each.fld_partA_4).total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
+            .amount(each.fld_partA_AdjAIIP)
+            .tip("For a vehicle without emissions that you first used in 2024: column 4 minus column 7, times 1.5 for class 54 or 0.875 for"
+                 " class 55. For classes 8 and 10 it is 0.")
+            .check(each.fld_halfy_overwrite, "o").tip("Tick it if the half-year rule doesn't apply.").total(each.fld_partA_6)
+            .total(each.fld_partA_7).total(each.fld_partA_8).check(each.fld_CCA_overwrite, "o").tip("Tick it to claim less.")
+            .amount(each.fld_partA_9).onlyIf(each.fld_CCA_overwrite).total(each.fld_partA_10);
+}
+
+void cars(LineLayout& page, Form& f)
+{
+    page.title("Area B - Calculation of CCA of class 10.1");
+    explain(page, {
+        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost(UCC) at the start of the year"},
+        {"Col. 3 - Cost of additions in the year", "Col. 4 - Proceeds of dispositions in the year"},
+        {"Col. 5 - Base amount for CCA", "Col. 6 - CCA Rate (%)"},
+        {"Col. 7 - CCA for the year (col. 5 X col. 6 or less)", "Col. 8 - UCC at the end of the year (col.2 or 3 - col.7)"}});
+    Sheet sheet = page.sheet({
+        "", "Date acquired", "Cost of vehicle", {"1", {"Class number"}}, {"2", {"Undepreciated capital cost at the start"}},
+        {"3", {"Cost of addition in the year"}}, {"4", {"Proceeds of dispositions"}},
+        {"5", {Head::over("Base amount for CCA", {"Base amount for CCA", "Accelerated investment incentive"})}}, {"6", {"Rate %"}},
+        {"7", {"CCA for the year (col.5 x col.6 or less)"}}, {"8", {"UCC at the end of the year"}}});
+    for (DepreciatedCar& car : f.cars)
+        sheet.row().date(car.fld_partB_1).amount(car.fld_partB_2).text(car.fld_partB_3).shown().amount(car.fld_partB_4)
+            .amount(car.fld_partB_5)
+            .tip(filled("For a car of this year: its cost, but at most $%1 and the sales tax on that.", Tax::Leases[0].cost))
+            .amount(car.fld_partB_6).total(car.fld_partB_7).check(car.fld_ws_bAIIP, "AIIP")
+            .tip("Tick it for a car of this year that neither you nor your family had before. Then all of its cost counts, not half.")
+            .total(car.fld_partB_8).amount(car.fld_partB_9)
+            .tip("Nothing is claimed until you enter it: column 5 times column 6, or less.").total(car.fld_partB_10);
+    sheet.row().space(9).total(f.fld_partB_9_4);
+}
+
+void capitalCost(LineLayout& page, Form& f)
+{
+    classes(page, f);
+    page.gap();
+    cars(page, f);
+}
+
+}
+
+bool TaxData_T777New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(newPage("TaxForm_T777New_tab1", 1, this, parent, claim));
+    pages.push_back(newPage("TaxForm_T777New_tab2", 2, this, parent, capitalCost));
+    return true;
+}
