@@ -59,3 +59,13 @@ void DependantInfoStruct::ValidateAndCorrectDepIndex(int& number) const
     const bool isKnown = number >= 1 && number <= dependants.end() - dependants.begin() && dependants[number].isPresent();
     number = isKnown ? number : 0;
 }
+
+void DependantInfoStruct::add(const _OneDependantInfoStru& person)
+{
+    const auto free = std::find_if(dependants.begin(), dependants.end(), [](const auto& each) { return !each.isPresent(); });
+    if (find(person) || free == dependants.end())
+        return;
+    const size_t perRow = fields().size() / Most;
+    for (size_t i = 0; i < perRow; ++i)
+        fields()[perRow * (free->number - 1) + i]->show(*person.owner->fields()[perRow * (person.number - 1) + i]);
+}

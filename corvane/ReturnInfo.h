@@ -59,6 +59,9 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
     /** The same person in this table, as names and date of birth tell; null without one. Parents may write different last names. */
     const _OneDependantInfoStru* find(const _OneDependantInfoStru& person) const;
 
+    /** Takes somebody over from another table, unless they are in this one or it is full. */
+    void add(const _OneDependantInfoStru& person);
+
     /** Makes 0, for none, of a number that no dependant has. */
     void ValidateAndCorrectDepIndex(int& number) const;
 };

@@ -16,8 +16,11 @@ const std::vector<Step>& calculation()
         investments, foreignTax, disabilitySupports,
         pensionIncome, splitPension, receivePension,
         splitIncome,
+        employmentExpenses,
         totalIncome,
         contributions,
+        incomeBeforeChildCare,
+        childCare, childCare,               // since one spouse deducts what the other doesn't
         netIncome,
         taxableIncome,
         spousesIncome,

@@ -67,6 +67,8 @@ private:
     bool hasMailingAddress();                               // otherwise it says so
     void copyAddressTo(TaxData_T2125_New& statement);
     void copyAddressToSpouse();
+    void copyChildCareToSpouse();
+    bool hasSpousesReturn();
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);

@@ -1,6 +1,7 @@
 // Dependants whom both of a couple entered. Some credits are for one of the two only.
 #include "core/T1.h"
 #include "host/calculation/Advice.h"
+#include "host/calculation/ChildCare.h"
 #include "host/calculation/Steps.h"
 #include "schedules/Sch5.h"
 #include <algorithm>
@@ -64,6 +65,8 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         own.info.dependants.ValidateAndCorrectDepIndex(number);
         const Dependant* theirs = spouse && number > 0 ? spouse->info.dependants.find(own.info.dependants.dependants[number]) : nullptr;
         transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
+        const double care = number > 0 ? childCareFor(own, number) : 0;
+        own.propose(transfer.fld_dep_care, std::max(care, theirs ? childCareFor(*spouse, theirs->number) : 0));     // both list the same
     }
 }
 

@@ -1,6 +1,8 @@
 // Steps 1 and 2 of the return: the slips, and total income.
 #include "core/T1.h"
 #include "forms/special/T90.h"
+#include "forms/work/T777.h"
+#include "forms/work/TL2.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT5007.h"
@@ -33,6 +35,19 @@ void exemptIncome(TaxReturn& own, const TaxReturn*)
         if (form->fld_SubTotal.isPresent())
             own.propose(own.the<TaxData_T1New>().fld_bIndianAct, true);
     }
+}
+
+void employmentExpenses(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.CalculateLine101ByWorkSheet();
+    t1.CalculateLine104ByWorkSheet();
+    for (TaxData_T777New* form : own.all<TaxData_T777New>())
+        form->m_dEmploymentIncome = t1.fld_101 + t1.fld_104;
+    for (EmploymentClaim* claim : own.all<EmploymentClaim>())
+        claim->Calculate01();
+    own.supplyFrom(t1.fld_ws_229_fromslip, &TaxData_T777New::fld_9368);
+    own.supplyFrom(t1.fld_ws_229_fromslip, &TaxData_TL2_New::fld_total);
 }
 
 void totalIncome(TaxReturn& own, const TaxReturn*)

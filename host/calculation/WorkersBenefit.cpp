@@ -52,11 +52,11 @@ double netExemptIncome(const TaxReturn& own) { return own.the<TaxData_T1New>().f
 
 void fillWork(const TaxReturn& own, const TaxData_Sch6::Column& person)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    person.employment = t1.fld_101 + t1.fld_104;
-    person.scholarships = t1.fld_13010;
-    person.business = t1.getSelfEmploymentIncomeWithoutLoss() - atLeastZero(t1.fld_122);        // limited partners don't work
-    TaxReturn::propose(person.exemptWork, exemptWork(own));
+    const Work work = workOf(own);
+    person.employment = work.employment;
+    person.scholarships = work.scholarships;
+    person.business = work.business;
+    TaxReturn::propose(person.exemptWork, work.exempt);
     TaxReturn::propose(person.exemptIncome, netExemptIncome(own));
 }
 
@@ -180,6 +180,14 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
                                                      " status changed in the year.");
 }
 
+}
+
+Work workOf(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return {.employment = t1.fld_101 + t1.fld_104, .scholarships = t1.fld_13010,
+            .business = t1.getSelfEmploymentIncomeWithoutLoss() - atLeastZero(t1.fld_122),      // limited partners don't work
+            .exempt = exemptWork(own)};
 }
 
 bool hasAdvancePayments(const TaxReturn& own)

@@ -1,0 +1,8 @@
+#pragma once
+#include "host/TaxReturn.h"
+
+/** What Form T778 has for one of the return's dependants. */
+double childCareFor(const TaxReturn& own, int dependant);
+
+/** Gives the spouse's return the same children and expenses, with the form and the dependants that it lacks. */
+void copyChildCare(TaxReturn& own, TaxReturn& spouse);

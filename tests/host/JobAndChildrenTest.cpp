@@ -1,0 +1,160 @@
+// What people pay so that they can work: lines 21400 and 22900.
+#include "core/T1.h"
+#include "forms/family/T778.h"
+#include "forms/special/T691.h"
+#include "forms/work/T777.h"
+#include "forms/work/TL2.h"
+#include "host/Sharing.h"
+#include "host/calculation/ChildCare.h"
+#include "interview/Dependants.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT4PS.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+TaxData_Slip_T4& addWages(TaxReturn& own, double amount)
+{
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = amount;
+    return slip;
+}
+
+_OneDependantInfoStru& enterDependant(TaxReturn& own, int row, const char* firstName, ENUMTYPE_RELATION relationship, QDate birth)
+{
+    _OneDependantInfoStru& dependant = own.the<CWizData_Dependant>().table.dependants[row];
+    dependant.firstName = CString(firstName);
+    dependant.relationship = relationship;
+    dependant.birthDate = birth;
+    return dependant;
+}
+
+/** The first earns more, and has listed what the care of a child of 4 costs. The other one's dependants stand in another order. */
+class Parents {
+public:
+    Household household = newCouple();
+    TaxReturn &first = *household[0], &second = *household[1];
+    TaxData_Slip_T4 &firstWages = addWages(first, 60000), &secondWages = addWages(second, 20000);
+    TaxData_T778New& form = addForm<TaxData_T778New>(first, T778);
+
+    Parents()
+    {
+        for (const auto& person : household)
+            person->the<TaxData_T1New>().fld_nMaritalStatus = Married;
+        enterDependant(first, 1, "Ann", Daughter, {2020, 3, 1});
+        enterDependant(second, 1, "Rose", Mother, {1950, 3, 1});
+        form.expenses[1].fld_idxDep = 1;
+        form.expenses[1].fld_kid_exp = 9000;
+        updateReturns(household);
+    }
+
+    void expectDeductions(double ofFirst, double ofSecond)
+    {
+        updateReturns(household);
+        EXPECT_NEAR(first.the<TaxData_T1New>().fld_214, ofFirst, 0.005);
+        EXPECT_NEAR(second.the<TaxData_T1New>().fld_214, ofSecond, 0.005);
+    }
+};
+
+}
+
+TEST(ChildCare, IsDeductedByTheParentWithLessIncome)
+{
+    Parents parents;
+    parents.expectDeductions(0, 0);                         // until the second return has the expenses
+    EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_bIsHigherIncome));
+
+    copyChildCare(parents.first, parents.second);
+    parents.expectDeductions(0, 8000);
+    EXPECT_FALSE(isLedTo(parents.household, parents.form.fld_bIsHigherIncome));
+    const auto& copy = parents.second.the<TaxData_T778New>();
+    EXPECT_EQ(copy.expenses[1].fld_idxDep, 2);              // after the grandmother
+    EXPECT_EQ(copy.expenses[1].fld_kid_fn.value, "Ann");
+    copyChildCare(parents.first, parents.second);           // adds nobody again
+    EXPECT_FALSE(parents.second.the<CWizData_Dependant>().table.dependants[3].isPresent());
+
+    parents.form.fld_week1 = 30;                            // of the second one's studies: 30 × 2.5 % of 8,000
+    parents.expectDeductions(6000, 2000);
+    parents.secondWages.box_14 = 70000;                     // now the first has less
+    parents.expectDeductions(8000, 0);
+    parents.secondWages.box_14 = 20000;
+    parents.expectDeductions(6000, 2000);
+}
+
+/** Each may have typed their choice before. */
+TEST(ChildCare, AsksWhoDeductsItWhereIncomesAreEqual)
+{
+    Parents parents;
+    parents.secondWages.box_14 = 60000;
+    parents.expectDeductions(8000, 0);
+    copyChildCare(parents.first, parents.second);
+    parents.expectDeductions(8000, 0);
+    parents.form.fld_bIsHigherIncome = true;
+    parents.second.the<TaxData_T778New>().fld_bIsHigherIncome = false;
+    parents.expectDeductions(0, 8000);
+}
+
+TEST(ChildCare, CountsAgainstTheSupplementOfADisabledChild)
+{
+    Parents parents;
+    parents.first.the<CWizData_Dependant>().table.dependants[1].infirmity = 2;
+    copyChildCare(parents.first, parents.second);
+    auto& worksheet = parents.second.the<TaxData_T1New>().fld_318_dep1;
+    worksheet.fld_idxDep = 2;
+    updateReturns(parents.household);
+    EXPECT_EQ(worksheet.fld_dep_care, 9000);                // once, though both returns list it
+}
+
+TEST(ChildCare, AsksForTheChildren)
+{
+    Household household = newHousehold();
+    addWages(*household[0], 60000);
+    auto& form = addForm<TaxData_T778New>(*household[0], T778);
+    form.expenses[1].fld_kid_exp = 3000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "enter your children"));
+    enterDependant(*household[0], 1, "Ann", Daughter, {2020, 3, 1});
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "enter your children"));
+    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_214, 3000);
+}
+
+TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const CFloatField& line = own.the<TaxData_T1New>().fld_229;
+    addWages(own, 60000).box_77 = 500;
+    auto& expenses = addForm<TaxData_T777New>(own, T777);
+    expenses.fld_1 = 200;
+    expenses.fld_home_1 = 1000;
+    expenses.fld_ws_busi_pcnt = 10;
+    TaxData_TL2_New* claims[] = {&addForm<TaxData_TL2_New>(own, TL2), &addForm<TaxData_TL2_New>(own, TL2)};
+    claims[0]->trips.rows[1].fld_meal = 1000;
+    claims[1]->longHaulTrips.rows[1].fld_meal = 1000;
+    claims[1]->longHaulTrips.rows[1].fld_lodge = 70;
+    const auto expect = [&](double amount) {
+        updateReturns(household);
+        EXPECT_NEAR(line, amount, 0.005);
+    };
+    expect(500 + 200 + 100 + 500 + 800 + 70);
+    EXPECT_EQ(expenses.fld_home_11, 60000);
+    own.remove(*claims[1]);
+    expect(500 + 200 + 100 + 500);
+    own.remove(expenses);
+    expect(500 + 500);
+}
+
+TEST(EmploymentExpenses, AreOnlyPartlyDeductedFromMinimumTax)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto& form = addForm<TaxData_T691New>(own, T691);
+    addForm<TaxData_T777New>(own, T777).fld_1 = 200;
+    addForm<TaxData_Slip_T4PS>(own, ENUMTYPE_SLIP::T4PS).box_36 = 10000;
+    updateReturns(household);
+    EXPECT_EQ(form.fld_LegalExp, 200);
+    EXPECT_EQ(form.fld_FrfeitEPSP, 10000);
+}
