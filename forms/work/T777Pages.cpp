@@ -71,8 +71,9 @@ void relocation(LineLayout& page, Form& f)
                     " temporary lodging", "35").amount(f.fld_labour_meal);
     page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge);
     page.inner("=", "Total eligible temporary relocation expenses (Add lines 33 to 36)").total(f.fld_labour_elgbexp).carry("=", "37");
-    page.inner("=", "Employment income earned as an eligible tradesperson in the year at the temporary work location", "38")
-        .justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%").total(f.fld_labour_HalfInc);
+    page.note("Employment income earned as an eligible tradesperson in the year at the");
+    page.inner("=", "temporary work location", "38").justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%")
+        .total(f.fld_labour_HalfInc);
     page.note("Temporary relocation expenses available for deduction in the year.");
     page.inner("=", "Enter whichever is less: amount from line 37 or line 38.").total(f.fld_labour_Deduction).carry("-", "39");
     page.note("Unused temporary relocation expenses carried-forward to the following year").bold(8);

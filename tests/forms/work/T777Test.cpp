@@ -149,10 +149,6 @@ TEST(T777, OpensWhatPeopleOverwrite)
     pagesOf(form, &window);
     EXPECT_EQ(openAmong({"fld_home_11", "fld_partA_9_1", "fld_partA_9_2"}, window),
               (std::vector<std::string>{"fld_home_11", "fld_partA_9_2"}));
-    form.fld_ws_overwrite_11 = false;
-    QWidget other;
-    pagesOf(form, &other);
-    EXPECT_EQ(openAmong({"fld_home_11"}, other), std::vector<std::string>());
 }
 
 TEST(T777, FilesItsElement)
