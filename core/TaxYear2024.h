@@ -115,6 +115,9 @@ constexpr double ChildCare = 8000;                      // up to the age of 6,
 constexpr double ChildCareOfDisabled = 11000;           // with a disability amount, at any age,
 constexpr double ChildCareOfOlder = 5000;               // and up to 16, or later with an infirmity
 constexpr double ChildCareWeekOrMonth = 0.025;          // the part of it for a week of studies, or a month of part-time ones
+constexpr double CampWeek = 200;                        // the most of each for a week at a camp or boarding school
+constexpr double CampWeekOfDisabled = 275;
+constexpr double CampWeekOfOlder = 125;
 
 // Line 22900, of Form T777
 constexpr double TradespersonsTools = 1000;

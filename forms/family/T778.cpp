@@ -6,12 +6,12 @@ namespace {
 
 using Dependant = _OneDependantInfoStru;
 
-constexpr int LastYoungAge = 6, LastAge = 16, Adult = 18, OldestAge = 160;
+constexpr int Adult = 18, OldestAge = 160;
 constexpr double WeeksOfYear = 52, MonthsOfYear = 12;
 enum Infirmity { Infirm = 1, Disabled };
 
 int ageOf(const Dependant& child) { return child.birthDate.IsValid() ? child.age() : Adult; }
-bool isYoung(const Dependant& child) { return ageOf(child) <= LastYoungAge; }
+bool isYoung(const Dependant& child) { return ageOf(child) <= TaxData_T778New::LastYoungAge; }
 
 /** Lines 1 to 3: each child counts on one of them. */
 enum class Limit { None, Young, Disabled, Older };
@@ -21,7 +21,7 @@ Limit limitOf(const Dependant& child)
         return Limit::Disabled;
     if (isYoung(child))
         return Limit::Young;
-    return ageOf(child) <= LastAge || child.infirmity == Infirm ? Limit::Older : Limit::None;
+    return ageOf(child) <= TaxData_T778New::LastAge || child.infirmity == Infirm ? Limit::Older : Limit::None;
 }
 
 bool isEligible(const Dependant& child)

@@ -1,0 +1,214 @@
+#include "core/TaxYear2024.h"
+#include "corvane/pages/pages.h"
+#include "forms/family/T778.h"
+
+static void lines(LineLayout& page, DataWST778EarnedIncome& w)
+{
+    page.title("Earned Income Details");
+    page.outer("", "Earned income").total(w.fld_ws_earnincome);
+    page.outer("+", "Income adjustment for child care expense").amount(w.fld_ws_adjustment)
+        .tip("Earned income that the line above lacks, such as what a government program adds to your earnings.");
+    page.outer("=", "Total").total(w.fld_ws_total);
+}
+
+namespace {
+
+using Form = TaxData_T778New;
+
+constexpr const char* FullTime = "A full-time program takes at least 10 hours a week, for 3 weeks in a row or more.";
+constexpr const char* PartTime = "A part-time program takes at least 12 hours a month, for 3 weeks in a row or more.";
+
+void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& editDependants)
+{
+    page.title("Part A - Total child care expenses");
+    page.questions({1, 2}).row({1}).button("btnEDIT_DEP_INFO", "Edit Dependant Information...", editDependants);
+    page.remark("List the first and last names and the dates of birth of all your eligible children, even if you did not pay child care"
+                " expenses for all of them.");
+    Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, birthdate", {"Dependant's name", "birthdate"}), "Disabled status",
+                                 "Mental or Physically infirmity"});
+    for (Form::Child& child : f.children) {
+        eligible.row().dependant(child.fld_idxFullInfoDep).date(child.fld_kid_bdate).shown()
+            .check(child.fld_kid_disabled).shown().check(child.fld_kid_infirm).shown();
+    }
+}
+
+void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpouse)
+{
+    page.gap();
+    Sheet paid = page.sheet({"", "First name of each child for whom payments were made", "Child care expenses paid (see note below)",
+                             "Name of the child care organization or the name and social insurance number of the individual who received"
+                             " the payments", "Number of weeks for boarding schools or overnight camps"});
+    for (Form::Expense& expense : f.expenses)
+        paid.row().dependant(expense.fld_idxDep).amount(expense.fld_kid_exp).text(expense.fld_kid_org).amount(expense.fld_kid_weeks);
+    paid.row().fixed("Total").bold(8).code("67950").total(f.fld_67950);
+
+    QuestionLayout rest = page.questions({1, 2, 4, 8});
+    rest.row({3}).button("btnSYNC_CCEXP_INFO", "Copy Child Care Expense To Spouse's T778 Form", copyToSpouse);
+    rest.remark(filled("Note: For a boarding school or an overnight camp, enter at most $%1 a week for a child included on line 1, $%2 for"
+                       " a child on line 2, and $%3 for a child on line 3.",
+                       Tax::CampWeek, Tax::CampWeekOfDisabled, Tax::CampWeekOfOlder));
+    rest.gap();
+    rest.note("Enter any child care expenses included above that were incurred in tax year for a child who was 6 or younger at the end of"
+              " the tax year");
+    rest.row({1, 1, 2}).code("67954").amount(f.fld_6794).onlyIf(f.fld_overwrite_6794).check(f.fld_overwrite_6794, "Check to overwrite");
+}
+
+void numberOfChildren(LineLayout& page, Form& f)
+{
+    constexpr int Young = TaxYear - Form::LastYoungAge, Older = TaxYear - Form::LastAge;
+    page.note("Number of eligible children:");
+    page.outer("", filled("Born in %1 or later, for whom the disability amount cannot be claimed", Young), "1")
+        .check(f.fld_1_overwrite, "overwrite").beside("", "").amount(f.fld_1_a).onlyIf(f.fld_1_overwrite)
+        .word(filled("X $%1 =", Tax::ChildCare)).total(f.fld_1);
+    page.outer("67960", "Born in tax year or earlier, for whom the disability amount can be claimed*", "2")
+        .check(f.fld_2_overwrite, "overwrite").beside("", "").amount(f.fld_2_a).onlyIf(f.fld_2_overwrite)
+        .tip("Those with the health status “Disabled” on the page “Dependants”.")
+        .word(filled("X $%1 =", Tax::ChildCareOfDisabled)).total(f.fld_67960);
+    page.outer("+", filled("Born in %1 to %2, (and born in %3 or earlier, with an impairment in physical or mental function, for whom the"
+                           " disability amount cannot be claimed)", Older, Young - 1, Older - 1), "3")
+        .check(f.fld_3_overwrite, "overwrite").beside("", "").amount(f.fld_3_a).onlyIf(f.fld_3_overwrite)
+        .word(filled("X $%1 =", Tax::ChildCareOfOlder)).total(f.fld_3);
+    page.outer("=", "Add lines 1 to 3.", "4").total(f.fld_4);
+}
+
+void limit(LineLayout& page, Form& f)
+{
+    page.gap();
+    page.title("Part B - Basic limit for child care expenses");
+    numberOfChildren(page, f);
+    page.gap();
+    page.outer("", "Enter the amount from line 67950 in Part A.", "5").bold(8).total(f.fld_kid_exptotal_1);
+    page.outer("", "Enter your earned income.", "6").bold(8).beside("", "").total(f.fld_6_a).opens(f.fld_ws_6_a, "Earned Income Details")
+        .word(" X 2 / 3 =").total(f.fld_6);
+    page.outer("", "Enter the amount from line 4, 5, or 6, whichever is least.", "7").total(f.fld_7);
+    page.gap();
+    page.outer("", "If you are the person with the higher net income, go to Part C. Leave lines 8 and 9 blank.")
+        .check(f.fld_bIsHigherIncome).onlyIf([&f] { return !f.isCoupledReturn() && !f.fld_bOnlySupportPerson; })
+        .tip("Of two people who live with the children, the one with the lower net income claims most expenses. With both returns in one"
+             " file, the program ticks this.");
+    page.outer("", "If you are the only supporting person residing with the child(ren), claim Part D if it applies.")
+        .check(f.fld_bOnlySupportPerson);
+    page.gap();
+    page.outer("-", "Enter any child care expenses that the other person (as described under 'Who can claim child care expenses?' on the"
+                    " attached sheet) with the higher net income deducted on line 21400 of his or her return.", "8")
+        .amount(f.fld_8).onlyIf([&f] { return !f.fld_bIsHigherIncome; });
+    page.outer("=", "Line 7 minus line 8. If you attended school in tax year and you are the only person making a claim, also go to Part D."
+                    " Otherwise, enter this amount on line 21400 of your return.", "9")
+        .total(f.fld_9).word("Allowable deduction").bold(8);
+    page.gap();
+    page.remark("* Attach Form T2201, Disability Tax Credit Certificate. If this form has already been filled for the child, attach a note"
+                " to your return showing the name and social insurance number of the person who filed the form and the tax year for which"
+                " it was filed.");
+}
+
+void otherPerson(LineLayout& page, Form& f)
+{
+    const auto isAskedFor = [&f] { return f.fld_bIsHigherIncome && !f.isCoupledReturn(); };       // otherwise the spouse's return tells
+    page.title("Part C - Are you the person with the higher net income?");
+    page.remark("Complete Part C if, in tax year, another person (as described under 'Who can claim child care expenses?' on the attached"
+                " sheet) with lower net income was in a situation described below. Give the name, social insurance number, and the net"
+                " income of the other person, and tick the boxes that apply. ");
+    QuestionLayout person = page.questions({4, 2, 2});
+    person.row({1, 1, 1}).caption("Name of person with lower net income").caption("Social insurance number").caption("Net income");
+    person.row({1, 1, 1}).text(f.fld_name_lowincome).onlyIf(isAskedFor).text(f.fld_sin_lowincome, shapeSIN).onlyIf(isAskedFor)
+        .amount(f.fld_net_lowincome).onlyIf(isAskedFor);
+    page.gap();
+    page.outer("", "a) The other person attended school and was enrolled in a part-time educational program (read 'Educational program' on"
+                   " the attached sheet).").check(f.fld_Is_A).onlyIf(f.fld_bIsHigherIncome).tip(PartTime);
+    page.outer("", "b) The other person attended school and was enrolled in a full-time educational program (read 'Educational program' on"
+                   " the attached sheet).").check(f.fld_Is_B).onlyIf(f.fld_bIsHigherIncome).tip(FullTime);
+    page.outer("", "c) The other person was not capable of caring for children because of a mental or physical infirmity. That person must"
+                   " have been confined for a period of at least two weeks to a bed or wheelchair, or as a patient in a hospital, or other"
+                   " similar institution. Attach a statement from the attending physician certifying this information.")
+        .check(f.fld_Is_C).onlyIf(f.fld_bIsHigherIncome);
+    page.outer("", "d) The other person was not capable of caring for children because of a mental or physical infirmity, and this"
+                   " situation is likely to continue for an indefinite period. Attach a statement from the attending physician certifying"
+                   " this information.")
+        .check(f.fld_Is_D).onlyIf(f.fld_bIsHigherIncome);
+    page.outer("", "e) The other person was confined to a prison or similar institution for a period of at least two weeks.")
+        .check(f.fld_Is_E).onlyIf(f.fld_bIsHigherIncome);
+    page.outer("", "f) You and your spouse or common-law partner were, due to a breakdown in your relationship, living separate and apart"
+                   " at the end of the tax year and for a period of at least 90 days beginning in the tax year, but you reconciled within"
+                   " the first 60 days of the next tax year.").check(f.fld_Is_F).onlyIf(f.fld_bIsHigherIncome);
+}
+
+void deductionForOtherPerson(LineLayout& page, Form& f)
+{
+    page.gap();
+    page.outer("", "Line 4 (in Part B) ", "10").beside("", "").total(f.fld_4_1).word(filled(" X %1% =", Tax::ChildCareWeekOrMonth))
+        .total(f.fld_10);
+    page.note("Multiply the amount on line 10 by the number of weeks in the tax year that any of the situations");
+    page.outer("+", "in b) to f) applied. ", "11").beside("", "").amount(f.fld_week1).onlyIf(f.fld_bIsHigherIncome).word(" weeks")
+        .total(f.fld_12);
+    page.note("Multiply the amount on line 10 by the number of months in the tax year that the situation in a) applied");
+    page.outer("+", "(except for any month that includes a week used to calculate the amount on line 11).", "12").beside("", "")
+        .amount(f.fld_month1).onlyIf(f.fld_bIsHigherIncome).word(" months").total(f.fld_11);
+    page.outer("67980=", "Add lines 11 and 12.", "13").total(f.fld_67980);
+    page.outer("", "Enter the amount from line 7 (in Part B) or line 13, whichever is less. If you attended school in the tax year, go to"
+                   " Part D. Otherwise, enter this amount on line 21400 of your return.", "14")
+        .total(f.fld_14).word("Allowable deduction").bold(8);
+}
+
+void studies(LineLayout& page, Form& f)
+{
+    const auto mayClaim = [&f] { return f.mayClaimForStudies(); };
+    page.gap();
+    page.title("Part D - Were you enrolled in an educational program in the tax year?");
+    page.remark("Part D does not apply to the person with the lower net income, since the other person will claim this part of the"
+                " deduction for both of them.");
+    page.gap();
+    page.outer("", "Line 4 (in Part B)", "15").beside("", "").total(f.fld_4).renamed("fld_4_2")
+        .word(filled(" X %1% =", Tax::ChildCareWeekOrMonth)).total(f.fld_15);
+    page.note("Multiply the amount on line 15 by the number of weeks in the tax year during which you were enrolled in a full-time"
+              " educational program.");
+    page.outer("", "If there was another person, they must also have been enrolled in a full-time educational program during the same"
+                   " weeks.", "16").beside("", "").amount(f.fld_week2).onlyIf(mayClaim).tip(FullTime).word(" Weeks").total(f.fld_16);
+    page.note("Multiply the amount on line 15 by the number of months (other than any month that includes a week used to calculate the"
+              " amount on line 16) in the tax year during which one of the following applies:");
+    page.note("- there was no other person and you were enrolled in a part-time educational program");
+    page.outer("+", "- you and the other person were enrolled in a full-time or part-time educational program during the same months.",
+               "17").beside("", "").amount(f.fld_month2).onlyIf(mayClaim).tip(PartTime).word(" Months").total(f.fld_17);
+    page.outer("67990=", "Add lines 16 and 17.", "18").total(f.fld_67990);
+    page.gap();
+    page.outer("", "Line 4 minus whichever applies: line 9 or line 14", "19").total(f.fld_19);
+    page.outer("", "Line 5 minus whichever applies: line 9 or line 14", "20").total(f.fld_20);
+    page.outer("", "Enter your net income (not including amounts on lines 21400 and 23500).", "21").beside("", "")
+        .total(f.fld_21_a).from(T1).word(" X 2/3 =").total(f.fld_21);
+    page.outer("", "If you filled out Part C: line 13 minus line 6", "22").total(f.fld_22);
+    page.gap();
+    page.outer("", "Enter whichever is less: line 18, line 19, line 20, line 21 or line 22 if it applies.", "23").total(f.fld_23);
+    page.outer("+", "Enter whichever amount applies: line 9 or line 14.", "24").total(f.fld_24);
+    page.outer("=", "Add lines 23 and 24. Enter this amount on line 21400 of your return.", "25").total(f.fld_result)
+        .word("Allowable deduction").bold(8);
+}
+
+/** Higher net income and studies: Parts C and D. */
+void furtherDeductions(LineLayout& page, Form& f)
+{
+    otherPerson(page, f);
+    deductionForOtherPerson(page, f);
+    studies(page, f);
+}
+
+}
+
+/** Expenses and basic limit: Parts A and B. */
+class TaxForm_T778New_tab1 : public BaseTaxPage {
+public:
+    TaxForm_T778New_tab1(const PageTab& tab, Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
+    {
+        contents.setOutLater([this, form] {
+            LineLayout page(this);
+            eligibleChildren(page, *form, [this] { emit formWanted(ENUMTYPE_TAXWIZARD::Dependant, nullptr); });
+            expenses(page, *form, [this] { askHost(CopyChildCareToSpouse); });
+            limit(page, *form);
+        });
+    }
+};
+
+bool TaxData_T778New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
+{
+    pages.push_back(new TaxForm_T778New_tab1(1, this, parent));
+    pages.push_back(newPage("TaxForm_T778New_tab2", 2, this, parent, furtherDeductions));
+    return true;
+}
