@@ -12,7 +12,7 @@
 using Form = TaxData_T778New;
 using Dependant = _OneDependantInfoStru;
 
-/** Before child care. With equal incomes, people choose; until they do, the first return deducts what both have listed. */
+/** Before child care. With equal incomes, the first return deducts what both have listed. */
 static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.the<TaxData_T1New>();
@@ -26,17 +26,16 @@ static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
 static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& form)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    if (form.hasHigherIncome()) {
-        own.propose(form.fld_name_lowincome, QString(t1.fld_FirstNameOfSpouse.value + ' ' + t1.fld_LastNameOfSpouse).trimmed());
+    const QString name = (t1.fld_FirstNameOfSpouse.value + ' ' + t1.fld_LastNameOfSpouse).trimmed();
+    if (!spouse && form.hasHigherIncome()) {
+        own.propose(form.fld_name_lowincome, name);
         own.propose(form.fld_sin_lowincome, t1.fld_SinNumOfSpouse.value);
-        if (spouse) {
-            form.fld_net_lowincome = spouse->the<TaxData_T1New>().fld_236;
-            own.close(form.fld_net_lowincome, spouse->the<TaxData_T1New>());
-        }
-        return;
-    }
-    const Form* theirs = spouse ? spouse->first<Form>() : nullptr;
-    if (theirs && theirs->hasHigherIncome()) {
+        own.propose(form.fld_net_lowincome, t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.value);
+    } else if (form.hasHigherIncome()) {
+        form.fld_name_lowincome.takeStartOf(name);
+        form.fld_sin_lowincome.takeStartOf(t1.fld_SinNumOfSpouse);
+        form.fld_net_lowincome = spouse->the<TaxData_T1New>().fld_236;
+    } else if (const Form* theirs = spouse ? spouse->first<Form>() : nullptr; theirs && theirs->hasHigherIncome()) {
         form.fld_8 = theirs->fld_result;
         own.close(form.fld_8, *theirs);
     }
@@ -46,7 +45,10 @@ void childCare(TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     for (Form* form : own.all<Form>()) {
-        own.propose(form->fld_bIsHigherIncome, hasHigherIncome(own, spouse));
+        if (spouse)
+            form->fld_bIsHigherIncome = hasHigherIncome(own, spouse);
+        else
+            own.propose(form->fld_bIsHigherIncome, hasHigherIncome(own, spouse));
         form->fld_ws_6_a.fld_ws_earnincome = workOf(own).sum() + t1.fld_11410 + own.total(&TaxData_Slip_T4A::box_130);
         form->fld_21_a = t1.fld_236;
         own.close(form->fld_21_a, t1);
@@ -63,9 +65,9 @@ double childCareFor(const TaxReturn& own, int dependant)
     return sum;
 }
 
-void copyChildCare(TaxReturn& own, TaxReturn& spouse)
+void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
 {
-    Form* original = own.first<Form>();
+    const Form* original = own.first<Form>();
     if (!original)
         return;
     const auto addChild = [&own, &table = spouse.the<CWizData_Dependant>().table](int number) {
@@ -83,8 +85,6 @@ void copyChildCare(TaxReturn& own, TaxReturn& spouse)
     if (!copy)
         copy = static_cast<Form*>(&spouse.add(*spouse.entryOfKind(T778)));
     copy->SyncWithSpouseT778(original);
-    for (Form* form : {original, copy})
-        form->fld_bIsHigherIncome.forgetEntry();            // so that their incomes decide who deducts
 }
 
 void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
@@ -97,7 +97,7 @@ void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
                                                           " T778 deducts nothing for their care.");
         const bool isLeftToSpouse = form->hasHigherIncome() && form->fld_67980.isZero() && !(spouse && spouse->first<Form>());
         if (isLeftToSpouse)
-            advice.confirm(*form, form->fld_bIsHigherIncome,
+            advice.confirm(*form, form->expenses[1].fld_kid_exp,
                            "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
                            " return with the button beside their total. If your spouse studied or was ill, fill in Part C as well.");
     }

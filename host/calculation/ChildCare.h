@@ -5,4 +5,4 @@
 double childCareFor(const TaxReturn& own, int dependant);
 
 /** Gives the spouse's return the same children and expenses, with the form and the dependants that it lacks. */
-void copyChildCare(TaxReturn& own, TaxReturn& spouse);
+void copyChildCare(const TaxReturn& own, TaxReturn& spouse);

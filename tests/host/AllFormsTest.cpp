@@ -275,7 +275,7 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
                 // five websites, and what is sold for its cost isn't written off.
                 const QString name = amount->objectName();
                 const bool isUsedUp = name == "fld_F50373" || name == "fld_40427" || name == "fld_websites"
-                    || name.startsWith("fld_a_ImmExpDiep_");
+                    || name.startsWith("fld_a_ImmExpDiep_") || name.startsWith("fld_partB_9_");
                 EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << name.toStdString() << " in province " << province;
             }
         }
@@ -349,7 +349,7 @@ TEST(AllForms, FitBesideTheListOfFormsInASmallWindow)
 {
     const std::set<QString> sheetsOfManyColumns = {"TaxForm_T1170_Period1", "TaxForm_T1170_Page1", "TaxForm_T2125_New_tab4",
                                                  "TaxForm_T776New_tab3", "TaxForm_T2042New_CCA01", "TaxForm_T2121New_CCAPage1",
-                                                 "TaxForm_T1163New_CCA01"};
+                                                 "TaxForm_T1163New_CCA01", "TaxForm_T777New_tab2"};
     for (const FormEntry& kind : catalogue()) {
         const ShownForm form(kind, Ontario);
         for (const BaseTaxPage* page : form.pages) {

@@ -64,11 +64,11 @@ TEST(ChildCare, IsDeductedByTheParentWithLessIncome)
 {
     Parents parents;
     parents.expectDeductions(0, 0);                         // until the second return has the expenses
-    EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_bIsHigherIncome));
+    EXPECT_TRUE(isLedTo(parents.household, parents.form.expenses[1].fld_kid_exp));
 
     copyChildCare(parents.first, parents.second);
     parents.expectDeductions(0, 8000);
-    EXPECT_FALSE(isLedTo(parents.household, parents.form.fld_bIsHigherIncome));
+    EXPECT_FALSE(isLedTo(parents.household, parents.form.expenses[1].fld_kid_exp));
     const auto& copy = parents.second.the<TaxData_T778New>();
     EXPECT_EQ(copy.expenses[1].fld_idxDep, 2);              // after the grandmother
     EXPECT_EQ(copy.expenses[1].fld_kid_fn.value, "Ann");
@@ -83,17 +83,13 @@ TEST(ChildCare, IsDeductedByTheParentWithLessIncome)
     parents.expectDeductions(6000, 2000);
 }
 
-/** Each may have typed their choice before. */
-TEST(ChildCare, AsksWhoDeductsItWhereIncomesAreEqual)
+TEST(ChildCare, IsDeductedOnceWhereIncomesAreEqual)
 {
     Parents parents;
     parents.secondWages.box_14 = 60000;
     parents.expectDeductions(8000, 0);
     copyChildCare(parents.first, parents.second);
     parents.expectDeductions(8000, 0);
-    parents.form.fld_bIsHigherIncome = true;
-    parents.second.the<TaxData_T778New>().fld_bIsHigherIncome = false;
-    parents.expectDeductions(0, 8000);
 }
 
 TEST(ChildCare, CountsAgainstTheSupplementOfADisabledChild)
