@@ -26,9 +26,11 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
                 " expenses for all of them.");
     Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, birthdate", {"Dependant's name", "birthdate"}), "Disabled status",
                                  "Mental or Physically infirmity"});
+    const char* const whoDecides = "The health status on the page “Dependants” decides this. “Disabled” is for whoever has an approved Form"
+                                   " T2201.";
     for (Form::Child& child : f.children) {
         eligible.row().dependant(child.fld_idxFullInfoDep).date(child.fld_kid_bdate).shown()
-            .check(child.fld_kid_disabled).shown().check(child.fld_kid_infirm).shown();
+            .check(child.fld_kid_disabled).shown().tip(whoDecides).check(child.fld_kid_infirm).shown().tip(whoDecides);
     }
 }
 
@@ -62,7 +64,6 @@ void numberOfChildren(LineLayout& page, Form& f)
         .word(filled("X $%1 =", Tax::ChildCare)).total(f.fld_1);
     page.outer("67960", "Born in tax year or earlier, for whom the disability amount can be claimed*", "2")
         .check(f.fld_2_overwrite, "overwrite").beside("", "").amount(f.fld_2_a).onlyIf(f.fld_2_overwrite)
-        .tip("Those with the health status “Disabled” on the page “Dependants”.")
         .word(filled("X $%1 =", Tax::ChildCareOfDisabled)).total(f.fld_67960);
     page.outer("+", filled("Born in %1 to %2, (and born in %3 or earlier, with an impairment in physical or mental function, for whom the"
                            " disability amount cannot be claimed)", Older, Young - 1, Older - 1), "3")
