@@ -14,7 +14,7 @@ constexpr double HalfYear = 0.5;
 
 }
 
-TaxData_T777New::TaxData_T777New() : EmploymentClaim(T777, "sfd:EmploymentExpenseData", fld_9368, fld_1) {}
+TaxData_T777New::TaxData_T777New() : EmploymentClaim(T777, "sfd:EmploymentExpenseData") {}
 
 void DepreciatedClass::calculate()
 {

@@ -1,7 +1,7 @@
 #include "forms/work/TL2.h"
 #include "core/TaxYear2024.h"
 
-TaxData_TL2_New::TaxData_TL2_New() : EmploymentClaim(TL2, "sfd:MealLodgingExpenseData", fld_total, trips.rows[1].fld_meal) {}
+TaxData_TL2_New::TaxData_TL2_New() : EmploymentClaim(TL2, "sfd:MealLodgingExpenseData") {}
 
 void TripLog::addUp()
 {

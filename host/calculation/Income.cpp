@@ -2,7 +2,6 @@
 #include "core/T1.h"
 #include "forms/special/T90.h"
 #include "forms/work/T777.h"
-#include "forms/work/TL2.h"
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT5007.h"
@@ -44,10 +43,10 @@ void employmentExpenses(TaxReturn& own, const TaxReturn*)
     t1.CalculateLine104ByWorkSheet();
     for (TaxData_T777New* form : own.all<TaxData_T777New>())
         form->m_dEmploymentIncome = t1.fld_101 + t1.fld_104;
-    for (EmploymentClaim* claim : own.all<EmploymentClaim>())
+    for (EmploymentClaim* claim : own.all<EmploymentClaim>()) {
         claim->Calculate01();
-    own.supplyFrom(t1.fld_ws_229_fromslip, &TaxData_T777New::fld_9368);
-    own.supplyFrom(t1.fld_ws_229_fromslip, &TaxData_TL2_New::fld_total);
+        own.supply(t1.fld_ws_229_fromslip, claim->total(), claim);
+    }
 }
 
 void totalIncome(TaxReturn& own, const TaxReturn*)

@@ -4,6 +4,7 @@
 #include "core/T1.h"
 #include "corvane/pages/Inputs.h"
 #include "corvane/pages/WorksheetDialog.h"
+#include "forms/family/T778.h"
 #include "forms/special/T1206.h"
 #include "forms/special/T691.h"
 #include "host/Calculation.h"
@@ -702,6 +703,19 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     window.choose(0, T2125);
     pressCopy("btnCopy_From_T1_Addr");
     EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_businessaddr.value, "12 Elm Street");
+}
+
+TEST(MainWindow, CopiesChildCareToTheSpouse)
+{
+    Household household = newCouple();
+    addForm<TaxData_T778New>(*household[0], T778).expenses[1].fld_kid_exp = 900;
+    Window window(household);
+    window.choose(0, T778);
+    QTest::mouseClick(window.findChild<QPushButton*>("btnSYNC_CCEXP_INFO"), Qt::LeftButton);
+    EXPECT_EQ(window.household()[1]->the<TaxData_T778New>().fld_67950, 900);
+    qDeleteAll(window.findChildren<QMessageBox*>());
+    window.choose(1, T778);                                 // which is in the list now
+    EXPECT_EQ(window.line("fld_kid_exp_1").text(), "900.00");
 }
 
 TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
