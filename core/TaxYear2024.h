@@ -100,6 +100,7 @@ struct LeaseLimits {
 constexpr LeaseLimits Leases[] = {
     {2024, 43529, 1050, 37000}, {2023, 42353, 950, 36000}, {2022, 40000, 900, 34000}, {2021, 35294, 800, 30000}};
 static_assert(Leases[0].year == TaxYear);
+constexpr double HighestSalesTax = 0.15;                // federal and provincial
 constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once
 

@@ -1,5 +1,6 @@
 #include "forms/work/T777.h"
 #include "core/TaxYear2024.h"
+#include "corvane/Texts.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ void DepreciatedClass::calculate()
 /** One that people had before may serve the job only from this year on: then it has a cost, and nothing is left from last year. */
 bool DepreciatedCar::isNew() const
 {
-    return fld_partB_1.getYear() == TaxYear || (fld_partB_5.isPresent() && (fld_partB_1.IsZero() || fld_partB_4.isZero()));
+    return fld_partB_5.isPresent() && (fld_partB_1.IsZero() || fld_partB_1.getYear() == TaxYear || fld_partB_4.isZero());
 }
 
 void DepreciatedCar::calculate()
@@ -72,6 +73,14 @@ int TaxData_T777New::Calculate01()
     calculateHome();
     fld_9368 = fld_after_9973 + fld_9945;                                                   // 17
     return 0;
+}
+
+double TaxData_T777New::recapture() const
+{
+    double sum = 0;
+    for (const DepreciatedClass& each : classes)
+        sum += atLeastZero(-each.fld_partA_5);
+    return sum;
 }
 
 void TaxData_T777New::calculateCapitalCost()
@@ -125,6 +134,14 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isBlank(), fld_motor_1,
              "Please enter the kilometres that you drove for your job. Until then, the expenses for your motor vehicle don't count.");
+    for (const DepreciatedCar& car : cars) {
+        reportIf(car.fld_partB_7.isPresent() && car.fld_partB_9.isBlank(), car.fld_partB_9,
+                 "Please enter in column 7 of Area B what you claim of your car this year: up to %s, or 0.",
+                 dollars(CarRate / 100 * car.fld_partB_7).toUtf8().constData());
+        reportIf(exceeds(car.fld_partB_5, (1 + Tax::HighestSalesTax) * Tax::Leases[0].cost), car.fld_partB_5,
+                 "In column 3 of Area B, a car counts up to %s and the sales tax on that. Please enter no more.",
+                 dollars(Tax::Leases[0].cost).toUtf8().constData());
+    }
 }
 
 void TaxData_T777New::carryOver(Carryovers& all)

@@ -14,6 +14,8 @@ void expenses(LineLayout& page, Form& f)
     page.outer("8520", "Advertising and promotion", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
     page.outer("8523", "Food, beverages, and entertainment expenses (Chapters 2 and 3)", "4").justBeside("", "").amount(f.fld_4a)
+        .tip("For employees who sell on commission, or who are away from where their employer is for 12 hours or more. The chapters are"
+             " those of the agency's guide T4044.")
         .word(" X 50% =").total(f.fld_4);
     page.outer("9200", "Lodging", "5").amount(f.fld_5);
     page.outer("8910", "Parking", "6").amount(f.fld_6);
@@ -46,7 +48,8 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Insurance", "23").amount(f.fld_motor_5);
     page.inner("+", "Licence and registration", "24").amount(f.fld_motor_6);
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7).tip("The claims for vehicles in Areas A and B on page 2.");
-    page.inner("+", "Interest expense", "26").amount(f.fld_motor_8);
+    page.inner("+", "Interest expense", "26").amount(f.fld_motor_8)
+        .tip("For a car, at most $10 a day, or $11.67 if you bought it after 2023.");
     page.inner("+", "Leasing costs", "27").amount(f.fld_motor_9);
     page.inner("+", "Other expenses (please speicfy)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
@@ -155,7 +158,8 @@ void classes(LineLayout& page, Form& f)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
             .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, up to $%2.",
                         Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
-            .amount(each.fld_partA_AdditionAIIP).amount(each.fld_partA_4).total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
+            .amount(each.fld_partA_AdditionAIIP)
+            .amount(each.fld_partA_4).tip("Enter no more than the property cost.").total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
             .amount(each.fld_partA_AdjAIIP)
             .tip("For a vehicle without emissions that you first used in 2024: column 4 minus column 7, times 1.5 for class 54 or 0.875 for"
                  " class 55. For classes 8 and 10 it is 0.")

@@ -143,6 +143,21 @@ TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
     expect(500 + 500);
 }
 
+TEST(EmploymentExpenses, MayBringIncome)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& property = addForm<TaxData_T777New>(own, T777).classes[2];
+    CFloatField& income = own.the<TaxData_T1New>().fld_ws_10400.fld_ws_104_other;
+    property.fld_partA_2 = 8400;
+    property.fld_partA_4 = 9000;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, income));
+    income.enter();                                         // as 0
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, income));
+}
+
 TEST(EmploymentExpenses, AreOnlyPartlyDeductedFromMinimumTax)
 {
     Household household = newHousehold();

@@ -46,6 +46,8 @@ TEST(T777, WritesOffEachCar)
         {"under the incentive", {{"fld_partB_1_1", now}, {"fld_partB_5_1", 37000}, {"fld_ws_bAIIP_1", true}},
          {{"fld_partB_7_1", 37000}, {"fld_partB_9_1", 11100}, {"fld_partB_10_1", 25900}}},
         {"without a date", {{"fld_partB_5_1", 37000}}, {{"fld_partB_9_1", 5550}, {"fld_partB_10_1", 31450}}},
+        {"bought this year, after a change of the year", {{"fld_partB_1_1", now}, {"fld_partB_4_1", 20000}},
+         {{"fld_partB_9_1", 6000}, {"fld_partB_10_1", 14000}}},
         {"private until this year", {{"fld_partB_1_1", before}, {"fld_partB_5_1", 20000}},
          {{"fld_partB_9_1", 3000}, {"fld_partB_10_1", 17000}}},
         {"bought and sold this year", {{"fld_partB_1_1", now}, {"fld_partB_5_1", 37000}, {"fld_partB_6_1", 30000}},
@@ -139,6 +141,13 @@ TEST(T777, AsksForTheKilometresOfACar)
 {
     expectQuestions<Form>({{"fld_partA_2_2", 1000}}, {{{}, "fld_motor_1"}, {{{"fld_motor_1", 10}}, ""}, {{{"fld_motor_1", 0}}, ""}});
     expectQuestions<Form>({}, {{{}, ""}, {{{"fld_motor_3", 10}}, "fld_motor_1"}});
+}
+
+TEST(T777, AsksForTheClaimOfACar)
+{
+    expectQuestions<Form>({}, {
+        {{{"fld_partB_5_1", 37000}}, "fld_partB_9_1"}, {{{"fld_partB_4_2", 10000}}, "fld_partB_9_2"},
+        {{{"fld_partB_5_1", 42550}, {"fld_partB_9_1", 0}}, ""}, {{{"fld_partB_5_1", 42551}, {"fld_partB_9_1", 0}}, "fld_partB_5_1"}});
 }
 
 TEST(T777, OpensWhatPeopleOverwrite)
