@@ -1,6 +1,7 @@
 #include "forms/family/T778.h"
 #include "core/TaxYear2024.h"
 #include "corvane/Filing.h"
+#include "corvane/Texts.h"
 
 namespace {
 
@@ -244,6 +245,24 @@ int TaxData_T778New::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     reportIf(!fld_67950.isPresent(), expenses[1].fld_kid_exp, "No child care expense is entered on page 1.");
     return reportIf.count();
+}
+
+void TaxData_T778New::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    for (const Expense& expense : expenses) {
+        int number = expense.fld_idxDep;
+        GetDepInfo()->ValidateAndCorrectDepIndex(number);
+        if (number == 0 || !expense.fld_kid_weeks.isPresent())
+            continue;
+        const Limit limit = limitOf(GetDepInfo()->dependants[number]);
+        const double week = limit == Limit::Young ? Tax::CampWeek
+                            : limit == Limit::Disabled ? Tax::CampWeekOfDisabled : Tax::CampWeekOfOlder;
+        reportIf(exceeds(expense.fld_kid_exp, expense.fld_kid_weeks * week), expense.fld_kid_exp,
+                 "At most %s of what the boarding school or overnight camp cost count for %s. Please enter no more, and other care in a row"
+                 " of its own.", dollars(expense.fld_kid_weeks * week).toUtf8().constData(),
+                 expense.fld_kid_fn.value.toUtf8().constData());
+    }
 }
 
 void TaxData_T778New::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

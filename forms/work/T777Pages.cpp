@@ -159,7 +159,8 @@ void classes(LineLayout& page, Form& f)
             .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, up to $%2.",
                         Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
             .amount(each.fld_partA_AdditionAIIP)
-            .amount(each.fld_partA_4).tip("Enter no more than the property cost.").total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
+            .amount(each.fld_partA_4).tip("Enter no more than the property cost.")
+            .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
             .amount(each.fld_partA_AdjAIIP)
             .tip("For a vehicle without emissions that you first used in 2024: column 4 minus column 7, times 1.5 for class 54 or 0.875 for"
                  " class 55. For classes 8 and 10 it is 0.")

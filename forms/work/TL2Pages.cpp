@@ -13,7 +13,9 @@ void tripLog(LineLayout& page, TripLog& log, const char* title, const char* meal
                               "Away from home terminal", "Service classfication", {"Meals bought", {"No.", "Cost (in CAD)"}},
                               {"Lodge and showers", {"No.", "Cost (in CAD)"}}});
     for (Trip& trip : log.rows) {
-        sheet.row().amount(trip.fld_day).amount(trip.fld_trip).amount(trip.fld_avghrs);
+        sheet.row().amount(trip.fld_day).amount(trip.fld_trip).amount(trip.fld_avghrs)
+            .tip("Trips of a long-haul truck driver that take 24 hours or more, and lead at least 160 kilometres away, belong in Part 2B."
+                 " All others belong in Part 2A.");
         sheet.text(trip.fld_hometerminal).text(trip.fld_awayhometerminal).text(trip.fld_servclass);
         sheet.amount(trip.fld_mealNo).amount(trip.fld_meal)
             .tip(filled("With the simplified method, this is $%1 for each meal, up to three meals a day.", Tax::MealOfTransportEmployee));

@@ -7,6 +7,7 @@
 #include "host/Sharing.h"
 #include "host/calculation/ChildCare.h"
 #include "interview/Dependants.h"
+#include "slips/SlipT2202.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4PS.h"
 #include "tests/host/AddForm.h"
@@ -64,11 +65,11 @@ TEST(ChildCare, IsDeductedByTheParentWithLessIncome)
 {
     Parents parents;
     parents.expectDeductions(0, 0);                         // until the second return has the expenses
-    EXPECT_TRUE(isLedTo(parents.household, parents.form.expenses[1].fld_kid_exp));
+    EXPECT_TRUE(isTold(parents.household, "copy them to the spouse's return"));
 
     copyChildCare(parents.first, parents.second);
     parents.expectDeductions(0, 8000);
-    EXPECT_FALSE(isLedTo(parents.household, parents.form.expenses[1].fld_kid_exp));
+    EXPECT_FALSE(isTold(parents.household, "the button below their total"));
     const auto& copy = parents.second.the<TaxData_T778New>();
     EXPECT_EQ(copy.expenses[1].fld_idxDep, 2);              // after the grandmother
     EXPECT_EQ(copy.expenses[1].fld_kid_fn.value, "Ann");
@@ -81,6 +82,21 @@ TEST(ChildCare, IsDeductedByTheParentWithLessIncome)
     parents.expectDeductions(8000, 0);
     parents.secondWages.box_14 = 20000;
     parents.expectDeductions(6000, 2000);
+}
+
+TEST(ChildCare, AsksWhereACouplesFormsDiffer)
+{
+    Parents parents;
+    copyChildCare(parents.first, parents.second);
+    addForm<TaxData_Slip_T2202>(parents.second, ENUMTYPE_SLIP::T2202).periods[1].box_MonthFT = 4;
+    parents.form.expenses[1].fld_kid_exp = 8900;
+    updateReturns(parents.household);
+    EXPECT_TRUE(isTold(parents.household, "Both list the same"));
+    EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_week1));
+    parents.form.fld_week1 = 16;
+    parents.form.expenses[1].fld_kid_exp = 9000;
+    updateReturns(parents.household);
+    EXPECT_FALSE(isTold(parents.household, "T778"));
 }
 
 TEST(ChildCare, IsDeductedOnceWhereIncomesAreEqual)

@@ -164,6 +164,24 @@ TEST(T778, FilesWhatWasPaidForEachKindOfChild)
     EXPECT_EQ(filed(form), start + "67980 1200\n67990 600\n");
 }
 
+TEST(T778, AsksAboutCampsThatCostTooMuch)
+{
+    const struct {
+        int child;
+        double weeks, amount;
+        bool isTooMuch;
+    } camps[] = {{1, 2, 400, false}, {1, 2, 401, true}, {2, 1, 275, false}, {2, 1, 276, true}, {3, 1, 125, false}, {3, 1, 126, true},
+                 {3, 0, 900, false}, {0, 1, 900, false}};
+    for (const auto& [child, weeks, amount, isTooMuch] : camps) {
+        Family family(ThreeChildren);
+        enter(family.form, {{"fld_idxDep_1", child}, {"fld_kid_exp_1", amount}, {"fld_kid_weeks_1", weeks}});
+        calculate(family.form);
+        std::list<CString> messages;
+        family.form.Warning(messages);
+        EXPECT_EQ(!messages.empty(), isTooMuch) << child << ' ' << amount;
+    }
+}
+
 TEST(T778, StartsAYearWithWhoIsPaidForWhom)
 {
     Family family(ThreeChildren);

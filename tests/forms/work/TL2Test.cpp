@@ -1,6 +1,5 @@
 #include "forms/work/TL2.h"
-#include "corvane/Filing.h"
-#include <gtest/gtest.h>
+#include "tests/statements/Values.h"
 
 using Form = TaxData_TL2_New;
 
@@ -66,6 +65,16 @@ TEST(TL2, AllowsMealsInPartAndLodgingInFull)
         for (const CString& message : messages)
             EXPECT_EQ(form.subjectOf(message), &form.trips.rows[1].fld_meal);
     }
+}
+
+TEST(TL2, AsksWhereTheEmployerContradictsTheClaim)
+{
+    const Values longHaul = {{"fld_part2B_meal_1", 500}, {"fld_bQuestion4a", Form::Yes}};
+    expectQuestions<Form>(longHaul, {
+        {{}, ""}, {{{"fld_bQuestion4a", Form::No}}, "fld_bQuestion4a"}, {{{"fld_bQuestion4b", Form::No}}, "fld_bQuestion4a"},
+        {{{"fld_bQ6Meals", Form::Yes}, {"fld_Q6aMealAmount", 400}}, "fld_after_8528"},
+        {{{"fld_bQ6Meals", Form::Yes}, {"fld_Q6aMealAmount", 400}, {"fld_after_8528", 400}}, ""},
+        {{{"fld_bQ6Meals", Form::Yes}, {"fld_Q6aMealAmount", 400}, {"fld_Q6bAmount", 400}}, ""}});
 }
 
 TEST(TL2, StartsTheNextYearWithTheSameEmployer)
