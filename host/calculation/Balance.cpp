@@ -31,7 +31,7 @@ QString askAboutProvincialTax(const TaxReturn& own)
 void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    if (own.info.province == 0 || own.info.province == Quebec || !t1.fld_420.isPresent())
+    if (own.info.province == 0 || own.info.province == Quebec || !(t1.fld_420.isPresent() || t1.fld_428.isPresent()))
         return;
     if (own.the<TaxData_T1KSNew>().m_bLacksProvincialTax)
         advice.correct(t1, t1.fld_428, "When all else is entered, please work out the provincial tax and type it on line 42800: this"

@@ -87,6 +87,15 @@ TEST(Results, AskForProvincialTaxUntilItIsTyped)
     }
 }
 
+TEST(Results, AskAboutProvincialTaxThatIsLeftFromAnotherIncome)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    household[0]->the<TaxData_T1New>().fld_428 = 5350;
+    calculate(household);
+    EXPECT_TRUE(isTold(household, "Is $5,350.00 on line 42800"));
+}
+
 TEST(Results, TellOfAmountsForTheSpouseUntilTheyAreClaimed)
 {
     for (const bool hasSchedules : {true, false}) {
