@@ -134,7 +134,12 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isBlank(), fld_motor_1,
              "Please enter the kilometres that you drove for your job. Until then, the expenses for your motor vehicle don't count.");
+    reportIf(fld_motor_11.isPresent() && fld_motor_1.isPresent() && !fld_motor_2.isEntered(), fld_motor_2,
+             "Please enter the total kilometres that you drove. Until then, all of your motor vehicle expenses count as those of your job.");
     for (const DepreciatedCar& car : cars) {
+        const bool lacksCost = car.fld_partB_2.isPresent() && car.fld_partB_1.getYear() == TaxYear && car.fld_partB_4.isZero();
+        reportIf(lacksCost && car.fld_partB_5.isBlank(), car.fld_partB_5,
+                 "Please enter the cost of your new car in column 3 of Area B as well, where its allowance is worked out.");
         reportIf(car.fld_partB_7.isPresent() && car.fld_partB_9.isBlank(), car.fld_partB_9,
                  "Please enter in column 7 of Area B what you claim of your car this year: up to %s, or 0.",
                  dollars(CarRate / 100 * car.fld_partB_7).toUtf8().constData());

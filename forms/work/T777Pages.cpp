@@ -156,9 +156,10 @@ void classes(LineLayout& page, Form& f)
         {"13", {"UCC at the end of the year"}}});
     for (DepreciatedClass& each : f.classes)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
-            .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, up to $%2.",
-                        Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
+            .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, with at most"
+                        " $%2 and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
             .amount(each.fld_partA_AdditionAIIP)
+            .tip("Most new property belongs here as well: it is spared the half-year rule, which halves the first claim.")
             .amount(each.fld_partA_4).tip("Enter no more than the property cost.")
             .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
             .amount(each.fld_partA_AdjAIIP)

@@ -139,13 +139,16 @@ TEST(T777, AsksToRemoveItOnlyWhereItHoldsNothing)
 
 TEST(T777, AsksForTheKilometresOfACar)
 {
-    expectQuestions<Form>({{"fld_partA_2_2", 1000}}, {{{}, "fld_motor_1"}, {{{"fld_motor_1", 10}}, ""}, {{{"fld_motor_1", 0}}, ""}});
+    expectQuestions<Form>({{"fld_partA_2_2", 1000}}, {
+        {{}, "fld_motor_1"}, {{{"fld_motor_1", 0}}, ""}, {{{"fld_motor_1", 10}}, "fld_motor_2"},
+        {{{"fld_motor_1", 10}, {"fld_motor_2", 20}}, ""}});
     expectQuestions<Form>({}, {{{}, ""}, {{{"fld_motor_3", 10}}, "fld_motor_1"}});
 }
 
 TEST(T777, AsksForTheClaimOfACar)
 {
     expectQuestions<Form>({}, {
+        {{{"fld_partB_1_1", QDate(TaxYear, 5, 3)}, {"fld_partB_2_1", 37000}}, "fld_partB_5_1"},
         {{{"fld_partB_5_1", 37000}}, "fld_partB_9_1"}, {{{"fld_partB_4_2", 10000}}, "fld_partB_9_2"},
         {{{"fld_partB_5_1", 42550}, {"fld_partB_9_1", 0}}, ""}, {{{"fld_partB_5_1", 42551}, {"fld_partB_9_1", 0}}, "fld_partB_5_1"}});
 }
