@@ -96,8 +96,10 @@ int TaxData_T778New::SyncWithSpouseT778(const TaxData_T778New* spouses)
         const Dependant* child = number == 0 ? nullptr : GetDepInfo()->find(spouses->GetDepInfo()->dependants[number]);
         return child ? child->number : 0;
     };
-    for (Child& row : children)
+    for (Child& row : children) {
+        row.fld_idxFullInfoDep.forgetEntry();               // a row without any of them is for this return's own children
         row.fld_idxFullInfoDep = here(spouses->children[row.number].fld_idxFullInfoDep);
+    }
     for (Expense& row : expenses) {
         const Expense& theirs = spouses->expenses[row.number];
         row.fld_idxDep = here(theirs.fld_idxDep);
@@ -169,7 +171,7 @@ int TaxData_T778New::Calculate01()
     return 0;
 }
 
-/** All that are eligible, until people choose others. */
+/** All that are eligible, until people choose others. Whom they didn't choose then follow in the rows that are left. */
 void TaxData_T778New::listChildren()
 {
     std::vector<int> eligible;
@@ -177,9 +179,18 @@ void TaxData_T778New::listChildren()
         if (isEligible(child))
             eligible.push_back(child.number);
     }
+    for (const Child& row : children) {
+        if (row.fld_idxFullInfoDep.isEntered())
+            std::erase(eligible, row.fld_idxFullInfoDep.value);
+    }
+    auto next = eligible.begin();
     for (Child& row : children) {
-        if (!row.fld_idxFullInfoDep.isEntered())
-            row.fld_idxFullInfoDep = row.number <= int(eligible.size()) ? eligible[row.number - 1] : 0;
+        CDependantField& chosen = row.fld_idxFullInfoDep;
+        if (chosen.isEntered() && chosen != 0)
+            continue;
+        const int child = next == eligible.end() ? 0 : *next++;
+        if (!chosen.isEntered())                // otherwise people took this one out
+            chosen = child;
     }
 }
 

@@ -202,18 +202,19 @@ TEST(T778, StartsAYearWithWhoIsPaidForWhom)
 
 TEST(T778, CopiesToASpouseWithOtherNumbersForTheChildren)
 {
-    Family family(ThreeChildren), spouses({ThreeChildren[2], {"Dan", {2020, 5, 17}}, ThreeChildren[0]});
+    Family family(ThreeChildren), spouses({{"Dan", {2020, 5, 17}}, ThreeChildren[2], ThreeChildren[0]});
     enter(family.form, {{"fld_idxDep_1", 1}, {"fld_kid_exp_1", 7000}, {"fld_kid_org_1", "Elm Daycare"}, {"fld_idxDep_2", 2},
                         {"fld_kid_exp_2", 3000}, {"fld_idxDep_4", 3}, {"fld_kid_exp_4", 900}, {"fld_kid_weeks_4", 7},
                         {"fld_idxDep_5", 13}});
     calculate(family.form);
+    calculate(spouses.form);
     spouses.form.SyncWithSpouseT778(&family.form);
     calculate(spouses.form);
     const struct {
         int dependant;
         const char* name;
         double amount;
-    } expected[] = {{3, "Ann", 7000}, {0, "", 3000}, {0, "", 0}, {1, "Cleo", 900}, {0, "", 0}};
+    } expected[] = {{3, "Ann", 7000}, {0, "", 3000}, {0, "", 0}, {2, "Cleo", 900}, {0, "", 0}};
     int number = 0;
     for (const auto& [dependant, name, amount] : expected) {
         const Form::Expense& copy = spouses.form.expenses[++number];
@@ -223,7 +224,8 @@ TEST(T778, CopiesToASpouseWithOtherNumbersForTheChildren)
     }
     EXPECT_EQ(spouses.form.expenses[1].fld_kid_org.value, "Elm Daycare");
     EXPECT_EQ(spouses.form.expenses[4].fld_kid_weeks, 7);
-    EXPECT_EQ(spouses.form.children[1].fld_fullname.value, "Ann");
+    for (const auto& [row, name] : {std::pair(1, "Ann"), {2, "Dan"}, {3, "Cleo"}, {4, ""}})
+        EXPECT_EQ(spouses.form.children[row].fld_fullname.value, name) << row;
 }
 
 TEST(T778, OpensWhatCounts)
