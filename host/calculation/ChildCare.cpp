@@ -43,10 +43,19 @@ static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& for
     }
 }
 
+/** Whoever died in the year is not the form's other person, and didn't have one either. */
+static bool hasOneSurvived(const TaxReturn& own, const TaxReturn& spouse)
+{
+    const auto isWidowed = [](const TaxReturn& person) { return person.the<TaxData_T1New>().fld_nMaritalStatus == Widowed; };
+    return isWidowed(own) || isWidowed(spouse);
+}
+
 void childCare(TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     for (Form* form : own.all<Form>()) {
+        if (spouse && hasOneSurvived(own, *spouse))
+            own.propose(form->fld_bOnlySupportPerson, true);
         if (spouse)
             form->fld_bIsHigherIncome = hasHigherIncome(own, spouse);
         else
@@ -125,7 +134,7 @@ void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         if (form->fld_4.isZero())
             advice.confirm(own.the<CWizData_Dependant>(), "Please enter your children here, with their dates of birth: without them, Form"
                                                           " T778 deducts nothing for their care.");
-        if (spouse)
+        if (spouse && !form->fld_bOnlySupportPerson)
             compareWithSpouse(*form, *spouse, advice);
         else if (form->hasHigherIncome() && form->fld_67980.isZero())
             advice.confirm(*form, form->fld_bIsHigherIncome,

@@ -108,6 +108,16 @@ TEST(ChildCare, IsDeductedOnceWhereIncomesAreEqual)
     parents.expectDeductions(8000, 0);
 }
 
+TEST(ChildCare, IsNotLeftToSomebodyWhoDied)
+{
+    Parents parents;
+    parents.first.the<TaxData_T1New>().fld_nMaritalStatus = Widowed;
+    parents.expectDeductions(8000, 0);
+    addForm<TaxData_T778New>(parents.second, T778).expenses[1].fld_kid_exp = 500;           // which was paid before
+    updateReturns(parents.household);
+    EXPECT_FALSE(isTold(parents.household, "the button below their total"));
+}
+
 TEST(ChildCare, CountsAgainstTheSupplementOfADisabledChild)
 {
     Parents parents;
