@@ -1,5 +1,6 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "core/T1.h"
+#include "forms/family/T778.h"
 #include "forms/pension/T1032.h"
 #include "forms/work/CPT20.h"
 #include "forms/work/TL2.h"
@@ -163,7 +164,7 @@ static bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New&
     return first != second && isComparable(first) && isComparable(second);
 }
 
-/** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedules 5 and 6 give too much. */
+/** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedules 5 and 6 and Form T778 give too much. */
 static void askForIncome(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
@@ -176,6 +177,10 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
         askFor(schedule->fld_ws_303_apply, "Schedule 5 deducts it from the amount for a spouse.");
     for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
         askFor(schedule->fld_38101 == CTaxData_Form::Yes, "the workers benefit of Schedule 6 depends on it.");
+    for (const TaxData_T778New* form : own.all<TaxData_T778New>()) {
+        const bool isDecided = form->fld_bIsHigherIncome.isEntered() || form->fld_bOnlySupportPerson;
+        askFor(t1.HasSpouse() && form->fld_result.isPresent() && !isDecided, "of the two of you, the one with less deducts child care.");
+    }
 }
 
 void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)

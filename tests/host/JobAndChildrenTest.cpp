@@ -129,9 +129,10 @@ TEST(ChildCare, CountsAgainstTheSupplementOfADisabledChild)
     EXPECT_EQ(worksheet.fld_dep_care, 9000);                // once, though both returns list it
 }
 
-TEST(ChildCare, AsksForTheChildren)
+TEST(ChildCare, AsksForTheFamily)
 {
     Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
     addWages(*household[0], 60000);
     auto& form = addForm<TaxData_T778New>(*household[0], T778);
     form.expenses[1].fld_kid_exp = 3000;
@@ -140,7 +141,13 @@ TEST(ChildCare, AsksForTheChildren)
     enterDependant(*household[0], 1, "Ann", Daughter, {2020, 3, 1});
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "enter your children"));
-    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_214, 3000);
+    EXPECT_EQ(t1.fld_214, 3000);
+
+    const CFloatField& spousesIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    EXPECT_FALSE(isLedTo(household, spousesIncome));
+    t1.fld_nMaritalStatus = Married;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, spousesIncome));
 }
 
 TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
