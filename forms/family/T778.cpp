@@ -37,7 +37,7 @@ bool isEligible(const Dependant& child)
 void count(CFloatField& children, bool isOverwritten, int all)
 {
     children.fillUnless(isOverwritten, all);
-    children.atMost(all);
+    children = std::clamp(children.value, 0.0, double(all));
 }
 
 /** Lines 10 to 13 and 15 to 18: so much of the limit for each week and month. */
@@ -220,8 +220,7 @@ void TaxData_T778New::calculateLimit()
     fld_6 = twoThirdsOf(fld_6_a);
     fld_7 = atLeastZero(std::min({fld_4.value, fld_kid_exptotal_1.value, fld_6.value}));
     fld_bIsHigherIncome = hasHigherIncome();
-    if (fld_bIsHigherIncome)
-        fld_8 = 0;
+    fld_8 = fld_bIsHigherIncome ? 0 : atLeastZero(fld_8);
     fld_9 = fld_bIsHigherIncome ? 0 : atLeastZero(fld_7 - fld_8);
 }
 

@@ -120,6 +120,8 @@ TEST(T778, FollowsTheForm)
 
         {"fewer children", false, {{"fld_2_overwrite", true}, {"fld_2_a", 0}, {"fld_3_overwrite", true}, {"fld_3_a", 5}},
          {{"fld_1_a", 1}, {"fld_2_a", 0}, {"fld_3_a", 1}, {"fld_4", 13000}}},
+        {"less than none, and a deduction typed with its sign", false, {{"fld_1_overwrite", true}, {"fld_1_a", -1}, {"fld_8", -3000}},
+         {{"fld_1_a", 0}, {"fld_4", 16000}, {"fld_9", 10000}}},
         {"a tick, and no number yet", false, {{"fld_2_overwrite", true}, {"fld_overwrite_6794", true}},
          {{"fld_2_a", 1}, {"fld_6794", 7000}}},
         {"other expenses for a young child", false, {{"fld_overwrite_6794", true}, {"fld_6794", 400}}, {{"fld_6794", 400}}},
