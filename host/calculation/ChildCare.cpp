@@ -14,15 +14,18 @@
 using Form = TaxData_T778New;
 using Dependant = _OneDependantInfoStru;
 
-/** Before child care. With equal incomes, the first return deducts what both have listed. */
+/** Before child care. With equal incomes, the first return deducts what both have listed. The only supporting person always does. */
 static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const CFloatField& typed = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;         // without the spouse's return
     if (!spouse)
         return t1.HasSpouse() && !typed.isBlank() && exceeds(t1.fld_236, typed);
+    const Form* form = spouse->first<Form>();
+    if (form && form->fld_bOnlySupportPerson)
+        return true;
     const double theirs = spouse->the<TaxData_T1New>().fld_236;
-    return exceeds(t1.fld_236, theirs) || (!exceeds(theirs, t1.fld_236) && own.info.isSecond && spouse->first<Form>());
+    return exceeds(t1.fld_236, theirs) || (!exceeds(theirs, t1.fld_236) && own.info.isSecond && form);
 }
 
 static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& form)
@@ -134,7 +137,11 @@ void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         if (form->fld_4.isZero())
             advice.confirm(own.the<CWizData_Dependant>(), "Please enter your children here, with their dates of birth: without them, Form"
                                                           " T778 deducts nothing for their care.");
-        if (spouse && !form->fld_bOnlySupportPerson)
+        if (form->fld_bOnlySupportPerson && spouse && !hasOneSurvived(own, *spouse))
+            advice.confirm(*form, form->fld_bOnlySupportPerson,
+                           "Please confirm that your spouse lives apart from the children. Otherwise clear the tick for the only supporting"
+                           " person: whoever of you has the lower net income deducts their care.");
+        else if (spouse && !form->fld_bOnlySupportPerson)
             compareWithSpouse(*form, *spouse, advice);
         else if (form->hasHigherIncome() && form->fld_67980.isZero())
             advice.confirm(*form, form->fld_bIsHigherIncome,

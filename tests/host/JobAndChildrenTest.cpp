@@ -118,6 +118,17 @@ TEST(ChildCare, IsNotLeftToSomebodyWhoDied)
     EXPECT_FALSE(isTold(parents.household, "the button below their total"));
 }
 
+TEST(ChildCare, AsksWhetherTheSpouseOfTheOnlySupportingPersonLivesApart)
+{
+    Parents parents;
+    copyChildCare(parents.first, parents.second);
+    parents.expectDeductions(0, 8000);
+    EXPECT_FALSE(isLedTo(parents.household, parents.form.fld_bOnlySupportPerson));
+    parents.form.fld_bOnlySupportPerson = true;
+    parents.expectDeductions(8000, 0);
+    EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_bOnlySupportPerson));
+}
+
 TEST(ChildCare, CountsAgainstTheSupplementOfADisabledChild)
 {
     Parents parents;
