@@ -12,7 +12,6 @@
 #include "slips/SlipT4A.h"
 
 using Form = TaxData_T778New;
-using Dependant = _OneDependantInfoStru;
 
 /** Before child care. With equal incomes, the first return deducts what both have listed. The only supporting person always does. */
 static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
