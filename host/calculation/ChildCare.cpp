@@ -100,32 +100,40 @@ void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
     copy->SyncWithSpouseT778(original);
 }
 
+using Studies = TaxData_Slip_T2202;
+static bool hasStudied(const TaxReturn& own)
+{
+    return isPresent(own.total(&Studies::box_TotalMonthFT) + own.total(&Studies::box_TotalMonthPT));
+}
+
 /** Both of a couple list the same expenses: the higher income gives one of them only what Part C allows, and the other the rest. */
-static void compareWithSpouse(const Form& form, const TaxReturn& spouse, Advice& advice)
+static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const Form* theirs = spouse.first<Form>();
     const CFloatField& aboveButton = std::prev(form.expenses.end())->fld_kid_exp;
     const double mine = form.fld_67950, others = theirs ? theirs->fld_67950.value : 0;
-    if (isZero(others)) {
-        if (form.hasHigherIncome())
-            advice.confirm(form, aboveButton,
-                           "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
-                           " return with the button below their total.");
-    } else if (exceeds(mine, others) || exceeds(others, mine)) {
+    if (isZero(others) && form.hasHigherIncome())
         advice.confirm(form, aboveButton,
-                       "You have child care expenses of %1, and your spouse has %2. Both list the same: please copy the right ones with the"
-                       " button below their total.", dollars(mine), dollars(others));
-    }
-    double fullTime = 0, partTime = 0;
-    for (const TaxData_Slip_T2202* slip : spouse.all<TaxData_Slip_T2202>()) {
-        fullTime += slip->box_TotalMonthFT;
-        partTime += slip->box_TotalMonthPT;
-    }
-    const bool isPartCEmpty = form.fld_week1.isBlank() && form.fld_month1.isBlank();
-    if (form.hasHigherIncome() && isPartCEmpty && isPresent(fullTime + partTime))
-        advice.confirm(form, isPresent(fullTime) ? form.fld_week1 : form.fld_month1,
-                       "Your spouse studied, as the T2202 slip shows. For that time you can deduct child care expenses yourself: please"
-                       " enter it in Part C of Form T778, or 0.");
+                       "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
+                       " return with the button below their total.");
+    else if (isZero(others) && hasStudied(own))
+        advice.confirm(form, aboveButton,
+                       "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses. Please copy them to"
+                       " the spouse's return with the button below their total.");
+    else if (isPresent(others) && (exceeds(mine, others) || exceeds(others, mine)))
+        advice.confirm(form, aboveButton,
+                       "Your Form T778 has child care expenses of %1, and your spouse's has %2. They must be the same: if yours are right,"
+                       " please press the button below their total.", dollars(mine), dollars(others));
+    if (!form.hasHigherIncome())
+        return;
+    if (isPresent(spouse.total(&Studies::box_TotalMonthFT)) && form.fld_week1.isBlank())
+        advice.confirm(form, form.fld_week1,
+                       "Your spouse studied full-time, as the T2202 slip shows. For those weeks you can deduct child care expenses"
+                       " yourself: please enter them on line 11 of Form T778, or 0.");
+    if (isPresent(spouse.total(&Studies::box_TotalMonthPT)) && form.fld_month1.isBlank())
+        advice.confirm(form, form.fld_month1,
+                       "Your spouse studied part-time, as the T2202 slip shows. For those months you can deduct child care expenses"
+                       " yourself: please enter them on line 12 of Form T778, or 0.");
 }
 
 void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
@@ -141,10 +149,14 @@ void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
                            "Please confirm that your spouse lives apart from the children. Otherwise clear the tick for the only supporting"
                            " person: whoever of you has the lower net income deducts their care.");
         else if (spouse && !form->fld_bOnlySupportPerson)
-            compareWithSpouse(*form, *spouse, advice);
+            compareWithSpouse(*form, own, *spouse, advice);
         else if (form->hasHigherIncome() && form->fld_67980.isZero())
             advice.confirm(*form, form->fld_bIsHigherIncome,
                            "The other person has the lower net income, and so deducts the child care expenses. If that person studied or"
                            " was ill, please fill in Part C of Form T778.");
+        else if (own.the<TaxData_T1New>().HasSpouse() && !form->fld_bOnlySupportPerson && hasStudied(own) && form->fld_8.isBlank())
+            advice.confirm(*form, form->fld_8,
+                           "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them"
+                           " on line 8 of Form T778, or 0.");
     }
 }

@@ -91,12 +91,33 @@ TEST(ChildCare, AsksWhereACouplesFormsDiffer)
     addForm<TaxData_Slip_T2202>(parents.second, ENUMTYPE_SLIP::T2202).periods[1].box_MonthFT = 4;
     parents.form.expenses[1].fld_kid_exp = 8900;
     updateReturns(parents.household);
-    EXPECT_TRUE(isTold(parents.household, "Both list the same"));
+    EXPECT_TRUE(isTold(parents.household, "They must be the same"));
     EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_week1));
     parents.form.fld_week1 = 16;
     parents.form.expenses[1].fld_kid_exp = 9000;
     updateReturns(parents.household);
     EXPECT_FALSE(isTold(parents.household, "T778"));
+}
+
+/** Who has the lower income, and may have entered all of it there. */
+TEST(ChildCare, IsAlsoDeductedByTheSpouseOfAStudent)
+{
+    Parents parents;
+    std::swap(parents.firstWages.box_14.value, parents.secondWages.box_14.value);
+    addForm<TaxData_Slip_T2202>(parents.first, ENUMTYPE_SLIP::T2202).periods[1].box_MonthPT = 4;
+    updateReturns(parents.household);
+    EXPECT_TRUE(isTold(parents.household, "your spouse deducts child care expenses. Please copy them"));
+    copyChildCare(parents.first, parents.second);
+    updateReturns(parents.household);
+    EXPECT_FALSE(isTold(parents.household, "T778"));
+    std::swap(parents.household[0], parents.household[1]);
+    EXPECT_TRUE(isLedTo(parents.household, parents.second.the<TaxData_T778New>().fld_month1));
+
+    std::swap(parents.household[0], parents.household[1]);
+    parents.household.pop_back();
+    parents.first.the<TaxData_T1New>().fld_ws_spouseinc.fld_SpouseIncomeLine236 = 60000;
+    updateReturns(parents.household);
+    EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_8));
 }
 
 TEST(ChildCare, IsDeductedOnceWhereIncomesAreEqual)
