@@ -136,6 +136,32 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
                        " yourself: please enter them on line 12 of Form T778, or 0.");
 }
 
+/** Who deducts everything in spite of a spouse: whoever lives apart, and whoever survived or died. */
+static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const Form* theirs = spouse.first<Form>();
+    if (!hasOneSurvived(own, spouse))
+        advice.confirm(form, form.fld_bOnlySupportPerson,
+                       "Please confirm that your spouse lives apart from the children. Otherwise clear the tick for the only supporting"
+                       " person: whoever of you has the lower net income deducts their care.");
+    else if (theirs && isZero(form.fld_67950 - theirs->fld_67950))
+        advice.confirm(form, form.expenses[1].fld_kid_exp,
+                       "Both returns deduct the same child care expenses. Please enter each of them only for the person who paid it.");
+}
+
+static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
+{
+    if (form.hasHigherIncome() && form.fld_67980.isZero())
+        advice.confirm(form, form.fld_bIsHigherIncome,
+                       "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
+                       " ill, please fill in Part C of Form T778.");
+    const bool isShared = own.the<TaxData_T1New>().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasHigherIncome();
+    if (isShared && hasStudied(own) && form.fld_8.isBlank())
+        advice.confirm(form, form.fld_8,
+                       "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them on"
+                       " line 8 of Form T778, or 0.");
+}
+
 void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     for (const Form* form : own.all<Form>()) {
@@ -144,19 +170,11 @@ void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         if (form->fld_4.isZero())
             advice.confirm(own.the<CWizData_Dependant>(), "Please enter your children here, with their dates of birth: without them, Form"
                                                           " T778 deducts nothing for their care.");
-        if (form->fld_bOnlySupportPerson && spouse && !hasOneSurvived(own, *spouse))
-            advice.confirm(*form, form->fld_bOnlySupportPerson,
-                           "Please confirm that your spouse lives apart from the children. Otherwise clear the tick for the only supporting"
-                           " person: whoever of you has the lower net income deducts their care.");
-        else if (spouse && !form->fld_bOnlySupportPerson)
+        if (!spouse)
+            adviseWithoutSpouse(*form, own, advice);
+        else if (form->fld_bOnlySupportPerson)
+            questionTick(*form, own, *spouse, advice);
+        else
             compareWithSpouse(*form, own, *spouse, advice);
-        else if (form->hasHigherIncome() && form->fld_67980.isZero())
-            advice.confirm(*form, form->fld_bIsHigherIncome,
-                           "The other person has the lower net income, and so deducts the child care expenses. If that person studied or"
-                           " was ill, please fill in Part C of Form T778.");
-        else if (own.the<TaxData_T1New>().HasSpouse() && !form->fld_bOnlySupportPerson && hasStudied(own) && form->fld_8.isBlank())
-            advice.confirm(*form, form->fld_8,
-                           "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them"
-                           " on line 8 of Form T778, or 0.");
     }
 }

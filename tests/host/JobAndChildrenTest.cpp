@@ -136,7 +136,10 @@ TEST(ChildCare, IsNotLeftToSomebodyWhoDied)
     parents.expectDeductions(8000, 0);
     addForm<TaxData_T778New>(parents.second, T778).expenses[1].fld_kid_exp = 500;           // which was paid before
     updateReturns(parents.household);
-    EXPECT_FALSE(isTold(parents.household, "the button below their total"));
+    EXPECT_FALSE(isTold(parents.household, "child care"));
+    copyChildCare(parents.first, parents.second);
+    parents.expectDeductions(8000, 8000);
+    EXPECT_TRUE(isTold(parents.household, "the person who paid it"));
 }
 
 TEST(ChildCare, AsksWhetherTheSpouseOfTheOnlySupportingPersonLivesApart)
