@@ -4,11 +4,15 @@
 
 namespace {
 
-/** The classes of Area A, with their rates in percent: musical instruments, and vehicles that aren't of class 10.1. */
+/**
+ * The classes of Area A: musical instruments, vehicles that aren't of class 10.1, and two kinds of them without emissions. For what is
+ * new, the factor in column 8 raises the first year's allowance to 75 %.
+ */
 constexpr struct {
     const char* number;
-    double rate;
-} Classes[] = {{"8", 20}, {"10", 30}, {"54", 30}, {"55", 40}};
+    double rate;                                            // in percent
+    double incentive;
+} Classes[] = {{"8", 20, 0}, {"10", 30, 0}, {"54", 30, 1.5}, {"55", 40, 0.875}};
 
 constexpr double CarRate = 30;
 constexpr double HalfYear = 0.5;
@@ -19,7 +23,7 @@ TaxData_T777New::TaxData_T777New() : EmploymentClaim(T777, "sfd:EmploymentExpens
 
 void DepreciatedClass::calculate()
 {
-    const auto& [classNumber, rate] = Classes[number - 1];
+    const auto& [classNumber, rate, incentive] = Classes[number - 1];
     fld_partA_1 = CString(classNumber);                                                     // 1
     fld_partA_AdditionAIIP.atMost(fld_partA_3);                                             // 4
     fld_partA_5 = fld_partA_2 + fld_partA_3 - fld_partA_4;                                  // 6
@@ -129,24 +133,64 @@ void TaxData_T777New::calculateHome()
     fld_9945 = fld_homeExpense;                                                             // 16
 }
 
+void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
+{
+    const auto& [classNumber, rate, incentive] = Classes[number - 1];
+    const double ended = fld_partA_2 + fld_partA_3;
+    reportIf(fld_partA_4.isPresent() && fld_partA_3.isZero() && fld_partA_5.isPresent(), fld_partA_4,
+             "Please confirm that you still have property of class %s. If not, enter %s in column 5 of Area A, so that the class ends.",
+             classNumber, dollars(ended).toUtf8().constData());
+    reportIf(fld_partA_3.isPresent() && fld_partA_AdditionAIIP.isBlank(), fld_partA_AdditionAIIP,
+             "Please enter what is new in class %s in column 4 of Area A as well, which raises the first year's allowance, or 0 if you"
+             " bought it from your family.", classNumber);
+    const double adjustment = incentive * (fld_partA_AdditionAIIP - fld_partA_DispReduceAIIP);
+    reportIf(isPresent(adjustment) && fld_partA_AdjAIIP.isBlank(), fld_partA_AdjAIIP,
+             "Please enter %s in column 8 of Area A for your new vehicle of class %s. That raises its allowance once more.",
+             dollars(adjustment).toUtf8().constData(), classNumber);
+    reportIf(incentive > 0 && exceeds(fld_partA_3, (1 + Tax::HighestSalesTax) * Tax::ZeroEmissionVehicleCost), fld_partA_3,
+             "In column 3 of Area A, a vehicle of class %s counts up to %s and the sales tax on that. Please enter no more.", classNumber,
+             dollars(Tax::ZeroEmissionVehicleCost).toUtf8().constData());
+}
+
+void DepreciatedCar::askForDetails(const ReportIf& reportIf) const
+{
+    const bool lacksCost = fld_partB_2.isPresent() && fld_partB_1.getYear() == TaxYear && fld_partB_4.isZero();
+    reportIf(lacksCost && fld_partB_5.isBlank(), fld_partB_5,
+             "Please enter the cost of your new car in column 3 of Area B as well, where its allowance is worked out.");
+    reportIf(fld_partB_7.isPresent() && fld_partB_9.isBlank(), fld_partB_9,
+             "Please enter in column 7 of Area B what you claim of your car this year: up to %s, or 0.",
+             dollars(CarRate / 100 * fld_partB_7).toUtf8().constData());
+    reportIf(exceeds(fld_partB_5, (1 + Tax::HighestSalesTax) * Tax::Leases[0].cost), fld_partB_5,
+             "In column 3 of Area B, a car counts up to %s and the sales tax on that. Please enter no more. One without emissions belongs"
+             " in Area A.", dollars(Tax::Leases[0].cost).toUtf8().constData());
+}
+
+/** For its capital cost allowance. Who enters a cost of 0 has none. */
+bool TaxData_T777New::lacksVehicle() const
+{
+    const auto isEmpty = [](const DepreciatedClass& each) { return each.fld_partA_2.isBlank() && each.fld_partA_3.isBlank(); };
+    const auto hasNone = [](const DepreciatedCar& car) {
+        return car.fld_partB_2.isBlank() && car.fld_partB_4.isBlank() && car.fld_partB_5.isBlank();
+    };
+    return fld_motor_11.isPresent() && fld_motor_9.isZero() && std::all_of(std::next(classes.begin()), classes.end(), isEmpty)
+           && std::all_of(cars.begin(), cars.end(), hasNone);
+}
+
 void TaxData_T777New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isBlank(), fld_motor_1,
              "Please enter the kilometres that you drove for your job. Until then, the expenses for your motor vehicle don't count.");
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isPresent() && !fld_motor_2.isEntered(), fld_motor_2,
-             "Please enter the total kilometres that you drove. Until then, all of your motor vehicle expenses count as those of your job.");
-    for (const DepreciatedCar& car : cars) {
-        const bool lacksCost = car.fld_partB_2.isPresent() && car.fld_partB_1.getYear() == TaxYear && car.fld_partB_4.isZero();
-        reportIf(lacksCost && car.fld_partB_5.isBlank(), car.fld_partB_5,
-                 "Please enter the cost of your new car in column 3 of Area B as well, where its allowance is worked out.");
-        reportIf(car.fld_partB_7.isPresent() && car.fld_partB_9.isBlank(), car.fld_partB_9,
-                 "Please enter in column 7 of Area B what you claim of your car this year: up to %s, or 0.",
-                 dollars(CarRate / 100 * car.fld_partB_7).toUtf8().constData());
-        reportIf(exceeds(car.fld_partB_5, (1 + Tax::HighestSalesTax) * Tax::Leases[0].cost), car.fld_partB_5,
-                 "In column 3 of Area B, a car counts up to %s and the sales tax on that. Please enter no more.",
-                 dollars(Tax::Leases[0].cost).toUtf8().constData());
-    }
+             "Please enter the total kilometres that you drove. Until then, the car counts as used for the job alone.");
+    reportIf(lacksVehicle(), cars[1].fld_partB_2,
+             "Please enter your motor vehicle on page 2, which deducts a part of its cost: in Area B if it cost more than %s before tax, in"
+             " Area A otherwise, or if it has no emissions. If it isn't yours, enter a cost of 0 here.",
+             dollars(Tax::Leases[0].cost).toUtf8().constData());
+    for (const DepreciatedClass& each : classes)
+        each.askForDetails(reportIf);
+    for (const DepreciatedCar& car : cars)
+        car.askForDetails(reportIf);
 }
 
 void TaxData_T777New::carryOver(Carryovers& all)

@@ -22,6 +22,7 @@ struct WRENFOLD_API DepreciatedClass : FieldRow {
     FIELD(CFloatField, fld_partA_10);                                   // 13: undepreciated at the end of the year
 
     void calculate();
+    void askForDetails(const ReportIf& reportIf) const;
 };
 
 /** A car of class 10.1, with the columns of Area B. */
@@ -41,6 +42,7 @@ struct WRENFOLD_API DepreciatedCar : FieldRow {
     FIELD(CFloatField, fld_partB_10);                                   // 8: undepreciated at the end of the year
 
     void calculate();
+    void askForDetails(const ReportIf& reportIf) const;
 
 private:
     bool isNew() const;
@@ -139,6 +141,7 @@ protected:
     void carryOver(Carryovers& all) override;
 
 private:
+    bool lacksVehicle() const;
     void calculateCapitalCost();
     void calculateVehicle();
     void calculateRelocation();

@@ -133,6 +133,8 @@ void explain(LineLayout& page, std::initializer_list<std::pair<const char*, cons
 void classes(LineLayout& page, Form& f)
 {
     page.title("Area A - Calculation of CCA of class 8,10, 54, and 55.");
+    page.remark(filled("Class 8 is for musical instruments, class 10 for cars up to $%1 before tax, class 54 for cars without emissions,"
+                       " and class 55 for taxis without emissions. Other cars belong in Area B.", Tax::Leases[0].cost));
     explain(page, {
         {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost(UCC) at the start of the year"},
         {"Col. 3 - Cost of additions in the year", "Col. 4 - Cost of additions from col. 3 which are for AIIP or ZEV"},
@@ -160,7 +162,8 @@ void classes(LineLayout& page, Form& f)
                         " $%2 and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
             .amount(each.fld_partA_AdditionAIIP)
             .tip("Most new property belongs here as well: it is spared the half-year rule, which halves the first claim.")
-            .amount(each.fld_partA_4).tip("Enter no more than the property cost.")
+            .amount(each.fld_partA_4)
+            .tip("Enter no more than the property cost. Once nothing is left of a class, enter column 2 plus column 3 here.")
             .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
             .amount(each.fld_partA_AdjAIIP)
             .tip("For a vehicle without emissions that you first used in 2024: column 4 minus column 7, times 1.5 for class 54 or 0.875 for"

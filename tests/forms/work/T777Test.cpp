@@ -142,7 +142,19 @@ TEST(T777, AsksForTheKilometresOfACar)
     expectQuestions<Form>({{"fld_partA_2_2", 1000}}, {
         {{}, "fld_motor_1"}, {{{"fld_motor_1", 0}}, ""}, {{{"fld_motor_1", 10}}, "fld_motor_2"},
         {{{"fld_motor_1", 10}, {"fld_motor_2", 20}}, ""}});
-    expectQuestions<Form>({}, {{{}, ""}, {{{"fld_motor_3", 10}}, "fld_motor_1"}});
+    expectQuestions<Form>({{"fld_motor_1", 10}, {"fld_motor_2", 10}, {"fld_motor_3", 900}}, {
+        {{}, "fld_partB_2_1"}, {{{"fld_partB_2_1", 0}}, ""}, {{{"fld_motor_9", 900}}, ""}, {{{"fld_partA_2_4", 900}}, ""}});
+}
+
+TEST(T777, AsksForWhatRaisesOrEndsTheAllowanceOfAClass)
+{
+    expectQuestions<Form>({{"fld_motor_1", 10}, {"fld_motor_2", 10}}, {
+        {{{"fld_partA_3_3", 50000}}, "fld_partA_AdditionAIIP_3"}, {{{"fld_partA_3_3", 50000}, {"fld_partA_AdditionAIIP_3", 0}}, ""},
+        {{{"fld_partA_3_4", 50000}, {"fld_partA_AdditionAIIP_4", 50000}}, "fld_partA_AdjAIIP_4"},
+        {{{"fld_partA_3_4", 70151}, {"fld_partA_AdditionAIIP_4", 70151}, {"fld_partA_AdjAIIP_4", 0}}, "fld_partA_3_4"},
+        {{{"fld_partA_3_2", 50000}}, "fld_partA_AdditionAIIP_2"}, {{{"fld_partA_3_2", 80000}, {"fld_partA_AdditionAIIP_2", 80000}}, ""},
+        {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 12500}}, "fld_partA_4_2"},
+        {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 14000}}, ""}});
 }
 
 TEST(T777, AsksForTheClaimOfACar)
