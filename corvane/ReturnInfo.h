@@ -16,7 +16,9 @@ enum ENUMTYPE_RELATION : int {
     Son, Daughter, Father, Mother, Grandfather, Grandmother, Grandson, Granddaughter, Brother, Sister, Nephew, Niece, Uncle, Aunt,
     OtherRelative
 };
-/** Their names, and those of a dependant's state of health, by number. */
+/** A dependant's state of health, where it matters. */
+enum Infirmity : int { Infirm = 1, Disabled };
+/** The names of both, by number. */
 CORVANE_API const std::vector<QString>& globalRelationships();
 CORVANE_API const std::vector<QString>& infirmityTypes();
 
@@ -28,7 +30,7 @@ struct CORVANE_API _OneDependantInfoStru : FieldRow {
     FIELD(CIntField, relationship, .initial = -1, .formerly = "relationship_*", .named = "fld_relation*");
     FIELD(CDateField, birthDate, .formerly = "birthDate_*", .named = "fld_dob*");
     FIELD(CFloatField, netIncome, .formerly = "netIncome_*", .named = "fld_netinc*");
-    FIELD(CIntField, infirmity, .formerly = "infirmity_*", .named = "fld_Infirm*");             // 1 infirm, 2 disabled
+    FIELD(CIntField, infirmity, .formerly = "infirmity_*", .named = "fld_Infirm*");
     FIELD(CStringField, infirmityNature, .maxLength = 80, .since = 66099, .named = "fld_infirmnature*");
     FIELD(CStringField, address, .maxLength = 160, .since = 66099, .named = "fld_addr*");
     FIELD(CProvinceField, province, .since = 66099, .named = "fld_iProv*");

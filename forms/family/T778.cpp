@@ -9,7 +9,6 @@ using Dependant = _OneDependantInfoStru;
 
 constexpr int Adult = 18, OldestAge = 160;
 constexpr double WeeksOfYear = 52, MonthsOfYear = 12;
-enum Infirmity { Infirm = 1, Disabled };
 
 int ageOf(const Dependant& child) { return child.birthDate.IsValid() ? child.age() : Adult; }
 bool isYoung(const Dependant& child) { return ageOf(child) <= TaxData_T778New::LastYoungAge; }

@@ -217,7 +217,7 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
         {{"a mother with an infirm son and medical expenses", Manitoba, {1988, 7, 17},
           [](Return& t1) {
               work(t1, {.wages = 58317.45, .cpp = 2713.46, .enhancedCpp = 548.17, .ei = 968.07, .tax = 7940});
-              addSon(t1, {2013, 9, 26}).infirmity = 1;
+              addSon(t1, {2013, 9, 26}).infirmity = Infirm;
               t1.medicalExpenses.DepMedExpInfo.rows[1].fld_medexp_other = 4128.75;
               t1.medicalExpenses.DepMedExpInfo.rows[1].fld_medexp_move = 2600;
               t1.medicalExpenses.fld_medexp_other = 1986.40;
@@ -341,7 +341,7 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
 
         {{"a disabled father of a disabled son, who has some income", Ontario, {1980, 1, 1},
           [](Return& t1) {
-              addSon(t1, {2014, 3, 1}).infirmity = 2;
+              addSon(t1, {2014, 3, 1}).infirmity = Disabled;
               t1.fld_ws_31600.fld_ws316_claim = true;
               t1.fld_318_dep1.fld_idxDep = 1;
               t1.fld_318_dep1.fld_dep_taxableincome = 16705;

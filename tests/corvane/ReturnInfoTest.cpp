@@ -3,7 +3,6 @@
 
 TEST(Dependants, AreCountedByAgeRelationAndInfirmity)
 {
-    constexpr int Infirm = 1, Disabled = 2;
     const struct {
         const char* name;
         QDate birth;

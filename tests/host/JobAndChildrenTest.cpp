@@ -156,7 +156,7 @@ TEST(ChildCare, AsksWhetherTheSpouseOfTheOnlySupportingPersonLivesApart)
 TEST(ChildCare, CountsAgainstTheSupplementOfADisabledChild)
 {
     Parents parents;
-    parents.first.the<CWizData_Dependant>().table.dependants[1].infirmity = 2;
+    parents.first.the<CWizData_Dependant>().table.dependants[1].infirmity = Disabled;
     copyChildCare(parents.first, parents.second);
     auto& worksheet = parents.second.the<TaxData_T1New>().fld_318_dep1;
     worksheet.fld_idxDep = 2;

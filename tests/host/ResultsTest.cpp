@@ -142,7 +142,7 @@ struct Parents {
             child(i).firstName = "Jon";
             child(i).birthDate = QDate(2014, 3, 1);
             child(i).relationship = Son;
-            child(i).infirmity = 2;
+            child(i).infirmity = Disabled;
         }
     }
     TaxData_T1New& t1(int person) { return household[person]->the<TaxData_T1New>(); }

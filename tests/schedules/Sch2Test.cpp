@@ -198,7 +198,7 @@ TEST(Sch2, TakesOverTheSpousesLines)
     auto& son = couple.household[1]->the<CWizData_Dependant>().table.dependants[1];
     son.birthDate = QDate(2014, 1, 1);
     son.relationship = Son;
-    son.infirmity = 1;
+    son.infirmity = Infirm;
     calculate(couple.household);
     expectAmounts("60,000", couple.schedule,                // bear a tax of 8,380.05 + 20.5% of 4,133
                   {{&Form::fld_35200, 6438.75}, {&Form::fld_35300, 2616}, {&Form::fld_355, 2000}, {&Form::fld_357, 9872},

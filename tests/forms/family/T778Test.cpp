@@ -7,12 +7,10 @@ namespace {
 
 using Form = TaxData_T778New;
 
-enum Health { Well, Infirm, Disabled };
-
 struct Person {
     const char* name;
     QDate birth;
-    Health health = Well;
+    int infirmity = 0;
     int relationship = Son;
 };
 
@@ -29,7 +27,7 @@ struct Family {
             _OneDependantInfoStru& dependant = info.dependants.dependants[++number];
             dependant.firstName = QString(person.name);
             dependant.birthDate = person.birth;
-            dependant.infirmity = person.health;
+            dependant.infirmity = person.infirmity;
             dependant.relationship = person.relationship;
         }
     }
@@ -59,7 +57,7 @@ TEST(T778, CountsEachChildOnce)
         {"disabled, 30", {"Ann", {1994, 6, 1}, Disabled}, "fld_67960", 11000, &Form::m_dKidExpDisabled},
         {"infirm, 3", {"Ann", {2021, 6, 1}, Infirm}, "fld_1", 8000, &Form::m_dKidExpUnder7, true},
         {"infirm, 30", {"Ann", {1994, 6, 1}, Infirm}, "fld_3", 5000, &Form::m_dKidExp7To16},
-        {"a niece", {"Ann", {2020, 6, 1}, Well, Niece}, "fld_1", 8000, &Form::m_dKidExpUnder7, true},
+        {"a niece", {"Ann", {2020, 6, 1}, 0, Niece}, "fld_1", 8000, &Form::m_dKidExpUnder7, true},
         {"an infirm mother", {"Ann", {1954, 6, 1}, Infirm, Mother}, "", 0, &Form::m_dKidExp7To16},
         {"without a birth date", {"Ann", {}}, "", 0, nullptr},
         {"disabled, without a birth date", {"Ann", {}, Disabled}, "", 0, &Form::m_dKidExpDisabled},
