@@ -54,18 +54,20 @@ const _OneDependantInfoStru* DependantInfoStruct::find(const _OneDependantInfoSt
     return found == dependants.end() ? nullptr : &*found;
 }
 
-void DependantInfoStruct::ValidateAndCorrectDepIndex(int& number) const
-{
-    const bool isKnown = number >= 1 && number <= dependants.end() - dependants.begin() && dependants[number].isPresent();
-    number = isKnown ? number : 0;
-}
-
 void DependantInfoStruct::add(const _OneDependantInfoStru& person)
 {
     const auto free = std::find_if(dependants.begin(), dependants.end(), [](const auto& each) { return !each.isPresent(); });
-    if (find(person) || free == dependants.end())
-        return;
-    const size_t perRow = fields().size() / Most;
-    for (size_t i = 0; i < perRow; ++i)
-        fields()[perRow * (free->number - 1) + i]->show(*person.owner->fields()[perRow * (person.number - 1) + i]);
+    if (person.isPresent() && !find(person) && free != dependants.end())
+        *free = person;
 }
+
+const _OneDependantInfoStru& DependantInfoStruct::chosen(int number) const
+{
+    static const struct : FieldOwner {
+        _OneDependantInfoStru row{this, 0};
+    } nobody;
+    const bool isKnown = number >= 1 && number <= Most && dependants[number].isPresent();
+    return isKnown ? dependants[number] : nobody.row;
+}
+
+void DependantInfoStruct::ValidateAndCorrectDepIndex(int& number) const { number = chosen(number).number; }

@@ -64,6 +64,9 @@ struct CORVANE_API DependantInfoStruct : CWSBaseData {
     /** Takes somebody over from another table, unless they are in this one or it is full. */
     void add(const _OneDependantInfoStru& person);
 
+    /** Whom people chose by number. Where no dependant has it, that is nobody, whose number is 0. */
+    const _OneDependantInfoStru& chosen(int number) const;
+
     /** Makes 0, for none, of a number that no dependant has. */
     void ValidateAndCorrectDepIndex(int& number) const;
 };

@@ -33,24 +33,16 @@ int TaxData_Sch5::Calculate01()
 
 // Who can be claimed
 
-const _OneDependantInfoStru& TaxData_Sch5::find(int dependant) const
-{
-    static const DependantInfoStruct nobody;
-    const DependantInfoStruct& table = *GetDepInfo();
-    table.ValidateAndCorrectDepIndex(dependant);
-    return dependant > 0 ? table.dependants[dependant] : nobody.dependants[1];
-}
-
 int TaxData_Sch5::getDepAge(int dependant) const
 {
-    const _OneDependantInfoStru& found = find(dependant);
+    const _OneDependantInfoStru& found = GetDepInfo()->chosen(dependant);
     return found.birthDate.IsValid() ? found.age() : TaxYear;
 }
 
 /** Children, grandchildren, brothers and sisters still count in the year in which they turn 18. */
 bool TaxData_Sch5::IsEligibleForDepAmount(int dependant) const
 {
-    const _OneDependantInfoStru& found = find(dependant);
+    const _OneDependantInfoStru& found = GetDepInfo()->chosen(dependant);
     const int relationship = found.relationship;
     const bool mayBeAdult = relationship < Son || (relationship >= Father && relationship <= Grandmother) || relationship >= Nephew;
     return found.isPresent() && (mayBeAdult || getDepAge(dependant) <= 18 || found.IsInfirmOrDisabled());
@@ -58,7 +50,7 @@ bool TaxData_Sch5::IsEligibleForDepAmount(int dependant) const
 
 bool TaxData_Sch5::IsEligibleForInfirmDepAmount(int dependant) const
 {
-    const _OneDependantInfoStru& found = find(dependant);
+    const _OneDependantInfoStru& found = GetDepInfo()->chosen(dependant);
     return found.IsInfirmOrDisabled() && !found.isUnder18();
 }
 
@@ -75,7 +67,7 @@ bool TaxData_Sch5::canClaimDependant() const
 /** The taxpayer's own infirm children under 18 count on line 30500 of the return instead. */
 bool TaxData_Sch5::canClaimCaregiverAmount() const
 {
-    const _OneDependantInfoStru& dependant = find(fld_idxDep);
+    const _OneDependantInfoStru& dependant = GetDepInfo()->chosen(fld_idxDep);
     return dependant.isPresent() && !(dependant.isChild() && dependant.isUnder18());
 }
 
@@ -99,7 +91,7 @@ void TaxData_Sch5::settleClaims()
 /** What people enter of the eligible dependant goes once they choose another. Whoever only gets a new name or date of birth stays. */
 void TaxData_Sch5::forgetFormerDependant()
 {
-    const _OneDependantInfoStru& chosen = find(fld_idxDep);
+    const _OneDependantInfoStru& chosen = GetDepInfo()->chosen(fld_idxDep);
     if (!chosen.isPresent())
         return;
     const QString place = QString::number(chosen.number) + ' ';
@@ -117,7 +109,7 @@ void TaxData_Sch5::forgetFormerDependant()
 
 void TaxData_Sch5::SyncDependantInfo()
 {
-    const _OneDependantInfoStru& eligible = find(fld_idxDep);
+    const _OneDependantInfoStru& eligible = GetDepInfo()->chosen(fld_idxDep);
     fld_eqspouse_last_name.takeStartOf(eligible.lastName);
     fld_eqspouse_first_name.takeStartOf(eligible.firstName);
     fld_eqspouse_addr.takeStartOf(eligible.address);
@@ -127,7 +119,7 @@ void TaxData_Sch5::SyncDependantInfo()
     fld_eqspouse_netincome = eligible.isPresent() ? eligible.netIncome + dDepF185Amount : 0.0;
 
     for (InfirmDependantClaim& claim : infirmDependants) {
-        const _OneDependantInfoStru& dependant = find(claim.fld_idxInfirmDep);
+        const _OneDependantInfoStru& dependant = GetDepInfo()->chosen(claim.fld_idxInfirmDep);
         claim.fld_InfirmDep_lastname.takeStartOf(dependant.lastName);
         claim.fld_InfirmDep_firstname.takeStartOf(dependant.firstName);
         claim.fld_InfirmDep_addr.takeStartOf(dependant.address);

@@ -116,6 +116,5 @@ private:
     void calculateDependant();
     void calculateInfirmDependants();
     void calculateCaregiver();
-    const _OneDependantInfoStru& find(int dependant) const;         // an empty one where there is none
     double partOfYear(double days) const { return div(days, dRatioDenom, 0); }
 };

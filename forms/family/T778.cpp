@@ -68,20 +68,17 @@ TaxData_T778New::TaxData_T778New() : CTaxData_Form(T778) {}
 
 void TaxData_T778New::SyncDependantInfo()
 {
-    static const DependantInfoStruct nobody;
-    const auto find = [this](CDependantField& number) -> const Dependant& {
-        GetDepInfo()->ValidateAndCorrectDepIndex(number.value);
-        return number == 0 ? nobody.dependants[1] : GetDepInfo()->dependants[number];
-    };
     for (Child& row : children) {
-        const Dependant& child = find(row.fld_idxFullInfoDep);
+        const Dependant& child = GetDepInfo()->chosen(row.fld_idxFullInfoDep);
+        row.fld_idxFullInfoDep = child.number;
         row.fld_fullname.takeStartOf(child.fullName());
         row.fld_kid_bdate = child.birthDate;
         row.fld_kid_disabled = child.infirmity == Disabled;
         row.fld_kid_infirm = child.infirmity == Infirm;
     }
     for (Expense& row : expenses) {
-        const Dependant& child = find(row.fld_idxDep);
+        const Dependant& child = GetDepInfo()->chosen(row.fld_idxDep);
+        row.fld_idxDep = child.number;
         row.fld_kid_fn = child.firstName;
         row.fld_kid_ln = child.lastName;
     }
@@ -90,9 +87,7 @@ void TaxData_T778New::SyncDependantInfo()
 int TaxData_T778New::SyncWithSpouseT778(const TaxData_T778New* spouses)
 {
     const auto here = [&](const CDependantField& theirs) {
-        int number = theirs;
-        spouses->GetDepInfo()->ValidateAndCorrectDepIndex(number);
-        const Dependant* child = number == 0 ? nullptr : GetDepInfo()->find(spouses->GetDepInfo()->dependants[number]);
+        const Dependant* child = GetDepInfo()->find(spouses->GetDepInfo()->chosen(theirs));
         return child ? child->number : 0;
     };
     for (Child& row : children) {
@@ -100,11 +95,8 @@ int TaxData_T778New::SyncWithSpouseT778(const TaxData_T778New* spouses)
         row.fld_idxFullInfoDep = here(spouses->children[row.number].fld_idxFullInfoDep);
     }
     for (Expense& row : expenses) {
-        const Expense& theirs = spouses->expenses[row.number];
-        row.fld_idxDep = here(theirs.fld_idxDep);
-        row.fld_kid_exp = theirs.fld_kid_exp;
-        row.fld_kid_org = theirs.fld_kid_org;
-        row.fld_kid_weeks = theirs.fld_kid_weeks;
+        row = spouses->expenses[row.number];
+        row.fld_idxDep = here(row.fld_idxDep);
     }
     SyncDependantInfo();
     return 0;
@@ -134,11 +126,8 @@ void TaxData_T778New::GetChildCareLimit()
 /** Adds what was paid for a child to the total of the line on which the child counts, and to line 67954. */
 void TaxData_T778New::SortChildCareExpense(int dependant, double amount)
 {
-    GetDepInfo()->ValidateAndCorrectDepIndex(dependant);
-    if (dependant == 0 || amount <= 0)
-        return;
-    const Dependant& child = GetDepInfo()->dependants[dependant];
-    if (ageOf(child) < 0)
+    const Dependant& child = GetDepInfo()->chosen(dependant);
+    if (!child.isPresent() || ageOf(child) < 0 || amount <= 0)
         return;
     const Limit limit = limitOf(child);
     if (limit == Limit::Young)

@@ -70,12 +70,10 @@ void childCare(TaxReturn& own, const TaxReturn* spouse)
     }
 }
 
-double childCareFor(const TaxReturn& own, int dependant)
+double childCareFor(const TaxReturn& own, const _OneDependantInfoStru& dependant)
 {
-    double sum = 0;
-    for (const Form* form : own.all<Form>())
-        sum += form->expensesFor(dependant);
-    return sum;
+    const Form* form = own.first<Form>();
+    return form && dependant.isPresent() ? form->expensesFor(dependant.number) : 0;
 }
 
 void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
@@ -83,21 +81,16 @@ void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
     const Form* original = own.first<Form>();
     if (!original)
         return;
-    const auto addChild = [&own, &table = spouse.the<CWizData_Dependant>().table](int number) {
-        own.info.dependants.ValidateAndCorrectDepIndex(number);
-        if (number > 0)
-            table.add(own.info.dependants.dependants[number]);
-    };
+    DependantInfoStruct& table = spouse.the<CWizData_Dependant>().table;
     for (const Form::Child& row : original->children)
-        addChild(row.fld_idxFullInfoDep);
+        table.add(own.info.dependants.chosen(row.fld_idxFullInfoDep));
     for (const Form::Expense& row : original->expenses)
-        addChild(row.fld_idxDep);
-    spouse.info.dependants.copyFrom(spouse.the<CWizData_Dependant>().table);
+        table.add(own.info.dependants.chosen(row.fld_idxDep));
+    spouse.info.dependants.copyFrom(table);
 
-    Form* copy = spouse.first<Form>();
-    if (!copy)
-        copy = static_cast<Form*>(&spouse.add(*spouse.entryOfKind(T778)));
-    copy->SyncWithSpouseT778(original);
+    if (!spouse.first<Form>())
+        spouse.add(*spouse.entryOfKind(T778));
+    spouse.the<Form>().SyncWithSpouseT778(original);
 }
 
 using Studies = TaxData_Slip_T2202;

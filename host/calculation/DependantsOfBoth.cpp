@@ -61,12 +61,11 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
     t1.m_dInfirmChildrenOfSpouse = spouse ? infirmChildrenOfBoth(own, *spouse).countedBySpouse : 0;
     for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
         CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
-        int number = transfer.fld_idxDep;
-        own.info.dependants.ValidateAndCorrectDepIndex(number);
-        const Dependant* theirs = spouse && number > 0 ? spouse->info.dependants.find(own.info.dependants.dependants[number]) : nullptr;
+        const Dependant& mine = own.info.dependants.chosen(transfer.fld_idxDep);
+        const Dependant* theirs = spouse ? spouse->info.dependants.find(mine) : nullptr;
         transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
-        const double care = number > 0 ? childCareFor(own, number) : 0;
-        own.propose(transfer.fld_dep_care, std::max(care, theirs ? childCareFor(*spouse, theirs->number) : 0));     // both list the same
+        const double listedThere = theirs ? childCareFor(*spouse, *theirs) : 0;
+        own.propose(transfer.fld_dep_care, std::max(childCareFor(own, mine), listedThere));         // both list the same
     }
 }
 
