@@ -34,8 +34,8 @@ public:
     /** Takes over the spouse's children and expenses. Whoever this return doesn't have as a dependant is left out. */
     int SyncWithSpouseT778(const TaxData_T778New* spouses);
 
-    /** Part C applies: the other person deducts the rest. */
-    bool hasHigherIncome() const { return fld_bIsHigherIncome && !fld_bOnlySupportPerson; }
+    /** Part C is for the person with the higher net income, who leaves the rest to the other one. */
+    bool hasPartC() const { return fld_bIsHigherIncome && !fld_bOnlySupportPerson; }
     /** Part D isn't for the spouse with the lower net income, for whom the other one deducts it. */
     bool mayClaimForStudies() const { return !isCoupledReturn() || fld_bIsHigherIncome || fld_bOnlySupportPerson; }
     /** What was paid for a dependant of this return. */

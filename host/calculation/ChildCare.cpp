@@ -31,15 +31,15 @@ static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& for
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const QString name = (t1.fld_FirstNameOfSpouse.value + ' ' + t1.fld_LastNameOfSpouse).trimmed();
-    if (!spouse && form.hasHigherIncome()) {
+    if (!spouse && form.hasPartC()) {
         own.propose(form.fld_name_lowincome, name);
         own.propose(form.fld_sin_lowincome, t1.fld_SinNumOfSpouse.value);
         own.propose(form.fld_net_lowincome, t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.value);
-    } else if (form.hasHigherIncome()) {
+    } else if (form.hasPartC()) {
         form.fld_name_lowincome.takeStartOf(name);
         form.fld_sin_lowincome.takeStartOf(t1.fld_SinNumOfSpouse);
         form.fld_net_lowincome = spouse->the<TaxData_T1New>().fld_236;
-    } else if (const Form* theirs = spouse ? spouse->first<Form>() : nullptr; theirs && theirs->hasHigherIncome()) {
+    } else if (const Form* theirs = spouse ? spouse->first<Form>() : nullptr; theirs && theirs->hasPartC()) {
         form.fld_8 = theirs->fld_result;
         own.close(form.fld_8, *theirs);
     }
@@ -105,7 +105,7 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
     const Form* theirs = spouse.first<Form>();
     const CFloatField& aboveButton = std::prev(form.expenses.end())->fld_kid_exp;
     const double mine = form.fld_67950, others = theirs ? theirs->fld_67950.value : 0;
-    if (isZero(others) && form.hasHigherIncome())
+    if (isZero(others) && form.hasPartC())
         advice.confirm(form, aboveButton,
                        "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
                        " return with the button below their total.");
@@ -117,7 +117,7 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
         advice.confirm(form, aboveButton,
                        "Your Form T778 has child care expenses of %1, and your spouse's has %2. They must be the same: if yours are right,"
                        " please press the button below their total.", dollars(mine), dollars(others));
-    if (!form.hasHigherIncome())
+    if (!form.hasPartC())
         return;
     if (isPresent(spouse.total(&Studies::box_TotalMonthFT)) && form.fld_week1.isBlank())
         advice.confirm(form, form.fld_week1,
@@ -144,11 +144,11 @@ static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn
 
 static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
 {
-    if (form.hasHigherIncome() && form.fld_67980.isZero())
+    if (form.hasPartC() && form.fld_67980.isZero())
         advice.confirm(form, form.fld_bIsHigherIncome,
                        "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
                        " ill, please fill in Part C of Form T778.");
-    const bool isShared = own.the<TaxData_T1New>().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasHigherIncome();
+    const bool isShared = own.the<TaxData_T1New>().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
     if (isShared && hasStudied(own) && form.fld_8.isBlank())
         advice.confirm(form, form.fld_8,
                        "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them on"
