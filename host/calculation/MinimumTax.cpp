@@ -33,7 +33,7 @@ MinimumTax::MinimumTax(TaxReturn& own)
 void MinimumTax::applyCarryover()
 {
     takeLinesOfReturn();
-    takeSlips();
+    takeEmployment();
     takeGains();
     takeInvestments();
     m_form.m_bDiedInYear = m_t1.DiedInTaxYear();
@@ -117,7 +117,7 @@ void MinimumTax::takeLinesOfReturn()
         m_form.*line = amount;
 }
 
-void MinimumTax::takeSlips()
+void MinimumTax::takeEmployment()
 {
     using Slip = TaxData_Slip_T4;
     m_form.fld_T4Box39_91 = m_own.total(&Slip::box_39) + m_own.total(&Slip::box_91);
