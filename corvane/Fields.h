@@ -282,6 +282,13 @@ public:
     bool isPresent() const { return ::isPresent(value); }
     void atLeast(double limit) { value = value < limit ? limit : value; }
     void atMost(double limit) { value = value > limit ? limit : value; }
+    /** All there is, unless people tick the box beside it and enter less. */
+    void allUnless(bool isOverwritten, double all)
+    {
+        fillUnless(isOverwritten, all);
+        atMost(all);
+        atLeast(0);
+    }
 };
 
 /** A rate: typed, "1,234" could be little more than one. */

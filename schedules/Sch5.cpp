@@ -170,9 +170,7 @@ void TaxData_Sch5::calculateInfirmDependants()
     for (InfirmDependantClaim& claim : infirmDependants) {
         const bool isOther = claim.fld_idxInfirmDep > 0 && claim.fld_idxInfirmDep != fld_idxDep;
         const double possible = isOther ? std::min(atLeastZero(base - claim.fld_InfirmDep_netincome), most) : 0;
-        claim.fld_InfirmDep_claim.fillUnless(claim.fld_InfirmDep_overwrite, possible);
-        claim.fld_InfirmDep_claim.atLeast(0);
-        claim.fld_InfirmDep_claim.atMost(possible);
+        claim.fld_InfirmDep_claim.allUnless(claim.fld_InfirmDep_overwrite, possible);
         fld_5112 = fld_5112 + claim.fld_InfirmDep_claim.isPresent();
         fld_InfirmDep_claim = fld_InfirmDep_claim + claim.fld_InfirmDep_claim * partOfYear(dIncomeRatioNum);
     }

@@ -74,10 +74,7 @@ void TaxData_Sch9::calculateCredit()
 void TaxData_Sch9::calculateUnused()
 {
     const double available = std::max(fld_LastYearAmount + fld_ThisYearAmount, fld_total_donation.value);
-    const double unused = atLeastZero(available - fld_34000);
-    fld_UnusedDonation.fillUnless(fld_bOverwwriteUnused, unused);
-    fld_UnusedDonation.atMost(unused);
-    fld_UnusedDonation.atLeast(0);
+    fld_UnusedDonation.allUnless(fld_bOverwwriteUnused, available - fld_34000);
 }
 
 int TaxData_Sch9::Validate(unsigned char, std::list<CString>& messages)

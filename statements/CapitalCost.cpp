@@ -76,7 +76,8 @@ void ClassRow::calculateClaim()
     const bool hasHalfYearRule = IsHalfYearRuleClass(fld_a_1) != fld_ws_bHalfY_overwrite;
     fld_a_AdjHalfY = hasHalfYearRule ? atLeastZero(0.5 * (fld_a_AddAfterImmExpDiep - fld_a_AdditionAIIP - fld_a_Disp)) : 0.0;       // 15
     fld_a_BaseAmt = fld_a_UCCAfterDiep + fld_a_AdjAIIP - fld_a_AdjHalfY;                    // 16
-    claim(std::min<double>(fld_a_BaseAmt * fld_a_Rate / 100 + fld_a_ImmExpDiep, fld_a_UCC2));
+    fld_a_Claim.allUnless(fld_ws_claim_overwrite,
+                          std::min<double>(fld_a_BaseAmt * fld_a_Rate / 100 + fld_a_ImmExpDiep, fld_a_UCC2));       // 18
     fld_a_End = fld_a_UCC2 - fld_a_Claim;                                                   // 19
 }
 
@@ -85,15 +86,8 @@ void ClassRow::calculateClaimOfSoldVehicle()
 {
     fld_a_AdjHalfY = 0;                                                                     // 15
     fld_a_BaseAmt = 0.5 * fld_a_UCC1;                                                       // 16
-    claim(fld_a_BaseAmt * fld_a_Rate / 100);
+    fld_a_Claim.allUnless(fld_ws_claim_overwrite, fld_a_BaseAmt * fld_a_Rate / 100);        // 18
     fld_a_End = 0;                                                                          // 19
-}
-
-void ClassRow::claim(double most)
-{
-    fld_a_Claim.fillUnless(fld_ws_claim_overwrite, most);                                   // 18
-    fld_a_Claim.atMost(most);
-    fld_a_Claim.atLeast(0);
 }
 
 bool ClassRow::isSoldVehicle() const

@@ -57,7 +57,6 @@ private:
     void calculateRate();
     void calculateClaim();
     void calculateClaimOfSoldVehicle();
-    void claim(double most);
 };
 
 /** Area A: the allowance for the property of each class. */

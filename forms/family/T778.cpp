@@ -32,13 +32,6 @@ bool isEligible(const Dependant& child)
            && limitOf(child) != Limit::None;
 }
 
-/** People may say that fewer of the children count. */
-void count(CFloatField& children, bool isOverwritten, int all)
-{
-    children.fillUnless(isOverwritten, all);
-    children = std::clamp(children.value, 0.0, double(all));
-}
-
 /** Lines 10 to 13 and 15 to 18: so much of the limit for each week and month. */
 struct Period {
     CFloatField &limitOfWeek, &weeks, &forWeeks, &months, &forMonths, &total;
@@ -118,9 +111,9 @@ void TaxData_T778New::GetChildCareLimit()
         if (isEligible(child))
             ++counts[limitOf(child)];
     }
-    count(fld_1_a, fld_1_overwrite, counts[Limit::Young]);
-    count(fld_2_a, fld_2_overwrite, counts[Limit::Disabled]);
-    count(fld_3_a, fld_3_overwrite, counts[Limit::Older]);
+    fld_1_a.allUnless(fld_1_overwrite, counts[Limit::Young]);
+    fld_2_a.allUnless(fld_2_overwrite, counts[Limit::Disabled]);
+    fld_3_a.allUnless(fld_3_overwrite, counts[Limit::Older]);
 }
 
 /** Adds what was paid for a child to the total of the line on which the child counts, and to line 67954. */

@@ -81,9 +81,7 @@ int TaxData_T1032_New::CalculateMaxSplitInc()
     fld_FullSplitPension = fld_Line18_D;                                                    // line 19
     fld_MaxSplitPension = LargestShare * fld_FullSplitPension;                              // line 21
 
-    fld_ElectedSplitAmt.fillUnless(fld_E_overwrite, fld_MaxSplitPension);                   // line 22
-    fld_ElectedSplitAmt.atLeast(0);
-    fld_ElectedSplitAmt.atMost(fld_MaxSplitPension);
+    fld_ElectedSplitAmt.allUnless(fld_E_overwrite, fld_MaxSplitPension);                    // line 22
     fld_ws_MaxM = atLeastZero(fld_ElectedSplitAmt - fld_ws_68020.fld_IneligiblePensionIncome);
     return 0;
 }

@@ -138,10 +138,8 @@ void TaxData_T691New::applyCarryover()
     fld_part8_8 = fld_FedTaxT1206_1 + fld_part8_6 + fld_part8_7;
     fld_121 = fld_part8_4 - fld_part8_8;                                            // 9
     fld_MaxCarryOver = atLeastZero(fld_121 - fld_122);                              // 11
-    const double limit = std::min(fld_CarryOverLastY.value, fld_MaxCarryOver.value);
-    fld_CarryOverApplied.fillUnless(fld_ws_overwrite_CarryOverApplied, limit);      // 12
-    fld_CarryOverApplied.atMost(limit);
-    fld_CarryOverApplied.atLeast(0);
+    fld_CarryOverApplied.allUnless(fld_ws_overwrite_CarryOverApplied,
+                                   std::min(fld_CarryOverLastY.value, fld_MaxCarryOver.value));     // 12
 }
 
 int TaxData_T691New::CalculateToLine95()

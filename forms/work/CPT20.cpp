@@ -55,10 +55,7 @@ void TaxData_CPT20_New::limitElection()
     fld_LesserAmt = std::min(fld_4.value, fld_max_earning.value);   // 15
     fld_F50373.atMost(fld_LesserAmt);                               // 16
     fld_F50373.atLeast(0);
-    const double left = fld_max_earning - fld_F50373;
-    fld_F50399.fillUnless(fld_ws_earning_elect_overwrite, left);    // 17
-    fld_F50399.atMost(left);
-    fld_F50399.atLeast(0);
+    fld_F50399.allUnless(fld_ws_earning_elect_overwrite, fld_max_earning - fld_F50373);             // 17
 }
 
 int TaxData_CPT20_New::clearEntry()

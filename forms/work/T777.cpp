@@ -34,10 +34,7 @@ void DepreciatedClass::calculate()
     fld_partA_6 = fld_halfy_overwrite || isUsedUp ? 0.0 : HalfYear * underHalfYearRule;     // 9
     fld_partA_7 = isUsedUp ? 0.0 : fld_partA_5 + fld_partA_AdjAIIP - fld_partA_6;           // 10
     fld_partA_8 = rate;                                                                     // 11
-    const double most = std::min<double>(rate * fld_partA_7 / 100, fld_partA_5);
-    fld_partA_9.fillUnless(fld_CCA_overwrite, most);                                        // 12
-    fld_partA_9.atMost(most);
-    fld_partA_9.atLeast(0);
+    fld_partA_9.allUnless(fld_CCA_overwrite, std::min<double>(rate * fld_partA_7 / 100, fld_partA_5));      // 12
     fld_partA_10 = atLeastZero(fld_partA_5 - fld_partA_9);                                  // 13
 }
 
