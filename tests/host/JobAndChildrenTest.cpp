@@ -9,6 +9,8 @@
 #include "interview/Dependants.h"
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT4A.h"
+#include "slips/SlipT4AP.h"
 #include "slips/SlipT4PS.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
@@ -77,7 +79,11 @@ TEST(ChildCare, IsDeductedByTheParentWithLessIncome)
     EXPECT_FALSE(parents.second.the<CWizData_Dependant>().table.dependants[3].isPresent());
 
     parents.form.fld_week1 = 30;                            // of the second one's studies: 30 × 2.5 % of 8,000
+    parents.second.the<TaxData_T1New>().fld_SinNum = CString("046454286");
     parents.expectDeductions(6000, 2000);
+    EXPECT_EQ(parents.form.fld_sin_lowincome.value, "046454286");
+    EXPECT_EQ(parents.form.fld_net_lowincome, 20000);
+    EXPECT_TRUE(parents.second.supplies(copy.fld_8));
     parents.secondWages.box_14 = 70000;                     // now the first has less
     parents.expectDeductions(8000, 0);
     parents.secondWages.box_14 = 20000;
@@ -118,6 +124,60 @@ TEST(ChildCare, IsAlsoDeductedByTheSpouseOfAStudent)
     parents.first.the<TaxData_T1New>().fld_ws_spouseinc.fld_SpouseIncomeLine236 = 60000;
     updateReturns(parents.household);
     EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_8));
+}
+
+TEST(ChildCare, TakesAllChildrenOfTheFormToTheSpouse)
+{
+    Parents parents;
+    enterDependant(parents.first, 2, "Ben", Son, {2015, 3, 1});
+    parents.form.children[1].fld_idxFullInfoDep = 2;
+    parents.form.children[2].fld_idxFullInfoDep.enter();    // nobody, and so not Ann, for whom somebody was paid
+    updateReturns(parents.household);
+    copyChildCare(parents.first, parents.second);
+    const auto& theirs = parents.second.the<CWizData_Dependant>().table.dependants;
+    EXPECT_EQ(theirs[2].firstName.value, "Ben");
+    EXPECT_EQ(theirs[3].firstName.value, "Ann");
+}
+
+TEST(ChildCare, FollowsTheSpousesIncomeThatPeopleType)
+{
+    const struct {
+        MaritalStatus status;
+        std::optional<double> income;
+        bool isHigher;                                      // than that
+    } cases[] = {{Married, 20000, true}, {Married, 0, true}, {Married, 70000, false}, {Married, {}, false}, {Single, 20000, false}};
+    for (const auto& [status, income, isHigher] : cases) {
+        Household household = newHousehold();
+        auto& t1 = household[0]->the<TaxData_T1New>();
+        auto& form = addForm<TaxData_T778New>(*household[0], T778);
+        addWages(*household[0], 60000);
+        t1.fld_nMaritalStatus = status;
+        if (income) {
+            t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = *income;
+            t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+        }
+        updateReturns(household);
+        EXPECT_EQ(form.fld_bIsHigherIncome, isHigher);
+        EXPECT_EQ(form.fld_net_lowincome, isHigher ? *income : 0);
+        form.fld_bIsHigherIncome = !isHigher;               // people know better
+        updateReturns(household);
+        EXPECT_EQ(form.fld_bIsHigherIncome, !isHigher);
+    }
+}
+
+TEST(ChildCare, CountsAllThatWasEarned)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto& form = addForm<TaxData_T778New>(own, T778);
+    addWages(own, 10000);
+    addForm<TaxData_Slip_T4A>(own, ENUMTYPE_SLIP::T4A).box_130 = 2000;
+    auto& pension = addForm<TaxData_Slip_T4AP>(own, ENUMTYPE_SLIP::T4AP);
+    pension.box_14 = 500;                                   // for retirement,
+    pension.box_16 = 400;                                   // and a disability
+    updateReturns(household);
+    EXPECT_EQ(form.fld_6_a, 12400);
+    EXPECT_EQ(form.fld_21_a, 12900);
 }
 
 TEST(ChildCare, IsDeductedOnceWhereIncomesAreEqual)
@@ -189,7 +249,9 @@ TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    const CFloatField& line = own.the<TaxData_T1New>().fld_229;
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_LastName = CString("Fox");
+    t1.fld_ws_10400.fld_ws_104_other = 700;
     addWages(own, 60000).box_77 = 500;
     auto& expenses = addForm<TaxData_T777New>(own, T777);
     expenses.fld_1 = 200;
@@ -201,10 +263,11 @@ TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
     claims[1]->longHaulTrips.rows[1].fld_lodge = 70;
     const auto expect = [&](double amount) {
         updateReturns(household);
-        EXPECT_NEAR(line, amount, 0.005);
+        EXPECT_NEAR(t1.fld_229, amount, 0.005);
     };
     expect(500 + 200 + 100 + 500 + 800 + 70);
-    EXPECT_EQ(expenses.fld_home_11, 60000);
+    EXPECT_EQ(expenses.fld_home_11, 60700);
+    EXPECT_EQ(claims[0]->fld_lastname.value, "Fox");
     own.remove(*claims[1]);
     expect(500 + 200 + 100 + 500);
     own.remove(expenses);

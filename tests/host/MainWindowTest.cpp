@@ -707,15 +707,25 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
 
 TEST(MainWindow, CopiesChildCareToTheSpouse)
 {
+    const auto pressCopy = [](Window& window) {
+        window.choose(0, T778);
+        QTest::mouseClick(window.findChild<QPushButton*>("btnSYNC_CCEXP_INFO"), Qt::LeftButton);
+        const auto answers = window.findChildren<QMessageBox*>();
+        EXPECT_EQ(answers.size(), 1);
+        qDeleteAll(answers);
+    };
     Household household = newCouple();
     addForm<TaxData_T778New>(*household[0], T778).expenses[1].fld_kid_exp = 900;
     Window window(household);
-    window.choose(0, T778);
-    QTest::mouseClick(window.findChild<QPushButton*>("btnSYNC_CCEXP_INFO"), Qt::LeftButton);
+    pressCopy(window);
     EXPECT_EQ(window.household()[1]->the<TaxData_T778New>().fld_67950, 900);
-    qDeleteAll(window.findChildren<QMessageBox*>());
+    EXPECT_TRUE(window.forms().currentItem());
     window.choose(1, T778);                                 // which is in the list now
     EXPECT_EQ(window.line("fld_kid_exp_1").text(), "900.00");
+
+    household.pop_back();
+    Window ofOnePerson(household);
+    pressCopy(ofOnePerson);
 }
 
 TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)

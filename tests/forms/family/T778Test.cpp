@@ -91,8 +91,8 @@ TEST(T778, FollowsTheForm)
         {"the higher income", false, {{"fld_bIsHigherIncome", true}, {"fld_8", 3000}}, {{"fld_8", 0}, {"fld_9", 0}, {"fld_result", 0}}},
         {"Part C", false, {{"fld_bIsHigherIncome", true}, {"fld_week1", 10}, {"fld_month1", 2}},
          {{"fld_10", 600}, {"fld_12", 6000}, {"fld_11", 1200}, {"fld_67980", 7200}, {"fld_14", 7200}, {"fld_result", 7200}}},
-        {"Part C, more than a year", false, {{"fld_bIsHigherIncome", true}, {"fld_week1", 60}, {"fld_month1", 14}},
-         {{"fld_week1", 52}, {"fld_month1", 12}, {"fld_67980", 38400}, {"fld_14", 10000}, {"fld_result", 10000}}},
+        {"Part C, more than a year", false, {{"fld_bIsHigherIncome", true}, {"fld_week1", 60}, {"fld_month1", 14}, {"fld_week2", -1}},
+         {{"fld_week1", 52}, {"fld_month1", 12}, {"fld_week2", 0}, {"fld_67980", 38400}, {"fld_14", 10000}, {"fld_result", 10000}}},
         {"nobody else after all", false, {{"fld_bIsHigherIncome", true}, {"fld_bOnlySupportPerson", true}, {"fld_week1", 1}},
          {{"fld_9", 10000}, {"fld_24", 10000}, {"fld_result", 10000}}},
 
@@ -107,7 +107,7 @@ TEST(T778, FollowsTheForm)
          {{"fld_bIsHigherIncome", true}, {"fld_ws_6_a.fld_ws_adjustment", 6000}, {"fld_week1", 10}, {"fld_week2", 10}, {"fld_21_a", 30000}},
          {{"fld_24", 4000}, {"fld_20", 6000}, {"fld_22", 2000}, {"fld_23", 2000}, {"fld_result", 6000}}},
 
-        {"the spouse claims for both", true, {{"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week2", 30}, {"fld_21_a", 15000}},
+        {"the spouse claims for both", true, {{"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week2", 30}, {"fld_month2", 2}, {"fld_21_a", 15000}},
          {{"fld_67990", 0}, {"fld_result", 2000}}},
         {"this person does", true,
          {{"fld_bIsHigherIncome", true}, {"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week1", 10}, {"fld_week2", 10}, {"fld_21_a", 15000}},

@@ -8,7 +8,7 @@ TEST(T777, WritesOffEachClass)
 {
     expectEach<Form>({}, {
         {"nothing", {}, {{"fld_partA_8_1", 20}, {"fld_partA_8_4", 40}, {"fld_partB_8_1", 30}, {"fld_9368", 0}}},
-        {"an instrument", {{"fld_partA_2_1", 1000}, {"fld_partA_3_1", 500}},
+        {"an instrument", {{"fld_partA_2_1", 1000}, {"fld_partA_3_1", 500}, {"fld_partA_AdjAIIP_1", -200}},
          {{"fld_partA_5_1", 1500}, {"fld_partA_6_1", 250}, {"fld_partA_7_1", 1250}, {"fld_partA_9_1", 250}, {"fld_partA_10_1", 1250},
           {"fld_1777", 250}, {"fld_motor_7", 0}}},
         {"a truck", {{"fld_partA_2_2", 10000}, {"fld_partA_3_2", 4000}},
@@ -30,8 +30,9 @@ TEST(T777, WritesOffEachClass)
         {"an electric car", {{"fld_partA_3_3", 50000}, {"fld_partA_AdditionAIIP_3", 60000}, {"fld_partA_AdjAIIP_3", 75000}},
          {{"fld_partA_AdditionAIIP_3", 50000}, {"fld_partA_6_3", 0}, {"fld_partA_7_3", 125000}, {"fld_partA_9_3", 37500},
           {"fld_partA_10_3", 12500}, {"fld_motor_7", 37500}}},
-        {"an electric van", {{"fld_partA_3_4", 40000}, {"fld_partA_AdditionAIIP_4", 40000}, {"fld_partA_AdjAIIP_4", 35000}},
-         {{"fld_partA_9_4", 30000}, {"fld_partA_10_4", 10000}}},
+        {"an electric van, with an old one sold",
+         {{"fld_partA_3_4", 40000}, {"fld_partA_AdditionAIIP_4", 40000}, {"fld_partA_4_4", 4000}, {"fld_partA_AdjAIIP_4", 31500}},
+         {{"fld_partA_DispReduceAIIP_4", 4000}, {"fld_partA_9_4", 27000}, {"fld_partA_10_4", 9000}}},
         {"never more than it cost", {{"fld_partA_3_3", 50000}, {"fld_partA_AdjAIIP_3", 500000}},
          {{"fld_partA_9_3", 50000}, {"fld_partA_10_3", 0}}},
     });

@@ -51,6 +51,7 @@ TEST(TL2, AllowsMealsInPartAndLodgingInFull)
         form.fld_after_8528 = c.line5;
         form.fld_before_9200 = c.line10;
         form.Calculate01();
+        form.Calculate01();                     // adds up anew
         EXPECT_NEAR(form.fld_meal1, c.line3, 0.001);
         EXPECT_NEAR(form.fld_meal2, c.line6, 0.001);
         EXPECT_NEAR(form.fld_9200, c.line11, 0.001);
