@@ -1,7 +1,7 @@
 #include "corvane/pages/pages.h"
 #include "statements/business/T2125.h"
 #include "tests/Pages.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 TEST(CapitalCostPages, OpenTheRateAndTheClaimThatPeopleEnterThemselves)
 {

@@ -1,6 +1,6 @@
 #include "statements/agristability/T1163.h"
 #include "tests/Pages.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 TEST(T1163Pages, OpenWhatTheAnswersAskFor)
 {

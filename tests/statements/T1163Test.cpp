@@ -1,6 +1,6 @@
 #include "statements/agristability/FarmCodes.h"
 #include "statements/agristability/T1163.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_T1163New;
 

@@ -1,5 +1,5 @@
 #include "statements/farming/T2042.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_T2042New;
 

@@ -1,5 +1,5 @@
 #include "statements/fishing/T2121.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_T2121New;
 

@@ -1,5 +1,5 @@
 #include "statements/business/T2125.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_T2125_New;
 

@@ -1,5 +1,5 @@
 #include "statements/rental/T776.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_T776New;
 

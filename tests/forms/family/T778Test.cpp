@@ -1,6 +1,6 @@
 #include "forms/family/T778.h"
 #include "tests/Pages.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 #include <QPushButton>
 
 namespace {

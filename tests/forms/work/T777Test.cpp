@@ -1,6 +1,6 @@
 #include "forms/work/T777.h"
 #include "tests/Pages.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_T777New;
 

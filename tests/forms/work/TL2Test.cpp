@@ -1,5 +1,5 @@
 #include "forms/work/TL2.h"
-#include "tests/statements/Values.h"
+#include "tests/Values.h"
 
 using Form = TaxData_TL2_New;
 
@@ -57,10 +57,7 @@ TEST(TL2, AllowsMealsInPartAndLodgingInFull)
         EXPECT_NEAR(form.fld_9200, c.line11, 0.001);
         EXPECT_NEAR(form.fld_total, c.line12, 0.001);
 
-        NetfileGenObjParamStru filing;
-        form.WriteNetfile(0, filing);
-        EXPECT_EQ(filing.text, CString("<sfd:MealLodgingExpenseData>\n") + c.records + "</sfd:MealLodgingExpenseData>");
-
+        EXPECT_EQ(filed(form), std::string("<sfd:MealLodgingExpenseData>\n") + c.records + "</sfd:MealLodgingExpenseData>");
         std::list<CString> messages;
         EXPECT_EQ(form.Validate(0, messages), c.line12 == 0);
         for (const CString& message : messages)

@@ -48,16 +48,16 @@ inline void expectAmounts(const std::string& what, const CTaxData_Form& form, co
         EXPECT_NEAR(dynamic_cast<CFloatField&>(*fields.at(name)), value.toDouble(), 0.005) << what << ": " << name;
 }
 
-/** What somebody enters into a statement, and what it then has. */
-struct StatementCase {
+/** What somebody enters into a form, and what it then has. */
+struct FormCase {
     const char* what;
     Values entered, expected;
 };
 
 /** A class that serves several kinds is told which one it is. */
-template <class Form, ENUMTYPE_FORM... kind> void expectEach(const Values& inAll, std::initializer_list<StatementCase> cases)
+template <class Form, ENUMTYPE_FORM... kind> void expectEach(const Values& inAll, std::initializer_list<FormCase> cases)
 {
-    for (const StatementCase& c : cases) {
+    for (const FormCase& c : cases) {
         Form form(kind...);
         enter(form, inAll);
         enter(form, c.entered);
@@ -116,7 +116,7 @@ template <class Form, ENUMTYPE_FORM... kind> std::string keptFromSpouse()
     return kept;
 }
 
-/** What somebody changes in a complete statement, and what the checks then say. */
+/** What somebody changes in a complete form, and what the checks then say. */
 struct CheckCase {
     Values entered;
     std::vector<std::string> messages;
@@ -138,7 +138,7 @@ template <class Form, ENUMTYPE_FORM... kind> void expectMessages(const Values& c
     }
 }
 
-/** What somebody changes in a complete statement, and the field that the program then asks about; empty if it asks nothing. */
+/** What somebody changes in a complete form, and the field that the program then asks about; empty if it asks nothing. */
 struct QuestionCase {
     Values entered;
     std::string subject;
