@@ -20,11 +20,11 @@ static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
     const CFloatField& typed = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;         // without the spouse's return
     if (!spouse)
         return t1.HasSpouse() && !typed.isBlank() && exceeds(t1.fld_236, typed);
-    const Form* form = spouse->first<Form>();
-    if (form && form->fld_bOnlySupportPerson)
+    const Form* theirs = spouse->first<Form>();
+    if (theirs && theirs->fld_bOnlySupportPerson)
         return true;
-    const double theirs = spouse->the<TaxData_T1New>().fld_236;
-    return exceeds(t1.fld_236, theirs) || (!exceeds(theirs, t1.fld_236) && own.info.isSecond && form);
+    const double difference = t1.fld_236 - spouse->the<TaxData_T1New>().fld_236;
+    return isZero(difference) ? own.info.isSecond && theirs : difference > 0;
 }
 
 static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& form)
