@@ -107,7 +107,8 @@ TEST(T778, FollowsTheForm)
          {{"fld_bIsHigherIncome", true}, {"fld_ws_6_a.fld_ws_adjustment", 6000}, {"fld_week1", 10}, {"fld_week2", 10}, {"fld_21_a", 30000}},
          {{"fld_24", 4000}, {"fld_20", 6000}, {"fld_22", 2000}, {"fld_23", 2000}, {"fld_result", 6000}}},
 
-        {"the spouse claims for both", true, {{"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week2", 30}, {"fld_month2", 2}, {"fld_21_a", 15000}},
+        {"the spouse claims for both", true,
+         {{"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week2", 30}, {"fld_month2", 2}, {"fld_21_a", 15000}},
          {{"fld_67990", 0}, {"fld_result", 2000}}},
         {"this person does", true,
          {{"fld_bIsHigherIncome", true}, {"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week1", 10}, {"fld_week2", 10}, {"fld_21_a", 15000}},
