@@ -102,6 +102,7 @@ constexpr LeaseLimits Leases[] = {
 static_assert(Leases[0].year == TaxYear);
 constexpr double HighestSalesTax = 0.15;                // federal and provincial
 constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
+constexpr double ZeroEmissionAllowance = 75;            // of it in the first year, in percent: tips on capital cost tell the factors
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once
 
 /** Of the cost of a car, what raises the first year's allowance: from 2024 on, a new one is only spared the half-year rule. */

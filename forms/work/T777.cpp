@@ -4,15 +4,12 @@
 
 namespace {
 
-/**
- * The classes of Area A: musical instruments, vehicles that aren't of class 10.1, and two kinds of them without emissions. For what is
- * new, the factor in column 8 raises the first year's allowance to 75 %.
- */
+/** The classes of Area A: musical instruments, vehicles that aren't of class 10.1, and two kinds of them without emissions. */
 constexpr struct {
     const char* number;
     double rate;                                            // in percent
-    double incentive;
-} Classes[] = {{"8", 20, 0}, {"10", 30, 0}, {"54", 30, 1.5}, {"55", 40, 0.875}};
+    bool hasNoEmissions = false;
+} Classes[] = {{"8", 20}, {"10", 30}, {"54", 30, true}, {"55", 40, true}};
 
 constexpr double CarRate = 30;
 constexpr double HalfYear = 0.5;
@@ -23,7 +20,7 @@ TaxData_T777New::TaxData_T777New() : EmploymentClaim(T777, "sfd:EmploymentExpens
 
 void DepreciatedClass::calculate()
 {
-    const auto& [classNumber, rate, incentive] = Classes[number - 1];
+    const auto& [classNumber, rate, hasNoEmissions] = Classes[number - 1];
     fld_partA_1 = CString(classNumber);                                                     // 1
     fld_partA_AdditionAIIP.atMost(fld_partA_3);                                             // 4
     fld_partA_5 = fld_partA_2 + fld_partA_3 - fld_partA_4;                                  // 6
@@ -132,7 +129,7 @@ void TaxData_T777New::calculateHome()
 
 void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
 {
-    const auto& [classNumber, rate, incentive] = Classes[number - 1];
+    const auto& [classNumber, rate, hasNoEmissions] = Classes[number - 1];
     const double ended = fld_partA_2 + fld_partA_3;
     reportIf(fld_partA_4.isPresent() && fld_partA_3.isZero() && fld_partA_5.isPresent(), fld_partA_4,
              "Please confirm that you still have property of class %s. If not, enter %s in column 5 of Area A, so that the class ends.",
@@ -140,11 +137,12 @@ void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
     reportIf(fld_partA_3.isPresent() && fld_partA_AdditionAIIP.isBlank(), fld_partA_AdditionAIIP,
              "Please enter what is new in class %s in column 4 of Area A as well, which raises the first year's allowance, or 0 if you"
              " bought it from your family.", classNumber);
+    const double incentive = hasNoEmissions ? Tax::ZeroEmissionAllowance / rate - 1 : 0;
     const double adjustment = incentive * (fld_partA_AdditionAIIP - fld_partA_DispReduceAIIP);
     reportIf(isPresent(adjustment) && fld_partA_AdjAIIP.isBlank(), fld_partA_AdjAIIP,
              "Please enter %s in column 8 of Area A for your new vehicle of class %s. That raises its allowance once more.",
              dollars(adjustment).toUtf8().constData(), classNumber);
-    reportIf(incentive > 0 && exceeds(fld_partA_3, (1 + Tax::HighestSalesTax) * Tax::ZeroEmissionVehicleCost), fld_partA_3,
+    reportIf(hasNoEmissions && exceeds(fld_partA_3, (1 + Tax::HighestSalesTax) * Tax::ZeroEmissionVehicleCost), fld_partA_3,
              "In column 3 of Area A, a vehicle of class %s counts up to %s and the sales tax on that. Please enter no more.", classNumber,
              dollars(Tax::ZeroEmissionVehicleCost).toUtf8().constData());
 }
