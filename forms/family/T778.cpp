@@ -242,11 +242,10 @@ void TaxData_T778New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     for (const Expense& expense : expenses) {
-        int number = expense.fld_idxDep;
-        GetDepInfo()->ValidateAndCorrectDepIndex(number);
-        if (number == 0 || !expense.fld_kid_weeks.isPresent())
+        const Dependant& child = GetDepInfo()->chosen(expense.fld_idxDep);
+        if (!child.isPresent() || !expense.fld_kid_weeks.isPresent())
             continue;
-        const Limit limit = limitOf(GetDepInfo()->dependants[number]);
+        const Limit limit = limitOf(child);
         const double week = limit == Limit::Young ? Tax::CampWeek
                             : limit == Limit::Disabled ? Tax::CampWeekOfDisabled : Tax::CampWeekOfOlder;
         reportIf(exceeds(expense.fld_kid_exp, expense.fld_kid_weeks * week), expense.fld_kid_exp,

@@ -12,6 +12,7 @@
 #include "slips/SlipT4A.h"
 
 using Form = TaxData_T778New;
+using Studies = TaxData_Slip_T2202;
 
 /** Before child care. With equal incomes, the first return deducts what both have listed. The only supporting person always does. */
 static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
@@ -93,7 +94,6 @@ void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
     spouse.the<Form>().SyncWithSpouseT778(original);
 }
 
-using Studies = TaxData_Slip_T2202;
 static bool hasStudied(const TaxReturn& own)
 {
     return isPresent(own.total(&Studies::box_TotalMonthFT) + own.total(&Studies::box_TotalMonthPT));
