@@ -187,6 +187,8 @@ TEST(ChildCare, IsDeductedOnceWhereIncomesAreEqual)
     parents.expectDeductions(8000, 0);
     copyChildCare(parents.first, parents.second);
     parents.expectDeductions(8000, 0);
+    parents.first.remove(parents.form);
+    parents.expectDeductions(0, 8000);
 }
 
 TEST(ChildCare, IsNotLeftToSomebodyWhoDied)

@@ -155,7 +155,14 @@ TEST(T777, AsksForWhatRaisesOrEndsTheAllowanceOfAClass)
         {{{"fld_partA_3_4", 70151}, {"fld_partA_AdditionAIIP_4", 70151}, {"fld_partA_AdjAIIP_4", 0}}, "fld_partA_3_4"},
         {{{"fld_partA_3_2", 50000}}, "fld_partA_AdditionAIIP_2"}, {{{"fld_partA_3_2", 80000}, {"fld_partA_AdditionAIIP_2", 80000}}, ""},
         {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 12500}}, "fld_partA_4_2"},
-        {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 14000}}, ""}});
+        {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 14000}}, ""},
+        {{{"fld_partA_2_2", 14000}, {"fld_partA_3_2", 900}, {"fld_partA_AdditionAIIP_2", 900}, {"fld_partA_4_2", 12500}}, ""}});
+    Form form;
+    enter(form, {{"fld_partA_3_4", 50000}, {"fld_partA_AdditionAIIP_4", 50000}});
+    calculate(form);
+    std::list<CString> messages;
+    form.Warning(messages);
+    EXPECT_TRUE(messages.back().contains("enter $43,750.00 in column 8"));          // (50,000 + 43,750) × 40 % is 75 % of 50,000
 }
 
 TEST(T777, AsksForTheClaimOfACar)
