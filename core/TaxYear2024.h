@@ -40,8 +40,9 @@ constexpr double AdoptionExpenses = 19066;              // for each child
 constexpr double NewsSubscriptions = 500;
 constexpr double PensionAmount = 2000;
 
-// Lines 11600 and 21000
-constexpr double DefinedBenefitLimit = 3610;            // of a pension, for each year of work
+// Lines 11600, 20600, 20700 and 21000: pension plans
+constexpr double MoneyPurchaseLimit = 32490;            // the most that a year can bring into them,
+constexpr double DefinedBenefitLimit = MoneyPurchaseLimit / 9;          // ... and of a pension, for each year of work
 constexpr double SplitPensionLimit = 35 * DefinedBenefitLimit;          // beyond it, not all kinds of income can be split
 
 // Line 21500, of a student
@@ -121,6 +122,10 @@ constexpr double CampWeek = 200;                        // the most of each for 
 constexpr double CampWeekOfDisabled = 275;
 constexpr double CampWeekOfOlder = 125;
 
+// Line 21900, of Form T1-M
+constexpr double MovingDistance = 40;                   // the least kilometres by which the new home is closer
+constexpr double VacantHome = 5000;                     // the most that counts of what the old home costs while it is vacant
+
 // Line 22900, of Form T777
 constexpr double TradespersonsTools = 1000;
 constexpr double LabourMobility = 4000;
@@ -129,6 +134,10 @@ constexpr double LabourMobility = 4000;
 constexpr double MealOfTransportEmployee = 23;          // the cost of one for whoever keeps no receipts
 constexpr double MealsOfTransportEmployees = 0.5;       // the share of their cost that counts,
 constexpr double MealsOfLongHaulDrivers = 0.8;          // ... and that of truck drivers who are away for long
+
+// Line 23100, of Form T1223
+constexpr double ClergyResidence = 10000;               // that or a third of the income, whichever is more, caps the rent that counts;
+constexpr double ClergyResidencePerMonth = 1000;        // for less than ten months
 
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back
@@ -183,6 +192,10 @@ constexpr SplitIncomeTax splitIncomeTax(int province)
     }
     return {};
 }
+
+// Form RC359: tax on what a profit-sharing plan gets beyond this share of the income, at the highest rates
+constexpr double ProfitSharing = 0.2;
+constexpr double ProfitSharingRateAbroad = 0.47;
 
 // Line 45200
 constexpr double SupplementFamilyIncome = 32419;        // more of it reduces the supplement
