@@ -37,6 +37,7 @@ inline void enter(CTaxData_Form& form, const Values& values)
 inline void calculate(CTaxData_Form& form)
 {
     form.startFromEntries();
+    form.Calculate();
     form.Calculate01();
     form.keepResults();
 }
