@@ -6,8 +6,8 @@ namespace {
 
 void earnings(LineLayout& page, TaxData_RC269& f)
 {
-    page.title("Employee Contributions to a Foreign Pension Plan or Social Security");
-    page.title("Arrangement - Non-United States Plans or Arrangements");
+    page.title("Employee Contributions to a Foreign Pension Plan or Social Security Arrangement - Non-United States Plans or"
+               " Arrangements");
     page.gap();
     page.title("Part 1 - Contributions to a foreign social security arrangement", 10);
     page.gap();
@@ -37,12 +37,14 @@ void earnings(LineLayout& page, TaxData_RC269& f)
 void limits(LineLayout& page, TaxData_RC269& f)
 {
     page.title("Contributions limits", 10);
-    page.outer("=", "Amount from line 9", "10").beside("", "").total(f.fld_Line9_1)
-        .word(filled(" X %1% = (max. $%2.00)", Tax::BaseRateOfCPP, Tax::BaseCPP)).total(f.fld_BaseCPP);
-    page.inner("=", "Amount from line 9", "11").beside("", "").total(f.fld_Line9_2)
-        .word(filled(" X %1% = (max. $%2.00)", Tax::FirstAdditionalRate, Tax::FirstAdditionalContribution)).total(f.fld_EnhCPP);
-    page.inner("=", "Amount from line 6", "12").beside("", "").total(f.fld_Line6_1)
-        .word(filled(" X %1% = (max. $%2.00)", Tax::SecondAdditionalRate, Tax::SecondAdditionalContribution)).total(f.fld_2ndCPP);
+    page.aside("", "Amount from line 9").total(f.fld_Line9_1);
+    page.outer("=", filled(" X %1% = (max. $%2.00)", Tax::BaseRateOfCPP, Tax::BaseCPP), "10").total(f.fld_BaseCPP);
+    page.aside("", "Amount from line 9").total(f.fld_Line9_2);
+    page.inner("=", filled(" X %1% = (max. $%2.00)", Tax::FirstAdditionalRate, Tax::FirstAdditionalContribution), "11")
+        .total(f.fld_EnhCPP);
+    page.aside("", "Amount from line 6").total(f.fld_Line6_1);
+    page.inner("=", filled(" X %1% = (max. $%2.00)", Tax::SecondAdditionalRate, Tax::SecondAdditionalContribution), "12")
+        .total(f.fld_2ndCPP);
     page.inner("=", "Line 11 plus line 12").total(f.fld_AddnCPP).carry("", "13");
     page.inner("", "Amount from line 10", "14").total(f.fld_From10);
     page.inner("-", "Amount of CPP contributions from line 30800 of the return", "15").total(f.fld_F30800).from(T1);
