@@ -118,4 +118,20 @@ public:
     FIELD(CStringField, fld_LastName, .maxLength = 80);
     FIELD(CStringField, fld_phone, .maxLength = 20);
     FIELD(CDateField, fld_6655, .yearly = true);
+
+    /** A loss, and what of it goes to each of the three years before. */
+    struct Carryback {
+        const char* availableLine;
+        CFloatField& available;
+        std::array<CFloatField*, 3> applied;                        // to the earliest year first
+        const char* subtotalLine;
+        CFloatField& subtotal;
+        CFloatField& left;
+    };
+    /** Those of Parts 2 to 6. */
+    std::array<Carryback, 5> carrybacks();
+
+private:
+    void calculateNonCapitalLoss();
+    void calculateCapitalLoss();
 };
