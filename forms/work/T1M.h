@@ -96,7 +96,7 @@ public:
     FIELD(CFloatField, fld_total_move_exp);                         // 24
     FIELD(CFloatField, fld_reimbursement);                          // 25
     FIELD(CFloatField, fld_net_move_exp);                           // 26
-    FIELD(CFloatField, fld_net_move_exp_1);                         // of no use but to files, which hold it
+    FIELD(CFloatField, fld_net_move_exp_1);                         // only stored
     FIELD(CFloatField, fld_eligible_income);                        // 28
     FIELD(CFloatField, fld_allowable_move_exp);                     // 29: for line 21900 of the return
     FIELD(CFloatField, fld_unused_amt);                             // 30: left for later years

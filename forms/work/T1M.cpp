@@ -1,0 +1,39 @@
+#include "forms/work/T1M.h"
+#include "core/TaxYear2024.h"
+
+TaxData_T1MNew::TaxData_T1MNew() : CTaxData_Form(T1M) {}
+
+bool TaxData_T1MNew::isFarEnough() const { return !exceeds(Tax::MovingDistance, fld_3); }
+
+int TaxData_T1MNew::Calculate01()
+{
+    fld_3 = fld_1 - fld_2;                                                                          // 3
+    fld_SumTrvlExp = fld_exp_travel + fld_exp_accommodation + fld_exp_meals;                        // 8
+    fld_TempLivExp = fld_exp_temp_living + fld_exp_temp_meals;                                      // 11
+    fld_exp_maintain_old.atMost(Tax::VacantHome);                                                   // 14
+    fld_ExtraCost = fld_exp_cancel_lease + fld_exp_incident + fld_exp_maintain_old;                 // 15
+    fld_SaleCost = fld_estate_commission + fld_sell_legal_fee + fld_advertise + fld_cost_other;     // 20
+    fld_PurchaseCost = fld_buy_legal_fee + fld_tax_transfer;                                        // 23
+
+    fld_total_move_exp = fld_exp_storage + fld_SumTrvlExp + fld_TempLivExp + fld_ExtraCost + fld_SaleCost + fld_PurchaseCost;   // 24
+    fld_net_move_exp = fld_total_move_exp - fld_reimbursement;                                      // 26
+    const double deductible = isFarEnough() ? atLeastZero(fld_net_move_exp) : 0;
+    fld_allowable_move_exp = std::min(deductible, atLeastZero(fld_eligible_income));                // 29
+    fld_unused_amt = deductible - fld_allowable_move_exp;                                           // 30
+    return 0;
+}
+
+void TaxData_T1MNew::Warning(std::list<CString>& messages)
+{
+    if (!fld_net_move_exp.isPresent())
+        return;
+    const ReportIf reportIf{*this, messages};
+    const CFloatField& distance = fld_1.isBlank() ? fld_1 : fld_2;
+    const bool isTooNear = !distance.isBlank() && !isFarEnough();
+    reportIf(distance.isBlank(), distance,
+             "Please enter both distances on lines 1 and 2, which decide whether your moving expenses count.");
+    reportIf(isTooNear, fld_1,
+             filled("Your moving expenses can't be deducted, since line 3 is less than %1 kilometres.", Tax::MovingDistance));
+    reportIf(!isTooNear && fld_eligible_income.isBlank(), fld_eligible_income,
+             "Please enter on line 28 what you earned at the new location, or 0. Until then, none of your moving expenses are deducted.");
+}
