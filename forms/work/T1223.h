@@ -20,7 +20,7 @@ public:
     // Part A: the employee
     FIELD(CStringField, fld_lastname, .maxLength = 80);
     FIELD(CStringField, fld_firstname, .maxLength = 80);
-    FIELD(CStringField, fld_taxyear, .initial = filled("%1", TaxYear), .maxLength = 4, .yearly = true);
+    FIELD(CStringField, fld_taxyear, .maxLength = 4);
     FIELD(CStringField, fld_SIN, .maxLength = 20);
     FIELD(CStringField, fld_homeaddr, .maxLength = 120);
     FIELD(CStringField, fld_addrclaimed, .maxLength = 120);         // of the residence, if it is another one
@@ -71,4 +71,7 @@ public:
 
     double dEmployerHousingBenefit = 0;                             // box 30 of the T4 slips, which the host sets
     double dClergyResidenceDeduction = 0;                           // for line 23100 of the return
+
+    bool isProvided() const { return fld_iMethodAorB == Both || fld_iMethodAorB == Provided; }
+    bool isOwnedOrRented() const { return fld_iMethodAorB == Both || fld_iMethodAorB == OwnedOrRented; }
 };
