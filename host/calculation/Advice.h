@@ -44,7 +44,7 @@ private:
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
 Adviser adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnChildCare,
-    adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting,
+    adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting,
     adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnSlips;
 
 /** What to confirm once the income has changed, since this program doesn't work it out. */

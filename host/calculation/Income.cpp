@@ -1,5 +1,6 @@
 // Steps 1 and 2 of the return: the slips, and total income.
 #include "core/T1.h"
+#include "forms/pension/RC383.h"
 #include "forms/special/T90.h"
 #include "forms/work/T777.h"
 #include "host/calculation/Steps.h"
@@ -33,6 +34,11 @@ void exemptIncome(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
         if (form->fld_SubTotal.isPresent())
             own.propose(own.the<TaxData_T1New>().fld_bIndianAct, true);
+    }
+    for (TaxData_RC383* form : own.all<TaxData_RC383>()) {
+        own.propose(form->fld_5875, own.total(&TaxData_T90::fld_Box71T4) + own.total(&TaxData_T90::fld_OtherEmpInc));
+        own.propose(form->fld_5881, own.total(&TaxData_T90::fld_NetSelfInc));
+        form->Calculate01();
     }
 }
 

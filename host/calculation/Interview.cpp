@@ -1,6 +1,8 @@
 // What people answer in place of looking for the lines. Whatever they enter last counts, here or there.
 #include "host/calculation/Interview.h"
 #include "core/T1.h"
+#include "forms/pension/RC268.h"
+#include "forms/pension/RC383.h"
 #include "host/calculation/Steps.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
@@ -47,7 +49,10 @@ template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visi
     askForSchedule(&TaxData_Sch7::fld_ws_spouse_2, {{rrsp, rrsp.fld_spouse_2}});
     askForSchedule(&TaxData_Sch7::fld_ws_3, {{rrsp, rrsp.fld_3}});
     askForSchedule(&TaxData_Sch7::fld_ws_spouse_3, {{rrsp, rrsp.fld_spouse_3}});
-    askForSchedule(&TaxData_Sch7::fld_10, {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}});
+    Places<CFloatField> limits = {{rrsp, rrsp.fld_RRSP_limit}, {lastYears, lastYears.fld_RRSP_limit}};
+    for (TaxData_RC268New* form : own.all<TaxData_RC268New>())
+        limits.push_back({*form, form->fld_RRSP_limit});
+    askForSchedule(&TaxData_Sch7::fld_10, limits);
     askForSchedule(&TaxData_Sch7::fld_1, {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
     askForSchedule(&TaxData_Sch11::fld_Unused, {{lastYears, lastYears.fld_TuitionUnusedAmtFed}});
     if (auto* donations = own.first<TaxData_Sch9>()) {
@@ -112,6 +117,8 @@ void missedRepayments(TaxReturn& own, const TaxReturn*)
 {
     const auto& lastYears = own.the<TaxData_LastYearAmounts>();
     auto& income = own.the<TaxData_T1New>().fld_ws_129;
-    own.propose(income.fld_ws_5508, atLeastZero(lastYears.fld_RRSP_HBPRepay - own.total(&TaxData_Sch7::fld_246)));
-    own.propose(income.fld_ws_5511, atLeastZero(lastYears.fld_RRSP_LLPRepay - own.total(&TaxData_Sch7::fld_262)));
+    const double repaidForHome = own.total(&TaxData_Sch7::fld_246) + own.total(&TaxData_RC383::fld_5883);
+    const double repaidForStudies = own.total(&TaxData_Sch7::fld_262) + own.total(&TaxData_RC383::fld_5897);
+    own.propose(income.fld_ws_5508, atLeastZero(lastYears.fld_RRSP_HBPRepay - repaidForHome));
+    own.propose(income.fld_ws_5511, atLeastZero(lastYears.fld_RRSP_LLPRepay - repaidForStudies));
 }

@@ -34,6 +34,10 @@ void limitOwnAllowance(TaxReturn& own, const TaxReturn* spouse);            // a
 void splitPension(TaxReturn& own, const TaxReturn* spouse);                 // by the pensioner's copy of Form T1032,
 void receivePension(TaxReturn& own, const TaxReturn* spouse);               // and the spouse's
 
+// EmployersPlans.cpp
+void plansInUnitedStates(TaxReturn& own, const TaxReturn* spouse);
+void profitSharing(TaxReturn& own, const TaxReturn* spouse);                // what of it is taxed by itself
+
 // Contributions.cpp
 void contributions(TaxReturn& own, const TaxReturn* spouse);                // to the pension plans and employment insurance
 
@@ -45,9 +49,13 @@ void spousesGains(TaxReturn& own, const TaxReturn* spouse);
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);
+void residences(TaxReturn& own, const TaxReturn* spouse);                   // to which people moved, and of the clergy
 void incomeBeforeChildCare(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
+
+// LossCarryback.cpp
+void lossCarryback(TaxReturn& own, const TaxReturn* spouse);
 
 // ChildCare.cpp
 void childCare(TaxReturn& own, const TaxReturn* spouse);

@@ -340,7 +340,8 @@ TEST(AllForms, AreToldApartInLists)
         const bool hasText = std::any_of(form->fields().begin(), form->fields().end(), isText);
         CString name;
         form->GetDisplayName(name);
-        EXPECT_FALSE(kind.occurs == Occurs::Repeatedly && hasText && name.isEmpty()) << kind.key;
+        const bool hasOnlyNumber = kind.kind == RC359;              // its texts are the taxpayer's name
+        EXPECT_FALSE(kind.occurs == Occurs::Repeatedly && hasText && name.isEmpty() && !hasOnlyNumber) << kind.key;
         EXPECT_FALSE(kind.title && !*nameOf(kind.kind)) << kind.key;
     }
 }

@@ -335,7 +335,7 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
 {
     const std::map<std::string, std::string> informing = {
         // Quebec's boxes count for a slip or a return of Quebec, and an exchange rate (curcy_rate) for another currency
-        {"T4", "17 17A tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 30 31 38 55 90"},
+        {"T4", "17 17A tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 31 38 55 90"},
         {"T4A", "37 124"},
         {"T4AOAS", "19"},
         {"T4E", "20 24 30_F23210 33"},
@@ -347,7 +347,6 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         {"T4RIF", "24 37"},
         {"T4FHSA", "20 32 34 36 38"},
         {"T4ARCA", "17"},
-        {"PRPP", "EmployeeAmtExemptIncCurYear EmployeeAmtExemptIncPriorYear"},
         {"T5006", "7 9 11"},
         {"T1204", "82 84"},
         {"MBShelterAssist", "benefit"},

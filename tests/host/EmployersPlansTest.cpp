@@ -1,0 +1,125 @@
+// Pension plans abroad and pooled ones, and profit sharing.
+#include "core/T1.h"
+#include "forms/pension/RC267.h"
+#include "forms/pension/RC268.h"
+#include "forms/pension/RC269.h"
+#include "forms/pension/RC383.h"
+#include "forms/special/T691.h"
+#include "forms/special/T90.h"
+#include "forms/work/RC359.h"
+#include "host/Sharing.h"
+#include "interview/LastYearAmounts.h"
+#include "schedules/Sch7.h"
+#include "slips/SlipPRPP.h"
+#include "slips/SlipT4.h"
+#include "tests/Values.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto& t1 = own.the<TaxData_T1New>();
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_20 = 1000;
+    slip.box_52 = 700;
+    auto& assigned = addForm<TaxData_RC267New>(own, RC267);
+    assigned.fld_contribution = assigned.fld_exclusion = 5000;
+    assigned.fld_5122 = 50000;                              // which adjusts next year's limit by 18 %
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_207, 6000);
+    EXPECT_EQ(t1.fld_206, 9700);
+
+    own.remove(assigned);
+    own.the<TaxData_LastYearAmounts>().fld_RRSP_limit = 8000;
+    addForm<TaxData_Sch7>(own, Sch7).fld_ws_2 = 5000;
+    auto& commuter = addForm<TaxData_RC268New>(own, RC268);
+    commuter.fld_1 = commuter.fld_2 = 4000;
+    commuter.fld_option = TaxData_RC268New::MoneyPurchase;
+    commuter.fld_line2 = 600;
+    updateReturns(household);
+    EXPECT_EQ(commuter.fld_5, 5000);
+    EXPECT_EQ(t1.fld_207, 1000 + 3000);                     // what the limit leaves
+    EXPECT_EQ(t1.fld_206, 700 + 600);
+}
+
+/**
+ * Wages of 30,000 here and 20,000 abroad. The base contributions of 2,301.75 on both (4.95 % of what exceeds 3,500) leave 990.00 beside the
+ * 1,311.75 for those here, and the additional ones of 465.00 leave 200.00.
+ */
+TEST(PlansInOtherCountries, CountBesideCanadasPlan)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.info.province = Ontario;
+    const auto& t1 = own.the<TaxData_T1New>();
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = slip.box_26 = 30000;
+    slip.box_16 = 1576.75;
+    updateReturns(household);
+    EXPECT_NEAR(t1.fld_22215, 265, 0.005);
+    auto& form = addForm<TaxData_RC269>(own, RC269);
+    form.fld_51180 = 20000;
+    form.fld_5119 = 2000;
+    form.fld_5122 = 50000;
+    for (int i = 0; i < 2; ++i) {
+        updateReturns(household);
+        EXPECT_NEAR(t1.fld_22215, 265 + 200, 0.005);
+        EXPECT_NEAR(t1.fld_308, 1311.75, 0.005);
+        EXPECT_NEAR(t1.fld_308_rc269, 990, 0.005);
+        EXPECT_NEAR(t1.fld_207, 810, 0.005);                // the rest of the 2,000
+        EXPECT_NEAR(t1.fld_206, 9000, 0.005);
+    }
+}
+
+TEST(ProfitSharing, IsTaxedByItselfBeyondAFifthOfThePay)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.info.province = Ontario;
+    auto& t1 = own.the<TaxData_T1New>();
+    const auto& minimumTax = addForm<TaxData_T691New>(own, T691);
+    auto& form = addForm<TaxData_RC359>(own, RC359);
+    form.fld_1 = 10000;
+    form.fld_2 = 30000;
+    form.fld_3 = 5000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_229, 5000);
+    EXPECT_NEAR(t1.fld_418, 2676.50, 0.005);                // 33 % and Ontario's 20.53 %
+    EXPECT_EQ(minimumTax.fld_ExcessEPSP, 5000);
+
+    addForm<TaxData_RC359>(own, RC359).fld_1 = 1000;        // another employer, who paid nothing else
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_229, 6000);
+    const QString records = own.filingRecords();
+    EXPECT_EQ(records.count("68210 "), 1);
+    EXPECT_TRUE(records.contains("68210 6000"));
+
+    t1.fld_418 = 100;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "line 41800 includes the $3,211.80"));
+}
+
+TEST(ExemptIncome, IsWhatPooledPlansGetContributionsFrom)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& slip = addForm<TaxData_Slip_PRPP>(own, ENUMTYPE_SLIP::PRPP);
+    slip.box_EmployeeAmtExemptIncCurYear = 900;
+    slip.box_EmployeeAmtExemptIncPriorYear = 100;
+    auto& exempt = addForm<TaxData_T90>(own, T90);
+    exempt.fld_OtherEmpInc = 20000;
+    exempt.fld_NetSelfInc = 3000;
+    own.the<TaxData_LastYearAmounts>().fld_RRSP_HBPRepay = 1500;
+    updateReturns(household);
+    auto* form = own.first<TaxData_RC383>();
+    ASSERT_TRUE(form);
+    EXPECT_EQ(form->fld_5882, 1000);
+    EXPECT_EQ(form->fld_5875, 20000);
+    EXPECT_EQ(form->fld_5881, 3000);
+    form->fld_5883 = 600;
+    updateReturns(household);
+    EXPECT_EQ(own.the<TaxData_T1New>().fld_129, 900);       // what is still to repay
+}

@@ -1,0 +1,59 @@
+#include "capitalgains/Sch3.h"
+#include "core/T1.h"
+#include "forms/special/T1A.h"
+#include "host/Sharing.h"
+#include "result/Summary.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+TEST(LossCarryback, TakesTheLossFromTheReturn)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_ws_101 = 30000;
+    t1.fld_208 = 5000;
+    t1.fld_135 = -50000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_236, -25000);
+    EXPECT_TRUE(isTold(household, "Form T1A"));
+    auto& form = addForm<TaxData_T1ANew>(own, T1A);
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "Form T1A gets"));
+    EXPECT_EQ(form.fld_d, 25000);
+    EXPECT_EQ(form.fld_f, 25000);
+    EXPECT_EQ(form.fld_i, 0);
+
+    t1.fld_141 = -8000;                                     // the farm's loss goes back by itself
+    t1.fld_143 = 2000;
+    t1.fld_121 = 400;
+    t1.fld_221 = 1000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_236, -31600);
+    EXPECT_EQ(form.fld_loss_2, 600);
+    EXPECT_EQ(form.fld_d, 31600);
+    EXPECT_EQ(form.fld_i, 6000);
+    EXPECT_EQ(form.fld_f, 25600);
+    EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_FarmLoss, 6000);
+
+    form.fld_a1_overwrite = true;
+    form.fld_a1 = 6000;
+    updateReturns(household);
+    EXPECT_EQ(form.fld_d, 32600);
+}
+
+TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& sale = addForm<TaxData_Sch3>(own, Sch3).period2.shares.rows[1];
+    sale.fld_disposition = 2000;
+    sale.fld_costbase = 12000;
+    auto& form = addForm<TaxData_T1ANew>(own, T1A);
+    updateReturns(household);
+    EXPECT_EQ(form.fld_CapLossAvail, 5000);
+    form.fld_66380 = 2000;
+    updateReturns(household);
+    EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_CapitalLoss, 3000);
+}

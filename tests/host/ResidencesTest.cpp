@@ -1,0 +1,67 @@
+// Lines 21900 and 23100: moves, and residences of the clergy.
+#include "core/T1.h"
+#include "forms/work/T1223.h"
+#include "forms/work/T1M.h"
+#include "host/Sharing.h"
+#include "result/Summary.h"
+#include "slips/SlipT4.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include <gtest/gtest.h>
+
+static void addMove(TaxReturn& own, double expenses, double income)
+{
+    auto& move = addForm<TaxData_T1MNew>(own, T1M);
+    move.fld_1 = 100;
+    move.fld_exp_storage = expenses;
+    move.fld_eligible_income = income;
+}
+
+TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    addMove(own, 3000, 1000);
+    addMove(own, 500, 9000);
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_219, 1500);
+    EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_T1M_CarryForward, 2000);
+
+    own.startNewYear();
+    updateReturns(household);
+    EXPECT_FALSE(own.first<TaxData_T1MNew>());
+    EXPECT_EQ(t1.fld_219A, 2000);
+    EXPECT_TRUE(isLedTo(household, t1.fld_219));
+    addMove(own, 700, 4000);
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_219, 700);
+    t1.fld_219 = 1900;                                      // of it 1,200 for last year's move
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_219, 1900);
+    EXPECT_TRUE(isTold(household, "line 21900 includes the $700.00"));
+    own.startNewYear();
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_219A, 800);
+}
+
+TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto& t1 = own.the<TaxData_T1New>();
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = 60000;
+    slip.box_30 = 20000;
+    auto& form = addForm<CTaxData_T1223>(own, T1223);
+    form.fld_iMethodAorB = CTaxData_T1223::Provided;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_231, 20000);
+    EXPECT_EQ(t1.fld_101, 40000);
+    EXPECT_EQ(t1.fld_104, 20000);
+    EXPECT_EQ(t1.fld_150, 60000);
+    own.remove(form);
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_101, 60000);
+    EXPECT_EQ(t1.fld_150, 60000);
+}
