@@ -15,15 +15,16 @@ static void lines(LineLayout& page, TaxData_RC383& f)
     page.remark("Eligible PRPP contributions include contributions made by an employee and a self-employed individual.");
     page.outer("", "Enter the contributions made from March 1, 2024, to December 31, 2024", "4").amount(f.fld_Line4);
     page.outer("+", "Enter the contributions made from January 1, 2025, to March 3, 2025", "5").amount(f.fld_Line5);
-    page.outer("58820=", "Add lines 4 and 5.", "6").total(f.fld_5882).word("Total eligible PRPP contributions from tax-exempt income")
-        .bold(8);
+    page.note("Add lines 4 and 5.");
+    page.outer("58820=", "Total eligible PRPP contributions from tax-exempt income", "6").bold(8).total(f.fld_5882);
     page.gap();
     page.title("Repayment under the HBP and LLP made from PRPP contributions from tax-exempt income", 10);
     page.remark("Specify the contributions from line 6 that you are designating as your repayments under the HBP and the LLP in tax year.");
     page.outer("58830", "Repayment under the HBP", "7").bold(8).amount(f.fld_5883);
     page.outer("58970+", "Repayment under the LLP", "8").bold(8).amount(f.fld_5897);
-    page.outer("=", "Add lines 7 and 8.", "9").total(f.fld_TotalRepayment)
-        .word("Total repayment under the HBP and LLP from PRPP contributions from tax-exempt income").bold(8);
+    page.note("Add lines 7 and 8.");
+    page.outer("=", "Total repayment under the HBP and LLP from PRPP contributions from tax-exempt income", "9").bold(8)
+        .total(f.fld_TotalRepayment);
 }
 
 bool TaxData_RC383::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)

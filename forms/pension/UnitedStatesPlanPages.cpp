@@ -4,10 +4,16 @@
 
 namespace {
 
-constexpr const char* Qualifying =
-    "Amount of contributions that would qualify for tax relief in the U.S. if you were a resident of the U.S. and performed your services"
-    " in the U.S.";
-constexpr const char* LesserOfBoth = "Enter the amount from line 1 or line 2, whichever is less.";
+constexpr const char* CompensationTip = "What this employer paid you for the time in which you lived in Canada.";
+
+/** Lines 2 and 3 of both forms. */
+void qualifyingPart(LineLayout& page, CFloatField& qualifying, const char* code, CFloatField& lesser)
+{
+    page.outer("", "Amount of contributions that would qualify for tax relief in the U.S. if you were a resident of the U.S. and performed"
+                   " your services in the U.S.", "2").amount(qualifying)
+        .tip("What somebody who lives in the U.S. could deduct there: usually all that is within the plan's yearly limit.");
+    page.outer(code, "Enter the amount from line 1 or line 2, whichever is less.", "3").total(lesser);
+}
 
 void temporaryAssignment(LineLayout& page, TaxData_RC267New& f)
 {
@@ -15,14 +21,13 @@ void temporaryAssignment(LineLayout& page, TaxData_RC267New& f)
     page.gap();
     page.title("Calculating your deduction");
     page.outer("", "Amount of contributions in the tax year to the United States (U.S.) retirement plan", "1").amount(f.fld_contribution);
-    page.outer("", Qualifying, "2").amount(f.fld_exclusion);
-    page.outer("51204", LesserOfBoth, "3").total(f.fld_5124);
+    qualifyingPart(page, f.fld_exclusion, "51204", f.fld_5124);
     page.gap();
     page.title("Pension adjustment");
     page.remark("If you receive a T4 slip, your employer will have to calculate and report a pension adjustment (PA) to the Canada Revenue"
                 " Agency. Enter on line 20600 of your return the total of all amounts shown in box 52 of your T4 slips. The PA will reduce"
                 " your RRSP contribution room for next tax year.");
-    page.inner("51220", "Your resident compensation in the tax year", "4").amount(f.fld_5122);
+    page.inner("51220", "Your resident compensation in the tax year", "4").amount(f.fld_5122).tip(CompensationTip);
     page.inner("X", "Rate", "5").fixed(" 18%");
     page.inner("=", "Line 4 multiplied by the percentage on line 5").total(f.fld_part2_1).carry("", "6");
     page.outer("", "Money purchase limit of the tax year", "7").total(f.fld_PurchaseLimit);
@@ -36,8 +41,7 @@ void commutersDeduction(LineLayout& page, Commuter& f)
 {
     page.title("Calculating your deduction");
     page.outer("", "Amount of contributions in the tax year to the U.S. retirement plan", "1").amount(f.fld_1);
-    page.outer("", Qualifying, "2").amount(f.fld_2);
-    page.outer("51205", LesserOfBoth, "3").total(f.fld_5125);
+    qualifyingPart(page, f.fld_2, "51205", f.fld_5125);
     page.outer("", "RRSP deduction limit for the tax year", "4").amount(f.fld_RRSP_limit);
     page.outer("-", "Amount from line 18 of Schedule 7", "5").total(f.fld_5).from(Sch7);
     page.outer("=", "Line 4 minus line 5", "6").total(f.fld_6);
@@ -63,17 +67,19 @@ void prescribedAmount(LineLayout& page, Commuter& f)
     const auto isMoneyPurchase = offer(page, f, Commuter::MoneyPurchase, "If you participated only in a money purchase plan:");
     page.outer("", "Amount of employer contributions made on your behalf for the tax year", "2").amount(f.fld_line2)
         .onlyIf(isMoneyPurchase);
+    page.gap();
 
     const auto isDefinedBenefit = offer(page, f, Commuter::DefinedBenefit, "If you participated only in a defined benefit plan:");
     page.outer("=", "Your resident compensation for tax year", "3").justBeside("", "").amount(f.fld_line3_a).onlyIf(isDefinedBenefit)
-        .word("X 10%").total(f.fld_line3);
+        .tip(CompensationTip).word("X 10%").total(f.fld_line3);
+    page.gap();
 
     const auto isBoth = offer(page, f, Commuter::BothPlans, "If you participated in a combination  money purchase and defined benefit plan"
                                                             " (or in separate money purchase and defined benefit plans):");
     page.inner("", "Amount of employer contributions made on your behalf for the tax year under money purchase provisions", "4")
         .amount(f.fld_line4).onlyIf(isBoth);
     page.inner("=", "Your resident compensation for the tax year", "5").justBeside("", "").amount(f.fld_line5_a).onlyIf(isBoth)
-        .word("X 10%").total(f.fld_line5);
+        .tip(CompensationTip).word("X 10%").total(f.fld_line5);
     page.inner("", "Enter the amount from line 4 or line 5, whichever is greater.").total(f.fld_line6).carry("", "6");
     page.gap();
     page.outer("51230", "Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or line 6. Add"
