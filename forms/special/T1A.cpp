@@ -20,7 +20,7 @@ int TaxData_T1ANew::Calculate01()
         loss.subtotal = *earliest + *next + *latest;                // M, O, Q, U, X
         loss.left = loss.available - loss.subtotal;
     }
-    fld_NonCapLossEnd.atLeast(0);
+    fld_NonCapLossEnd.atLeast(0);                                   // the other parts show by how much too much is applied
     fld_j1.atLeast(0);
     fld_NetCapLossFrwd = div(fld_CapLossFrwd, fld_amt_s, 0);
     return 0;

@@ -8,7 +8,7 @@ using Form = TaxData_T1ANew;
 void identification(LineLayout& page, Form& f)
 {
     page.title("Part 1 - Identification");
-    QuestionLayout taxpayer = page.questions({1, 4, 3, 2});
+    QuestionLayout taxpayer = page.questions({2, 7, 5, 4});
     taxpayer.row({1, 1, 1, 1}).caption("Name:").text(f.fld_fullname).shown()
         .caption("Social insurance number (SIN):").text(f.fld_SIN).shown();
     taxpayer.row({1, 1, 1, 1}).caption("Address:").text(f.fld_address).caption("City:").text(f.fld_City);
@@ -130,7 +130,7 @@ void earlierYearsAndCertification(LineLayout& page, Form& f)
     page.gap();
     page.title("Certification");
     page.remark("I certify that the information given on this form is correct and complete. ");
-    page.questions({2, 3, 1, 2}).row({1, 1, 1, 1}).caption("Telephone number:").phone(f.fld_phone)
+    page.questions({2, 5, 1, 3}).row({1, 1, 1, 1}).caption("Telephone number:").phone(f.fld_phone)
         .caption("Date:").date(f.fld_6655, TaxYear + 1);
 }
 
