@@ -43,16 +43,12 @@ void TaxData_T2017New::Warning(std::list<CString>& messages)
              "Please confirm there was an entry in field 66848 of form T2017 on your return for the first previous tax year.");
 
     const struct {
-        int lastYearsLine;
-        const CFloatField& lastYears;
+        const CFloatField &lastYears, &thisYears;
         int line;
-        const CFloatField& thisYears;
-    } reserves[] = {{2, fld_66843, 3, fld_b4_66831}, {10, fld_66883, 11, fld_Line11}, {17, fld_66910, 18, fld_66920},
-                    {21, fld_66960, 22, fld_66990}};
-    for (const auto& [lastYearsLine, lastYears, line, thisYears] : reserves)
+    } reserves[] = {{fld_66843, fld_b4_66831, 3}, {fld_66883, fld_Line11, 11}, {fld_66910, fld_66920, 18}, {fld_66960, fld_66990, 22}};
+    for (const auto& [lastYears, thisYears, line] : reserves)
         reportIf(lastYears.isPresent() && thisYears.isBlank(), thisYears,
-                 "Last year's reserve on line %d of Form T2017 is a gain this year: please enter on line %d what you reserve again, or 0.",
-                 lastYearsLine, line);
+                 "Last year's reserve is a gain now: please enter on line %d of Form T2017 what you reserve again, or 0.", line);
 }
 
 void TaxData_T2017New::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

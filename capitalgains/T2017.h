@@ -19,14 +19,14 @@ public:
     void carryOver(Carryovers& all) override;
 
     // Part 1, sold before June 25. A: qualified farm or fishing property
-    FIELD(CFloatField, fld_66815, .line = 66815);                   // 1: last year's, sold to a child from 2015 to April 20, 2015
+    FIELD(CFloatField, fld_66815, .line = 66815);                   // 1: last year's, sold to a child by April 20, 2015
     FIELD(CFloatField, fld_66843, .line = 66843);                   // 2: last year's, all others
     FIELD(CFloatField, fld_b4_66831);                               // 3: this year's, other than under a QBT
     FIELD(CFloatField, fld_66831, .line = 66831);                   // 4: ... under a QBT
     FIELD(CFloatField, fld_66844, .line = 66844);                   // 5
     FIELD(CFloatField, fld_B1);                                     // 6
     FIELD(CFloatField, fld_LineC);                                  // 7
-    FIELD(CFloatField, fld_66848, .line = 66848);                   // 8: what of line 1 was sold in 2015; in no sum
+    FIELD(CFloatField, fld_66848, .line = 66848);                   // 8: the latest on line 1; in no sum
 
     // B: qualified small business corporation shares
     FIELD(CFloatField, fld_Line9);                                  // 9
@@ -36,7 +36,7 @@ public:
     FIELD(CFloatField, fld_66850, .line = 66850);                   // 13
     FIELD(CFloatField, fld_LineE);                                  // 14
     FIELD(CFloatField, fld_15);                                     // 15
-    FIELD(CFloatField, fld_66905, .line = 66905);                   // 16: the latest sales of several years; in no sum
+    FIELD(CFloatField, fld_66905, .line = 66905);                   // 16: the latest on line 13; in no sum
 
     // C: other property sold to a child
     FIELD(CFloatField, fld_66910, .line = 66910);                   // 17: last year's

@@ -71,11 +71,11 @@ void otherProperty(LineLayout& page, Form& f)
              {"Amount of %1 reserve for dispositions of QSBCS under a QBT before June 25, 2024", f.fld_66833}, f.fld_66850, "-");
     page.inner("=", "Line 10 minus line 13").total(f.fld_LineE).carry("+", "14");
     page.outer("=", "line 9 plus line 14", "15").total(f.fld_15);
-    page.inner("66905", "Complete line 66905 only if you are reporting/claiming reserves at lines 66883 and/or 66850 for at least two"
-                        " dispositions of QSBCS that originated in more than one year after 2013. Enter the amount of the most recent"
-                        " reserves claimed on line 66850. (If you are reporting or claiming reserves from more than two dispositions at"
-                        " lines 66883, 66850, or both, provide a breakdown of the amounts of each reserve on a separate sheet of paper and"
-                        " attach it to this form.)", "16").amount(f.fld_66905);
+    page.note("Complete line 66905 only if you are reporting/claiming reserves at lines 66883 and/or 66850 for at least two dispositions of"
+              " QSBCS that originated in more than one year after 2013. Enter the amount of the most recent reserves claimed on line 66850."
+              " (If you are reporting or claiming reserves from more than two dispositions at lines 66883, 66850, or both, provide a"
+              " breakdown of the amounts of each reserve on a separate sheet of paper and attach it to this form.)");
+    page.inner("66905", "", "16").amount(f.fld_66905);
     page.gap();
     page.title("C. Dispositions of property (other than QFFP and QSBCS) to your child", 10);
     page.inner("66910", lastYears("Amount of %1 reserve for dispositions to your child after %2, of family farm or fishing property other"
