@@ -57,10 +57,10 @@ public:
 
     // Part C: the deduction
     FIELD(CIntField, fld_iMethodAorB, .initial = NotAnswered);      // a Method
-    FIELD(CFloatField, fld_month_B);                                // in which the residence was occupied; doesn't count
+    FIELD(CFloatField, fld_month_B, .decimals = 0);                 // in which the residence was occupied; doesn't count
     FIELD(CFloatField, fld_income);                                 // 1: from qualifying employment
     FIELD(CFloatField, fld_income_1third);                          // 2
-    FIELD(CFloatField, fld_month_qualified);                        // 3: in that employment
+    FIELD(CFloatField, fld_month_qualified, .decimals = 0);         // 3: in that employment
     FIELD(CFloatField, fld_line4);                                  // 4
     FIELD(CFloatField, fld_line5);                                  // 5
     FIELD(CFloatField, fld_actualrent);                             // 6

@@ -44,8 +44,8 @@ void religiousOrder(LineLayout& page, Form& f)
     page.outer("", "b) Does the order place restrictions on this employee's outside employment activities?")
         .choice(f.fld_outsideactivity, {"Yes", "No"}).onlyIf(isMember);
     page.outer("", "If yes, specify the restrictions.").text(f.fld_restriction).onlyIf(isYes(f.fld_outsideactivity));
-    page.outer("", "c) Describe how this employee was admitted to the order.").text(f.fld_admit_order_1).onlyIf(isMember);
-    for (CStringField* line : {&f.fld_admit_order_2, &f.fld_admit_order_3})
+    page.note("c) Describe how this employee was admitted to the order.");
+    for (CStringField* line : {&f.fld_admit_order_1, &f.fld_admit_order_2, &f.fld_admit_order_3})
         page.outer("", "").text(*line).onlyIf(isMember);
     page.outer("", "d) Are there written standards of conduct to which this employee must adhere?")
         .choice(f.fld_writtenstandard, {"Yes", "No"}).onlyIf(isMember);
@@ -64,9 +64,9 @@ void duties(LineLayout& page, Form& f)
     for (CStringField* line : {&f.fld_engage_exclusive_line1, &f.fld_engage_exclusive_line2})
         page.outer("", "").text(*line).onlyIf(f.fld_engage_exclusive);
     page.gap();
-    page.outer("", "4 - Provide this employee's job title and attach a detailed job description describing all of their duties."
-                   " The description should indicate the percentage of time per week that each duty takes.").text(f.fld_titleduty_1);
-    for (CStringField* line : {&f.fld_titleduty_2, &f.fld_titleduty_3})
+    page.note("4 - Provide this employee's job title and attach a detailed job description describing all of their duties."
+              " The description should indicate the percentage of time per week that each duty takes.");
+    for (CStringField* line : {&f.fld_titleduty_1, &f.fld_titleduty_2, &f.fld_titleduty_3})
         page.outer("", "").text(*line);
     page.gap();
     page.outer("", "5 - Did you provide free accommodation to this employee?").choice(f.fld_free_accommodation, {"Yes", "No"});
