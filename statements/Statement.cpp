@@ -57,7 +57,7 @@ void Statement::askForOwners(const ReportIf& reportIf, const char* place, int pa
 
 const CField& Statement::shareToCorrect(const std::vector<Owner>& partners) const
 {
-    if (concernsSpouse() && !fld_bOverwritePercentIfShared)
+    if (isCoupledReturn() && concernsSpouse() && !fld_bOverwritePercentIfShared)
         return fld_bOverwritePercentIfShared;               // without which a couple owns all of it, whatever the others have
     const CFloatField* toCorrect = &activity.share;
     for (const Owner& partner : partners)
