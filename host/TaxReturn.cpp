@@ -3,6 +3,7 @@
 #include "corvane/Filing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
+#include "result/Summary.h"
 #include "statements/partnerships/T5013.h"
 #include <algorithm>
 
@@ -248,6 +249,7 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
 void TaxReturn::startNewYear()
 {
     constexpr bool KeepValues = false;
+    const double unusedMovingExpenses = total(&TaxData_T1KSNew::fld_T1M_CarryForward);
     confirmed.clear();
     const auto isOver = [](const Entry& entry) {
         return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, entry.form->getMainTaxProvince());
@@ -257,6 +259,11 @@ void TaxReturn::startNewYear()
         entry.form->ChangeToNewYearData(KeepValues);
         entry.form->startFromEntries();     // last year's results are nobody's entries
         entry.form->keepResults();
+    }
+    if (isPresent(unusedMovingExpenses)) {
+        CFloatField& opening = the<TaxData_T1New>().fld_219A;
+        opening = unusedMovingExpenses;
+        opening.enter();
     }
 }
 

@@ -36,8 +36,6 @@ void residences(TaxReturn& own, const TaxReturn*)
         own.supplyFrom(t1.fld_219, &TaxData_T1MNew::fld_allowable_move_exp);
     else                                    // which people deduct as well, up to what they earned after that move
         own.propose(t1.fld_219, own.total(&TaxData_T1MNew::fld_allowable_move_exp));
-    const double ofThisYear = own.total(&TaxData_T1MNew::fld_allowable_move_exp) + own.total(&TaxData_T1MNew::fld_unused_amt);
-    t1.m_dUnusedMovingExpenses = atLeastZero(t1.fld_219A + ofThisYear - t1.fld_219);
     for (CTaxData_T1223* form : own.all<CTaxData_T1223>()) {
         form->dEmployerHousingBenefit = own.total(&TaxData_Slip_T4::box_30);
         form->Calculate01();

@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "forms/work/T1223.h"
 #include "forms/work/T1M.h"
+#include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "result/Summary.h"
 #include "slips/SlipT4.h"
@@ -17,32 +18,37 @@ static void addMove(TaxReturn& own, double expenses, double income)
     move.fld_eligible_income = income;
 }
 
+/** Last year's file holds that year's results, which this year's rules wouldn't give. */
+static void startNewYear(Household& household)
+{
+    ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
+    household[0]->startNewYear();
+    updateReturns(household);
+}
+
 TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
 {
     Household household = newHousehold();
-    TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
-    addMove(own, 3000, 1000);
-    addMove(own, 500, 9000);
+    const auto t1 = [&household]() -> TaxData_T1New& { return household[0]->the<TaxData_T1New>(); };
+    addMove(*household[0], 3000, 1000);
+    addMove(*household[0], 500, 9000);
     updateReturns(household);
-    EXPECT_EQ(t1.fld_219, 1500);
-    EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_T1M_CarryForward, 2000);
+    EXPECT_EQ(t1().fld_219, 1500);
+    EXPECT_EQ(household[0]->the<TaxData_T1KSNew>().fld_T1M_CarryForward, 2000);
 
-    own.startNewYear();
+    startNewYear(household);
+    EXPECT_FALSE(household[0]->first<TaxData_T1MNew>());
+    EXPECT_EQ(t1().fld_219A, 2000);
+    EXPECT_TRUE(isLedTo(household, t1().fld_219));
+    addMove(*household[0], 700, 4000);
     updateReturns(household);
-    EXPECT_FALSE(own.first<TaxData_T1MNew>());
-    EXPECT_EQ(t1.fld_219A, 2000);
-    EXPECT_TRUE(isLedTo(household, t1.fld_219));
-    addMove(own, 700, 4000);
+    EXPECT_EQ(t1().fld_219, 700);
+    t1().fld_219 = 1900;                                    // of it 1,200 for last year's move
     updateReturns(household);
-    EXPECT_EQ(t1.fld_219, 700);
-    t1.fld_219 = 1900;                                      // of it 1,200 for last year's move
-    updateReturns(household);
-    EXPECT_EQ(t1.fld_219, 1900);
+    EXPECT_EQ(t1().fld_219, 1900);
     EXPECT_TRUE(isTold(household, "line 21900 includes the $700.00"));
-    own.startNewYear();
-    updateReturns(household);
-    EXPECT_EQ(t1.fld_219A, 800);
+    startNewYear(household);
+    EXPECT_EQ(t1().fld_219A, 800);
 }
 
 TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
