@@ -48,30 +48,38 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
         TaxReturn::propose(field, amount);
 }
 
+/** All that the return tells of its losses, until people enter something else. */
+void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const auto* sales = own.first<TaxData_Sch3>();
+    takeIncomeAndLosses(t1, form);
+    const double onFirstPage = t1.fld_207 + t1.fld_212 + t1.fld_21700 + t1.fld_221 + t1.fld_224 + t1.fld_229 + t1.fld_231;
+    form.fld_a1.fillUnless(form.fld_a1_overwrite, t1.fld_233 + t1.fld_235 - onFirstPage);
+    TaxReturn::propose(form.fld_h1, form.fld_loss_8 + form.fld_loss_14300);
+    TaxReturn::propose(form.fld_h2, form.fld_income_8 + form.fld_income_14300);
+    if (t1.fld_ws141_farmincome_section31)
+        TaxReturn::propose(form.fld_area5_1, atLeastZero(t1.fld_141 - t1.m_dActualFarmIncome));     // what line 14100 leaves out
+    TaxReturn::propose(form.fld_CapLossAvail, sales ? atLeastZero(-sales->fld_19900) : 0);
+    form.Calculate01();
+}
+
 }
 
 void lossCarryback(TaxReturn& own, const TaxReturn*)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    const auto* sales = own.first<TaxData_Sch3>();
-    for (TaxData_T1ANew* form : own.all<TaxData_T1ANew>()) {
-        takeIncomeAndLosses(t1, *form);
-        const double onFirstPage = t1.fld_207 + t1.fld_212 + t1.fld_21700 + t1.fld_221 + t1.fld_224 + t1.fld_229 + t1.fld_231;
-        form->fld_a1.fillUnless(form->fld_a1_overwrite, t1.fld_233 + t1.fld_235 - onFirstPage);
-        own.propose(form->fld_h1, form->fld_loss_8 + form->fld_loss_14300);
-        own.propose(form->fld_h2, form->fld_income_8 + form->fld_income_14300);
-        if (t1.fld_ws141_farmincome_section31)
-            own.propose(form->fld_area5_1, atLeastZero(t1.fld_141 - t1.m_dActualFarmIncome));       // what line 14100 leaves out
-        own.propose(form->fld_CapLossAvail, sales ? atLeastZero(-sales->fld_19900) : 0);
-        form->Calculate01();
-    }
+    for (TaxData_T1ANew* form : own.all<TaxData_T1ANew>())
+        fillIn(own, *form);
 }
 
 void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    if (isPresent(-t1.fld_150) && !own.first<TaxData_T1ANew>())
-        advice.confirm(t1, "Your losses are %1 more than your income. If you paid tax for %2, %3 or %4, Form T1A gets some of it back:"
-                           " please add it, or confirm that you don't want to.", dollars(-t1.fld_150), TaxYear - 3, TaxYear - 2,
-                       TaxYear - 1).missing = T1A;
+    if (own.first<TaxData_T1ANew>())
+        return;
+    TaxData_T1ANew form;                                            // as it would be
+    fillIn(own, form);
+    if (form.fld_d.isPresent())
+        advice.confirm(own.the<TaxData_T1New>(), "Your losses are %1 more than your income. If you paid tax for %2, %3 or %4, Form T1A gets"
+                                                 " some of it back: please add it, or confirm that you don't want to.", dollars(form.fld_d),
+                       TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
 }

@@ -17,7 +17,7 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
     t1.fld_135 = -50000;
     updateReturns(household);
     EXPECT_EQ(t1.fld_236, -25000);
-    EXPECT_TRUE(isTold(household, "Form T1A"));
+    EXPECT_TRUE(isTold(household, "Your losses are $25,000.00 more than your income."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "Form T1A gets"));
@@ -41,6 +41,20 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
     form.fld_a1 = 6000;
     updateReturns(household);
     EXPECT_EQ(form.fld_d, 32600);
+}
+
+/** Line 15000 doesn't show it. */
+TEST(LossCarryback, IsProposedForABusinessInvestmentLoss)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    t1.fld_ws_101 = 10000;
+    t1.fld_208 = 12000;                                     // more than was earned makes no loss
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "Form T1A"));
+    t1.fld_21699 = 60000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Your losses are $30,000.00 more than your income."));
 }
 
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
