@@ -30,7 +30,7 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
         TaxReturn::propose(row.loss, atLeastZero(-row.amount));
     }
     const std::pair<CFloatField&, double> single[] = {
-        {form.fld_income_12700, t1.fld_127},
+        {form.fld_income_12700, atLeastZero(t1.fld_127)},               // a loss typed there is no part of total income
         {form.fld_loss_12701, t1.fld_12701},
         {form.fld_income_14700, t1.fld_147},
         {form.fld_loss_25300, t1.fld_253},

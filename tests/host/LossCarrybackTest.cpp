@@ -29,6 +29,7 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
     t1.fld_143 = 2000;
     t1.fld_121 = 400;
     t1.fld_221 = 1000;
+    t1.fld_127 = -700;                                      // which total income leaves out
     updateReturns(household);
     EXPECT_EQ(t1.fld_236, -31600);
     EXPECT_EQ(form.fld_loss_2, 600);
