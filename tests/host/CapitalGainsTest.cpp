@@ -155,7 +155,11 @@ TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     const auto& t1 = own.the<TaxData_T1New>();
+    addForm<TaxData_Sch3>(own, Sch3).period1.reserves = 20000;
+    updateReturns(household);
     auto& form = addForm<TaxData_T2017New>(own, T2017);
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Schedule 3 had $20,000.00 from Form T2017 as you typed it. Please fill in that form."));
     form.fld_66960 = 80000;
     form.fld_66990 = 60000;
     updateReturns(household);
