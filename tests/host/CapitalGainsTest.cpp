@@ -166,7 +166,9 @@ TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
     EXPECT_EQ(t1.fld_127, 10000);
     form.fld_67058 = 30000;                                 // of a sale after June 24
     updateReturns(household);
-    EXPECT_EQ(own.the<TaxData_Sch3>().period2.reserves, -30000);
+    const CFloatField& ofSecondPeriod = own.the<TaxData_Sch3>().period2.reserves;
+    EXPECT_EQ(ofSecondPeriod, -30000);
+    EXPECT_EQ(form.placeOf(ofSecondPeriod.line), &form.fld_28);
 
     own.startNewYear();
     updateReturns(household);
