@@ -204,7 +204,8 @@ void totals(LineLayout& page, TaxData_Sch3& f)
     page.title("Part 5 - Taxable capital gains or net capital losses", 10);
     page.outer("", "Line 19699 plus line 19700 (from line 20 above)", "21").total(f.fld_Line27);
     page.outer("X", "Inclusion rate", "22").fixed(filled("%1%", Tax::InclusionRate / 100));
-    page.outer("19900=", "Taxable captital gain or loss", "23").bold(8).total(f.fld_19900);
+    page.outer("19900=", "Taxable captital gain or loss", "23").bold(8).total(f.fld_19900)
+        .tip(filled("Form T1A takes a loss off the gains of %1, %2 or %3.", TaxYear - 3, TaxYear - 2, TaxYear - 1));
     page.remark("Enter the taxable capital gains on line 12700 of your return");
     page.remark("(or if it is net capital loss, you can use it against capital gain, carry it back or forward.)");
 }

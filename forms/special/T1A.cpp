@@ -13,6 +13,10 @@ std::array<TaxData_T1ANew::Carryback, 5> TaxData_T1ANew::carrybacks()
 
 int TaxData_T1ANew::Calculate01()
 {
+    for (const Carryback& loss : carrybacks()) {
+        for (CFloatField* applied : loss.applied)
+            applied->atLeast(0);                                    // which would let another year take more
+    }
     calculateNonCapitalLoss();
     calculateCapitalLoss();
     for (const Carryback& loss : carrybacks()) {
@@ -69,6 +73,15 @@ void TaxData_T1ANew::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(fld_CapLossAvail < 0, fld_CapLossAvail, "Please enter the net capital loss on line R without a minus sign.");
+    const double entered = fld_66360.entry() + fld_66370.entry() + fld_66380.entry();
+    reportIf(exceeds(entered, fld_CapLossAvailAdj), fld_66380,
+             "You applied more than line T to earlier years, so that less of it counts. Please correct lines 66360 to 66380.");
+    for (const Carryback& loss : carrybacks()) {
+        const bool isDecided = std::ranges::any_of(loss.applied, [](const CFloatField* applied) { return !applied->isBlank(); });
+        reportIf(loss.available.isPresent() && !isDecided, *loss.applied.back(),
+                 "Please enter what of the loss on line %s goes to %d, %d or %d, or 0.", loss.availableLine, TaxYear - 3, TaxYear - 2,
+                 TaxYear - 1);
+    }
 }
 
 void TaxData_T1ANew::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

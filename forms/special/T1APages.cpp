@@ -52,13 +52,13 @@ void incomeAndLosses(LineLayout& page, Form& f)
     sheet.row("Total loss: add lines listed under 'Loss'", "", "B").fixed("").space().code("=").total(f.fld_NonCapLoss);
 }
 
-/** The three years, what they take together, and what is left. The first text quotes the year. */
-void earlierYears(LineLayout& page, const Form::Carryback& loss, const char* applied, const char* subtotal, const char* left,
-                  const char* leftLine = "")
+/** The three years, what they take together, and what is left. The first text quotes the year, and a tip tells what a year can take. */
+void earlierYears(LineLayout& page, const Form::Carryback& loss, const char* applied, const char* most, const char* subtotal,
+                  const char* left, const char* leftLine = "")
 {
     int year = TaxYear - int(loss.applied.size());
     for (CFloatField* amount : loss.applied)
-        page.inner(filled("%1", amount->line), filled(applied, year++)).amount(*amount);
+        page.inner(filled("%1", amount->line), filled(applied, year++)).amount(*amount).tip(most);
     page.inner("=", subtotal).total(loss.subtotal).carry("-", loss.subtotalLine);
     page.outer("=", left, leftLine).total(loss.left);
 }
@@ -78,7 +78,7 @@ void nonCapitalLoss(LineLayout& page, Form& f, const Form::Carryback& loss)
     page.outer("=", "Subtract - Whichever is less, line G or J", "K").total(f.fld_e);
     page.outer("=", "Total non-capital loss for the year available for carryback (line G minus line K)(If negative, enter '0')", "L")
         .total(f.fld_f);
-    earlierYears(page, loss, "Non-capital loss to be applied to %1",
+    earlierYears(page, loss, "Non-capital loss to be applied to %1", "Up to your taxable income of that year.",
                  "Subtotal - Add lines 66250, 66260, and 66270. The subtotal cannot be more than line L",
                  "Balance of non-capital loss available for carryforward (line L minus line M)");
 }
@@ -88,14 +88,14 @@ void farmLosses(LineLayout& page, Form& f, const Form::Carryback& loss, const Fo
     page.gap();
     page.title("Part 3 - Farming or fishing loss for carryback");
     page.outer("", "Farming or fishing loss available for carryback (enter the amount from line K) ", "N").total(f.fld_i);
-    earlierYears(page, loss, "Farming or fishing loss to be applied to %1",
+    earlierYears(page, loss, "Farming or fishing loss to be applied to %1", "Up to your taxable income of that year.",
                  "Subtotal - Add lines 66300, 66310, and 66320. The subtotal cannot be more than line N",
                  "Balance of farming or fishing loss available for carryforward (line N minus line O)");
     page.gap();
     page.title("Part 4 - Restricted farm loss for carryback");
     page.outer("", "Restricted farm loss for the year available for carryback ", "P").amount(f.fld_area5_1)
         .tip("The part of a farming loss that you can't deduct this year, since farming isn't your main source of income.");
-    earlierYears(page, restricted, "Restricted farm loss to be applied to %1",
+    earlierYears(page, restricted, "Restricted farm loss to be applied to %1", "Up to your income from farming of that year.",
                  "Subtotal - Add lines 66480, 66490, and 66500. The subtotal cannot be more than line P",
                  "Balance of restricted farm loss available for carryforward (line P minus line Q)");
 }
@@ -109,7 +109,8 @@ void capitalLosses(LineLayout& page, Form& f, const Form::Carryback& loss, const
     page.outer("=", "Adjustment factor for carrybacks: 50% / inclusion rate of the tax year", "S").justBeside("", "")
         .amount(f.fld_amt_s_inclusion_rate).word("%").total(f.fld_amt_s);
     page.outer("=", "Adjusted capital loss available for carryback: Amount R multiplied by amount S", "T").total(f.fld_CapLossAvailAdj);
-    earlierYears(page, loss, "Net capital loss to be applied to %1", "Subtotal - Add lines 66360, 66370, and 66380.",
+    earlierYears(page, loss, "Net capital loss to be applied to %1", "Up to your taxable capital gains of that year.",
+                 "Subtotal - Add lines 66360, 66370, and 66380.",
                  "Balance of adjusted capital loss (line T minus line U)", "V");
     page.outer("", "Balance of net capital loss available for carryforward").total(f.fld_NetCapLossFrwd);
     page.gap();
@@ -117,6 +118,7 @@ void capitalLosses(LineLayout& page, Form& f, const Form::Carryback& loss, const
     page.outer("", "Amount of listed personal property (LPP) losses that is more than listed personal property gains for the year available"
                    " for carryback (see Chapter 5 of Guide T4037) ", "W").amount(f.fld_area4_1);
     earlierYears(page, personalProperty, "LPP net loss to be applied to %1 LPP net gains",
+                 "Up to your gains on such property of that year.",
                  "Subtotal - Add lines 66420, 66430, and 66440. The subtotal cannot be more than line W ",
                  "Balance of LPP loss available for carryforward (line W minus line X)");
 }

@@ -47,7 +47,12 @@ TEST(T1A, AppliesNoMoreCapitalLossThanThereIs)
         {"with the minus sign of Schedule 3", {{"fld_CapLossAvail", -8000}},
          {{"fld_66360", 0}, {"fld_66370", 0}, {"fld_66380", 0}, {"fld_CapLossFrwd", 0}, {"fld_NetCapLossFrwd", 0}}},
     });
-    expectQuestions<Form>({{"fld_CapLossAvail", 8000}}, {{{}, ""}, {{{"fld_CapLossAvail", -8000}}, "fld_CapLossAvail"}});
+    expectQuestions<Form>({{"fld_CapLossAvail", 8000}, {"fld_66380", 0}}, {
+        {{}, ""},
+        {{{"fld_CapLossAvail", -8000}}, "fld_CapLossAvail"},
+        {{{"fld_66370", 5000}, {"fld_66380", 3001}}, "fld_66380"},
+    });
+    expectQuestions<Form>({{"fld_loss_5", 5000}}, {{{}, "fld_6627"}, {{{"fld_6625", 0}}, ""}});
 }
 
 TEST(T1A, ReportsMoreThanWasLost)
@@ -58,7 +63,7 @@ TEST(T1A, ReportsMoreThanWasLost)
     };
     expectMessages<Form>(losses, {
         {{{"fld_6625", 4000}, {"fld_6626", 6000}, {"fld_6630", 5000}, {"fld_6650", 3000}, {"fld_6643", 2000}}, {}},
-        {{{"fld_6625", 15000}}, {message("M", "L")}},
+        {{{"fld_6625", 15000}, {"fld_6626", -5000}}, {message("M", "L")}},
         {{{"fld_6630", 3000}, {"fld_6632", 3000}}, {message("O", "N")}},
         {{{"fld_6648", 3001}}, {message("Q", "P")}},
         {{{"fld_6642", 1000}, {"fld_6644", 1001}}, {message("X", "W")}},
