@@ -143,9 +143,10 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions,
-                                  adviseOnChildCare, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit,
-                                  adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
-                                  adviseOnSplitIncome, adviseOnContributions, adviseOnSlips})
+                                  adviseOnResidences, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
+                                  adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
+                                  adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome,
+                                  adviseOnContributions, adviseOnSlips})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -1,9 +1,9 @@
 #include "host/TaxReturn.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
+#include "host/calculation/Residences.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
-#include "result/Summary.h"
 #include "statements/partnerships/T5013.h"
 #include <algorithm>
 
@@ -249,7 +249,7 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
 void TaxReturn::startNewYear()
 {
     constexpr bool KeepValues = false;
-    const double unusedMovingExpenses = total(&TaxData_T1KSNew::fld_T1M_CarryForward);
+    const double movingExpenses = unusedMovingExpenses(*this);
     confirmed.clear();
     const auto isOver = [](const Entry& entry) {
         return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, entry.form->getMainTaxProvince());
@@ -260,9 +260,9 @@ void TaxReturn::startNewYear()
         entry.form->startFromEntries();     // last year's results are nobody's entries
         entry.form->keepResults();
     }
-    if (isPresent(unusedMovingExpenses)) {
+    if (isPresent(movingExpenses)) {
         CFloatField& opening = the<TaxData_T1New>().fld_219A;
-        opening = unusedMovingExpenses;
+        opening = movingExpenses;
         opening.enter();
     }
 }

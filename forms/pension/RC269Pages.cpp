@@ -52,7 +52,7 @@ void limits(LineLayout& page, TaxData_RC269& f)
     page.gap();
     page.inner("", "Amount from line 13", "17").total(f.fld_From13);
     page.inner("-", filled("Amount of CPP enhanced contributions from line 22215 of the return (max. $%1.00)", Tax::EnhancedPensionPlans),
-               "18").total(f.fld_F22215).from(T1);
+               "18").total(f.fld_F22215).from(T1).tip("Without line 23 below, which that line also has.");
     page.inner("", "Line 17 minus line 18 (if negative, enter '0')").total(f.fld_Line19).carry("", "19");
 }
 

@@ -43,9 +43,10 @@ private:
 
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
-Adviser adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnChildCare,
-    adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting,
-    adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnSlips;
+Adviser adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnResidences,
+    adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit,
+    adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome,
+    adviseOnContributions, adviseOnSlips;
 
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);

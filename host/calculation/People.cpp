@@ -179,6 +179,13 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
     }
     for (CTaxData_T1223* claim : own.all<CTaxData_T1223>())
         own.propose(claim->fld_homeaddr, addressOf(t1));
+    for (TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
+        own.propose(move->fld_newaddr, t1.fld_Addr.value);
+        own.propose(move->newTown.fld_city, t1.fld_LargerCity.value);
+        if (!t1.fld_bUseForeignAddr && t1.fld_iProvResidence > 0)
+            own.propose(move->newTown.fld_prov, CString(Global_Provs_Info[t1.fld_iProvResidence].name));
+        own.propose(move->newTown.fld_postcode, t1.fld_PostCode.value);
+    }
     for (TaxData_TL2_New* claim : own.all<TaxData_TL2_New>()) {
         own.propose(claim->fld_lastname, t1.fld_LastName.value);
         own.propose(claim->fld_firstname, t1.fld_FirstName.value);

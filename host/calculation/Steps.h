@@ -49,10 +49,12 @@ void spousesGains(TaxReturn& own, const TaxReturn* spouse);
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);
-void residences(TaxReturn& own, const TaxReturn* spouse);                   // to which people moved, and of the clergy
 void incomeBeforeChildCare(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
+
+// Residences.cpp
+void residences(TaxReturn& own, const TaxReturn* spouse);                   // to which people moved, and of the clergy
 
 // LossCarryback.cpp
 void lossCarryback(TaxReturn& own, const TaxReturn* spouse);

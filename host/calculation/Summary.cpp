@@ -1,7 +1,7 @@
 // What came of the return: the summary copies its lines.
 #include "core/T1.h"
 #include "forms/special/T1A.h"
-#include "forms/work/T1M.h"
+#include "host/calculation/Residences.h"
 #include "host/calculation/Steps.h"
 #include "result/Summary.h"
 #include "schedules/Sch11.h"
@@ -124,8 +124,7 @@ void summary(TaxReturn& own, const TaxReturn*)
     copyFurtherLines(summary, t1);
     copyPerson(summary, t1);
     summary.fld_unused_RRSP = own.total(&TaxData_Sch7::fld_Unused);
-    const double moves = own.total(&TaxData_T1MNew::fld_allowable_move_exp) + own.total(&TaxData_T1MNew::fld_unused_amt);
-    summary.fld_T1M_CarryForward = atLeastZero(t1.fld_219A + moves - t1.fld_219);
+    summary.fld_T1M_CarryForward = unusedMovingExpenses(own);
     summary.fld_CapitalLoss = own.total(&TaxData_T1ANew::fld_NetCapLossFrwd);
     summary.fld_FarmLoss = own.total(&TaxData_T1ANew::fld_j1);
     summary.fld_Tuition_Unused_Fed = own.total(&TaxData_Sch11::fld_carryforward);

@@ -12,6 +12,7 @@
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT4PS.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
@@ -64,6 +65,8 @@ TEST(PlansInOtherCountries, CountBesideCanadasPlan)
     form.fld_51180 = 20000;
     form.fld_5119 = 2000;
     form.fld_5122 = 50000;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, t1.fld_ws_10400.fld_ws_104_other));
     for (int i = 0; i < 2; ++i) {
         updateReturns(household);
         EXPECT_NEAR(t1.fld_22215, 265 + 200, 0.005);
@@ -100,6 +103,22 @@ TEST(ProfitSharing, IsTaxedByItselfBeyondAFifthOfThePay)
     t1.fld_418 = 100;
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "line 41800 includes the $3,211.80"));
+}
+
+TEST(ProfitSharing, IsAskedAboutWhereASlipHasIt)
+{
+    Household household = newHousehold();
+    auto& slip = addForm<TaxData_Slip_T4PS>(*household[0], ENUMTYPE_SLIP::T4PS);
+    slip.box_41 = 25000;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, slip.box_35));
+    EXPECT_TRUE(isLedTo(household, slip.box_41));
+    auto& form = addForm<TaxData_RC359>(*household[0], RC359);
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, form.fld_1));
+    form.fld_1 = slip.box_35 = 25000;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "box 41"));
 }
 
 TEST(ExemptIncome, IsWhatPooledPlansGetContributionsFrom)

@@ -43,10 +43,13 @@ TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
     addMove(*household[0], 700, 4000);
     updateReturns(household);
     EXPECT_EQ(t1().fld_219, 700);
+    t1().fld_219 = 600;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "less than the $700.00"));
     t1().fld_219 = 1900;                                    // of it 1,200 for last year's move
     updateReturns(household);
     EXPECT_EQ(t1().fld_219, 1900);
-    EXPECT_TRUE(isTold(household, "line 21900 includes the $700.00"));
+    EXPECT_FALSE(isLedTo(household, t1().fld_219));
     startNewYear(household);
     EXPECT_EQ(t1().fld_219A, 800);
 }

@@ -342,7 +342,7 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         {"T5", "curcy_rate 10 12 24 26"},
         {"T3", "curcy_rate 23 30 39 49 51 54 55 56 57"},
         {"T5013", "113 129 131 132 134 145"},
-        {"T4PS", "24 26 30 32 38 41"},
+        {"T4PS", "24 26 30 32 38"},
         {"T4RSP", "37"},
         {"T4RIF", "24 37"},
         {"T4FHSA", "20 32 34 36 38"},
