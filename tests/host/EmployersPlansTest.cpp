@@ -46,6 +46,25 @@ TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
     EXPECT_EQ(t1.fld_206, 700 + 600);
 }
 
+TEST(PlansInTheUnitedStates, CountWhatPeopleTypedOnTheReturn)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_206 = 700;
+    t1.fld_208 = 5000;                                      // without a Schedule 7
+    auto& commuter = addForm<TaxData_RC268New>(own, RC268);
+    commuter.fld_RRSP_limit = 8000;
+    commuter.fld_1 = commuter.fld_2 = 4000;
+    commuter.fld_option = TaxData_RC268New::MoneyPurchase;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_207, 3000);
+    EXPECT_FALSE(own.supplies(t1.fld_206));                 // while the employer has contributed nothing
+    commuter.fld_line2 = 600;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_206, 700 + 600);
+}
+
 /**
  * Wages of 30,000 here and 20,000 abroad. The base contributions of 2,301.75 on both (4.95 % of what exceeds 3,500) leave 990.00 beside the
  * 1,311.75 for those here, and the additional ones of 465.00 leave 200.00.
