@@ -161,7 +161,7 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
         if (line.use == SlipLine::Open && !field->isEntered())
             advice.confirm(formWith(own, *field), *field, "Line %1 is still empty, though you have %2 for it. This program can't work it"
                                                           " out yet: please type %3.", number, amount, line.text);
-        else if (line.use == SlipLine::Proposed && !isZero(sum.amount - *field))
+        else if (line.use == SlipLine::Proposed && field->isEntered() && !isZero(sum.amount - field->entry()))
             advice.confirm(formWith(own, *field), *field, "Please confirm that %1 includes the %2 of your slips.",
                            field->line ? "line " + number : line.text, amount);
     }

@@ -96,6 +96,28 @@ TEST(PlansInOtherCountries, CountBesideCanadasPlan)
     }
 }
 
+TEST(PlansInOtherCountries, CountBesideQuebecsPlan)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.info.province = Quebec;
+    const auto& t1 = own.the<TaxData_T1New>();
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = slip.box_26 = 30000;
+    slip.box_prov = Quebec;
+    slip.box_17 = 1696;                                     // 1,431.00 of it are base contributions
+    auto& form = addForm<TaxData_RC269>(own, RC269);
+    form.fld_51180 = 20000;
+    for (const auto& [contributed, credit, enhanced] : {std::array{800.0, 800.0, 265.0}, {1000.0, 870.75, 394.25}}) {
+        form.fld_5119 = contributed;
+        updateReturns(household);
+        EXPECT_NEAR(t1.fld_308_rc269, credit, 0.005);
+        EXPECT_NEAR(t1.fld_22215, enhanced, 0.005);
+        EXPECT_EQ(own.supplies(t1.fld_22215), enhanced > 265);
+        EXPECT_FALSE(isTold(household, "of your slips"));   // which the line includes
+    }
+}
+
 TEST(ProfitSharing, IsTaxedByItselfBeyondAFifthOfThePay)
 {
     Household household = newHousehold();
