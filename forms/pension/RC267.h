@@ -3,7 +3,7 @@
 #include "corvane/corvane.h"
 
 /**
- * Form RC267: contributions to a retirement plan in the United States while working there for a time. Comments give the form's lines.
+ * Form RC267: contributions to a retirement plan in the United States during an assignment in Canada. Comments give the form's lines.
  */
 class WRENFOLD_API TaxData_RC267New : public CTaxData_Form {
 public:
