@@ -82,6 +82,32 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
                                                    " designate %1 of the %2 years that you owned it.", designated, owned);
 }
 
+/** A reserve is a part of a gain: of this period's sales or, in the first, of what was reserved last year. */
+void checkReserves(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
+{
+    const auto gainsOf = [](const GainsOfPeriod& period) {
+        double sum = 0;
+        for (const Category* category : period.categories)
+            sum += atLeastZero(category->gain);
+        return sum;
+    };
+    for (const TaxData_T2017New* form : own.all<TaxData_T2017New>()) {
+        const double lastYears = form->fld_66815 + form->fld_66843 + form->fld_66883 + form->fld_66910 + form->fld_66960;
+        const double thisYears = form->fld_66844 + form->fld_66850 + form->fld_66920 + form->fld_66935 + form->fld_66990;
+        const struct {
+            const CField& field;
+            const char* date;
+            double reserved, gains;
+        } periods[] = {{form->fld_66990, "until June 24", thisYears, lastYears + gainsOf(schedule.period1)},
+                       {form->fld_67058, "after June 24", form->fld_67059, gainsOf(schedule.period2)}};
+        for (const auto& [field, date, reserved, gains] : periods) {
+            if (exceeds(reserved, gains))
+                advice.confirm(*form, field, "You reserve %1 for sales %2, whose gains are only %3. Please correct the reserves or the sales"
+                                             " on Schedule 3.", dollars(reserved), date, dollars(gains));
+        }
+    }
+}
+
 /** Each owner of a home designates it. */
 void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxReturn* spouse, Advice& advice)
 {
@@ -127,6 +153,7 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     if (!schedule)
         return;
     askForTypedGains(own, *schedule, advice);
+    checkReserves(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
         compareShares(*schedule, *spouses, advice);
     checkDesignation(own, *schedule, advice);

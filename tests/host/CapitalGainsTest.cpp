@@ -169,6 +169,11 @@ TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
     const CFloatField& ofSecondPeriod = own.the<TaxData_Sch3>().period2.reserves;
     EXPECT_EQ(ofSecondPeriod, -30000);
     EXPECT_EQ(form.placeOf(ofSecondPeriod.line), &form.fld_28);
+    EXPECT_TRUE(isLedTo(household, form.fld_67058));        // since nothing was sold
+    Sale& land = own.the<TaxData_Sch3>().period2.realEstate.rows[1];
+    land.fld_disposition = 30000;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, form.fld_67058));
 
     own.startNewYear();
     updateReturns(household);
