@@ -153,7 +153,7 @@ void deduction(LineLayout& page, Form& f)
     page.gap();
     page.title("Part 4 - Calculation of allowable moving expenses (keep all your receipts) - (continued)", 8);
     page.outer("", "Net eligible income", "28").amount(f.fld_eligible_income)
-        .tip("What you earned at the new location this year. For full-time students, it is the taxable part of scholarships and grants.");
+        .tip("What you earned at the new location this year. If you moved to study, it is the taxable part of scholarships and grants.");
     page.note("Allowable moving expenses").bold(8);
     page.outer("", "Enter the amount from line 26 or line 28, whichever is less.", "29").total(f.fld_allowable_move_exp);
     page.title("Enter this amount on line 21900 of your return.", 8);
