@@ -58,7 +58,7 @@ TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.the<TaxData_T1New>();
     auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
     slip.box_14 = 60000;
     slip.box_30 = 20000;
@@ -69,8 +69,14 @@ TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
     EXPECT_EQ(t1.fld_101, 40000);
     EXPECT_EQ(t1.fld_104, 20000);
     EXPECT_EQ(t1.fld_150, 60000);
+    form.fld_iMethodAorB = CTaxData_T1223::OwnedOrRented;
+    t1.fld_231 = 9000;                                      // typed before the form came
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_231, 0);
+    EXPECT_TRUE(isLedTo(household, form.fld_iMethodAorB));
     own.remove(form);
     updateReturns(household);
+    EXPECT_EQ(t1.fld_231, 9000);
     EXPECT_EQ(t1.fld_101, 60000);
     EXPECT_EQ(t1.fld_150, 60000);
 }
