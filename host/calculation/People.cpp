@@ -98,14 +98,19 @@ static void copyName(const TaxReturn& own, CStringField Form::*lastName, CString
                           {number, &TaxData_T1New::fld_SinNum}});
 }
 
-/** On one line, without the postal code, which has a box of its own. */
+/** On one line. */
 static CString addressOf(const TaxData_T1New& t1)
 {
     constexpr int All = 0;                  // with the postal code at its end, in spite of the name
     CString address;
     t1.GetFullAddressWithoutPostcode(All, address);
-    address.chop(t1.fld_PostCode.value.simplified().size());
-    return address.trimmed();
+    return address;
+}
+
+/** The same for forms where the postal code has a box of its own. */
+static CString addressWithoutCode(const TaxData_T1New& t1)
+{
+    return addressOf(t1).chopped(t1.fld_PostCode.value.simplified().size()).trimmed();
 }
 
 /** The spouses on Form T1032: people type what neither return knows. */
@@ -119,7 +124,7 @@ static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
             person.lastName.takeStartOf(t1.fld_LastName);
             person.firstName.takeStartOf(t1.fld_FirstName);
             person.number.takeStartOf(t1.fld_SinNum);
-            person.address.takeStartOf(addressOf(t1));
+            person.address.takeStartOf(addressWithoutCode(t1));
             person.postalCode.takeStartOf(t1.fld_PostCode);
         };
         const bool isPensioner = form->fld_IsPensioner == CTaxData_Form::Yes;
@@ -160,7 +165,7 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
     copyName(own, &Election::fld_name, &Election::fld_firstname, &Election::fld_SIN);
     copyTexts<Election>(own, {{&Election::fld_postcode, &Return::fld_PostCode}});
     for (Election* election : own.all<Election>())
-        election->fld_addr.takeStartOf(addressOf(own.the<Return>()));
+        election->fld_addr.takeStartOf(addressWithoutCode(own.the<Return>()));
     copyName(own, &TaxData_RC359::fld_lastname, &TaxData_RC359::fld_firstname, &TaxData_RC359::fld_sin);
     copyName(own, &TaxData_RC383::fld_Lastname, &TaxData_RC383::fld_Firstname, &TaxData_RC383::fld_SIN);
     copyName(own, &TaxData_T1ANew::fld_LastName, &TaxData_T1ANew::fld_FirstName, &TaxData_T1ANew::fld_SIN);

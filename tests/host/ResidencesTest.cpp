@@ -59,6 +59,8 @@ TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_Addr = CString("12 Elm Street");
+    t1.fld_PostCode = CString("M5V 2T6");
     auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
     slip.box_14 = 60000;
     slip.box_30 = 20000;
@@ -69,6 +71,7 @@ TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
     EXPECT_EQ(t1.fld_101, 40000);
     EXPECT_EQ(t1.fld_104, 20000);
     EXPECT_EQ(t1.fld_150, 60000);
+    EXPECT_EQ(form.fld_homeaddr.value, "12 Elm Street, M5V 2T6");
     form.fld_iMethodAorB = CTaxData_T1223::OwnedOrRented;
     t1.fld_231 = 9000;                                      // typed before the form came
     updateReturns(household);
