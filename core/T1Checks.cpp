@@ -225,7 +225,7 @@ void TaxData_T1New::checkDeductions(std::list<CString>& messages) const
              "In the supporting fields for field 43700 of T1, Quebec tax deducted and Income on which Quebec tax was withheld"
              " should be claimed at the same time.");
     reportIf(exceeds(fld_220, fld_21999), fld_220, "Field 22000 cannot be greater than field 21999.");
-    reportIf(exceeds(fld_244, fld_101), fld_244,
+    reportIf(exceeds(fld_244, fld_101 + fld_ws_10400.fld_ws_104_box30_t4), fld_244,        // where a chaplain's housing counts
              "Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1.");
     reportIf(!fld_24901.isZero() && fld_249.isZero(), fld_249, RequiresOtherField, "24901", "24900");
     reportIf(isClaimAbove(fld_253, fld_127) && !IsDeceased(), fld_253,

@@ -1,5 +1,6 @@
 #include "forms/work/T1223.h"
 #include "core/TaxYear2024.h"
+#include "corvane/Texts.h"
 
 CTaxData_T1223::CTaxData_T1223() : CTaxData_Form(T1223) {}
 
@@ -14,7 +15,7 @@ int CTaxData_T1223::Calculate01()
     fld_line11 = std::min<double>(fld_income, fld_line9);                                   // 10
 
     double deduction = (isProvided() ? dEmployerHousingBenefit : 0) + (isOwnedOrRented() ? fld_line11.value : 0);
-    if (isOwnedOrRented() || fld_income.isPresent())        // (A) alone needs no income on line 1
+    if (fld_income.isPresent())                             // until line 1 has the income, (A) counts in full
         deduction = std::min<double>(deduction, fld_income);
     dClergyResidenceDeduction = atLeastZero(deduction);
     return 0;
@@ -33,6 +34,11 @@ void CTaxData_T1223::Warning(std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     reportIf(isProvided() && isZero(dEmployerHousingBenefit), fld_iMethodAorB,
              "With (A), box 30 of your T4 slips is deducted, but it is empty. Please enter the slip's amount there, or choose (B).");
+    reportIf(!isProvided() && isOwnedOrRented() && isPresent(dEmployerHousingBenefit), fld_iMethodAorB,
+             "(B) leaves out box 30 of your T4 slips, %s. If your employer provided a residence for a part of the year, choose (A/B).",
+             dollars(dEmployerHousingBenefit).toUtf8().constData());
+    reportIf(isProvided() && !isOwnedOrRented() && fld_actualrent.isPresent(), fld_iMethodAorB,
+             "(A) leaves out the rent on line 6. If you also rented or owned a residence in the year, choose (A/B).");
     const auto needed = {&fld_income, &fld_month_qualified, &fld_actualrent};
     const auto missing = std::find_if(needed.begin(), needed.end(), [](const CFloatField* line) { return line->isBlank(); });
     reportIf(isOwnedOrRented() && missing != needed.end() ? *missing : nullptr,

@@ -136,7 +136,7 @@ void deduction(LineLayout& page, Form& f)
     page.inner("=", "Line 6 minus line 7").total(f.fld_line8).carry("", "8");
     page.note("Enter the lesser of:");
     page.outer("", "Line 5 or Line 8", "9").total(f.fld_line9);
-    page.outer("", "Line 1 or Line 9", "10").total(f.fld_line11);
+    page.outer("", "Line 1 or Line 9", "10").total(f.fld_line11).tip("With (A/B), line 23100 also has box 30 of your T4 slips.");
     page.remark("Enter the amount from Line 10 on Line 23100 of your return.");
 }
 

@@ -41,6 +41,9 @@ void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
     if (!t1.fld_219.isEntered())
         advice.confirm(t1, t1.fld_219, "You have %1 of unused moving expenses from earlier years. They count up to what you earned where"
                                        " you moved: please enter on line 21900 all that you deduct, or 0.", dollars(t1.fld_219A));
+    else if (exceeds(t1.fld_219, t1.fld_219A + moves))
+        advice.confirm(t1, t1.fld_219, "You deduct more for moves than the %1 that you have: please correct line 21900.",
+                       dollars(t1.fld_219A + moves));
     else if (exceeds(moves, t1.fld_219))
         advice.confirm(t1, t1.fld_219, "Line 21900 is less than the %1 of Form T1-M. Please enter there all that you deduct for moves.",
                        dollars(moves));
