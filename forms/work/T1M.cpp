@@ -29,11 +29,15 @@ void TaxData_T1MNew::Warning(std::list<CString>& messages)
         return;
     const ReportIf reportIf{*this, messages};
     const CFloatField& distance = fld_1.isBlank() ? fld_1 : fld_2;
-    const bool isTooNear = !distance.isBlank() && !isFarEnough();
     reportIf(distance.isBlank(), distance,
              "Please enter both distances on lines 1 and 2, which decide whether your moving expenses count.");
-    reportIf(isTooNear, fld_1,
-             filled("Your moving expenses can't be deducted, since line 3 is less than %1 kilometres.", Tax::MovingDistance));
-    reportIf(!isTooNear && fld_eligible_income.isBlank(), fld_eligible_income,
+    if (reportIf(!distance.isBlank() && !isFarEnough(), fld_1,
+                 filled("Your moving expenses can't be deducted, since line 3 is less than %1 kilometres.", Tax::MovingDistance)))
+        return;
+    reportIf(fld_kilometers.isPresent() && fld_exp_travel.isBlank(), fld_exp_travel,
+             "Please enter on line 5 what the trip to the new home cost, or 0.");
+    reportIf(fld_PurchaseCost.isPresent() && fld_selling_price.isBlank(), fld_selling_price,
+             "Lines 21 and 22 count only if you or your spouse sold the old home because of the move. Please enter its selling price.");
+    reportIf(fld_eligible_income.isBlank(), fld_eligible_income,
              "Please enter on line 28 what you earned at the new location, or 0. Until then, none of your moving expenses are deducted.");
 }

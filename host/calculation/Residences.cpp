@@ -1,5 +1,6 @@
 // Lines 21900 and 23100: moves, and residences of the clergy.
 #include "host/calculation/Residences.h"
+#include "capitalgains/T2091.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/work/T1223.h"
@@ -8,6 +9,8 @@
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4.h"
 
+static double deductibleMoves(const TaxReturn& own) { return own.total(&TaxData_T1MNew::fld_allowable_move_exp); }
+
 void residences(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
@@ -15,8 +18,8 @@ void residences(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
     if (t1.fld_219A.isZero())
         own.supplyFrom(t1.fld_219, &TaxData_T1MNew::fld_allowable_move_exp);
-    else                                    // which people deduct as well, up to what they earned after that move
-        own.propose(t1.fld_219, own.total(&TaxData_T1MNew::fld_allowable_move_exp));
+    else                                    // people type the sum
+        own.propose(t1.fld_219, deductibleMoves(own));
     for (CTaxData_T1223* form : own.all<CTaxData_T1223>()) {
         form->dEmployerHousingBenefit = own.total(&TaxData_Slip_T4::box_30);
         form->Calculate01();
@@ -26,25 +29,28 @@ void residences(TaxReturn& own, const TaxReturn*)
 
 double unusedMovingExpenses(const TaxReturn& own)
 {
-    const double earlierYears = own.total(&TaxData_T1New::fld_219A);
-    const double thisYears = own.total(&TaxData_T1MNew::fld_allowable_move_exp) + own.total(&TaxData_T1MNew::fld_unused_amt);
-    return atLeastZero(earlierYears + thisYears - own.total(&TaxData_T1New::fld_219));
+    const double all = own.total(&TaxData_T1New::fld_219A) + deductibleMoves(own) + own.total(&TaxData_T1MNew::fld_unused_amt);
+    return atLeastZero(all - own.total(&TaxData_T1New::fld_219));
 }
 
-/** Those of earlier years count up to what was earned after that move, which only people know. */
+/** What earlier years left counts up to what was earned after that move, which only people know. */
+static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
+{
+    const double all = t1.fld_219A + deductibleMoves(own);
+    if (t1.fld_219A.isPresent() && exceeds(t1.fld_219, all))
+        advice.confirm(t1, t1.fld_219, "You deduct more for moves than the %1 that you have: please correct line 21900.", dollars(all));
+    else if (t1.fld_219A.isPresent() && exceeds(all, t1.fld_219))
+        advice.confirm(t1, t1.fld_219, "Line 21900 deducts %1 of the %2 that you have for moves, %3 of it from earlier years. That counts"
+                                       " up to what you earned where you had moved: please enter all that you deduct, or confirm the amount.",
+                       dollars(t1.fld_219), dollars(all), dollars(t1.fld_219A));
+}
+
 void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    if (!t1.fld_219A.isPresent())
-        return;
-    const double moves = own.total(&TaxData_T1MNew::fld_allowable_move_exp);
-    if (!t1.fld_219.isEntered())
-        advice.confirm(t1, t1.fld_219, "You have %1 of unused moving expenses from earlier years. They count up to what you earned where"
-                                       " you moved: please enter on line 21900 all that you deduct, or 0.", dollars(t1.fld_219A));
-    else if (exceeds(t1.fld_219, t1.fld_219A + moves))
-        advice.confirm(t1, t1.fld_219, "You deduct more for moves than the %1 that you have: please correct line 21900.",
-                       dollars(t1.fld_219A + moves));
-    else if (exceeds(moves, t1.fld_219))
-        advice.confirm(t1, t1.fld_219, "Line 21900 is less than the %1 of Form T1-M. Please enter there all that you deduct for moves.",
-                       dollars(moves));
+    adviseOnMoves(own, own.the<TaxData_T1New>(), advice);
+    for (const TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
+        if (move->fld_selling_price.isPresent() && !own.first<TaxData_T2091>())
+            advice.confirm(*move, move->fld_selling_price, "The sale of a home has to be reported, even without any tax on it: please add"
+                                                           " Form T2091.").missing = T2091;
+    }
 }

@@ -1,4 +1,5 @@
 // Lines 21900 and 23100: moves, and residences of the clergy.
+#include "capitalgains/T2091.h"
 #include "core/T1.h"
 #include "forms/work/T1223.h"
 #include "forms/work/T1M.h"
@@ -45,13 +46,28 @@ TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
     EXPECT_EQ(t1().fld_219, 700);
     t1().fld_219 = 600;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "less than the $700.00"));
+    EXPECT_TRUE(isTold(household, "$600.00 of the $2,700.00"));
+    t1().fld_219 = 2701;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "more for moves than the $2,700.00"));
     t1().fld_219 = 1900;                                    // of it 1,200 for last year's move
     updateReturns(household);
     EXPECT_EQ(t1().fld_219, 1900);
-    EXPECT_FALSE(isLedTo(household, t1().fld_219));
     startNewYear(household);
     EXPECT_EQ(t1().fld_219A, 800);
+}
+
+TEST(Moves, AskForTheHomeThatWasSold)
+{
+    Household household = newHousehold();
+    addMove(*household[0], 3000, 9000);
+    auto& move = household[0]->the<TaxData_T1MNew>();
+    move.fld_selling_price = 240000;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, move.fld_selling_price));
+    addForm<TaxData_T2091>(*household[0], T2091);
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, move.fld_selling_price));
 }
 
 TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)

@@ -40,6 +40,11 @@ TEST(T1M, AsksForWhatDecidesTheDeduction)
         {{{"fld_1", 44}, {"fld_2", 5}}, "fld_1"},
         {{{"fld_reimbursement", 2000}}, ""},
     });
+    expectQuestions<Form>({{"fld_1", 100}, {"fld_2", 0}, {"fld_eligible_income", 5000}}, {
+        {{{"fld_kilometers", 180}, {"fld_exp_storage", 2000}}, "fld_exp_travel"},
+        {{{"fld_tax_transfer", 3000}}, "fld_selling_price"},
+        {{{"fld_tax_transfer", 3000}, {"fld_selling_price", 240000}}, ""},
+    });
 }
 
 TEST(T1M, IsKnownByTheNewCityAndStaysInItsYear)
