@@ -1,4 +1,5 @@
 #include "forms/special/T1A.h"
+#include "corvane/Texts.h"
 
 TaxData_T1ANew::TaxData_T1ANew() : CTaxData_Form(T1A) {}
 
@@ -81,6 +82,9 @@ void TaxData_T1ANew::Warning(std::list<CString>& messages)
         reportIf(loss.available.isPresent() && !isDecided, *loss.applied.back(),
                  "Please enter what of the loss on line %s goes to %d, %d or %d, or 0.", loss.availableLine, TaxYear - 3, TaxYear - 2,
                  TaxYear - 1);
+        reportIf(loss.subtotal.isPresent() && loss.left.isPresent(), *loss.applied.back(),
+                 "Please confirm that %s of the loss on line %s stays for later years.", dollars(loss.left).toUtf8().constData(),
+                 loss.availableLine);
     }
 }
 

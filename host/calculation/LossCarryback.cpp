@@ -78,8 +78,12 @@ void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advic
         return;
     TaxData_T1ANew form;                                            // as it would be
     fillIn(own, form);
-    if (form.fld_d.isPresent())
-        advice.confirm(own.the<TaxData_T1New>(), "Your losses are %1 more than your income. If you paid tax for %2, %3 or %4, Form T1A gets"
-                                                 " some of it back: please add it, or confirm that you don't want to.", dollars(form.fld_d),
-                       TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
+    const auto propose = [&](const CFloatField& loss, const char* text) {
+        if (loss.isPresent())
+            advice.confirm(own.the<TaxData_T1New>(), text, dollars(loss), TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
+    };
+    propose(form.fld_d, "Your losses and deductions are %1 more than your income. If you paid tax for %2, %3 or %4, Form T1A gets some of it"
+                        " back: please add it, or confirm that you don't want to.");
+    propose(form.fld_CapLossAvail, "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A gets some tax"
+                                   " back: please add it, or confirm that you had none.");
 }

@@ -17,7 +17,7 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
     t1.fld_135 = -50000;
     updateReturns(household);
     EXPECT_EQ(t1.fld_236, -25000);
-    EXPECT_TRUE(isTold(household, "Your losses are $25,000.00 more than your income."));
+    EXPECT_TRUE(isTold(household, "Your losses and deductions are $25,000.00 more than your income."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "Form T1A gets"));
@@ -55,7 +55,7 @@ TEST(LossCarryback, IsProposedForABusinessInvestmentLoss)
     EXPECT_FALSE(isTold(household, "Form T1A"));
     t1.fld_21699 = 60000;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "Your losses are $30,000.00 more than your income."));
+    EXPECT_TRUE(isTold(household, "Your losses and deductions are $30,000.00 more than your income."));
 }
 
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
@@ -65,6 +65,8 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     auto& sale = addForm<TaxData_Sch3>(own, Sch3).period2.shares.rows[1];
     sale.fld_disposition = 2000;
     sale.fld_costbase = 12000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "You have a capital loss of $5,000.00."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_EQ(form.fld_CapLossAvail, 5000);

@@ -52,7 +52,7 @@ TEST(T1A, AppliesNoMoreCapitalLossThanThereIs)
         {{{"fld_CapLossAvail", -8000}}, "fld_CapLossAvail"},
         {{{"fld_66370", 5000}, {"fld_66380", 3001}}, "fld_66380"},
     });
-    expectQuestions<Form>({{"fld_loss_5", 5000}}, {{{}, "fld_6627"}, {{{"fld_6625", 0}}, ""}});
+    expectQuestions<Form>({{"fld_loss_5", 5000}}, {{{}, "fld_6627"}, {{{"fld_6625", 0}}, ""}, {{{"fld_6625", 4000}}, "fld_6627"}});
 }
 
 TEST(T1A, ReportsMoreThanWasLost)
