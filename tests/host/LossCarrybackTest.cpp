@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "forms/special/T1A.h"
 #include "host/Sharing.h"
+#include "host/calculation/Steps.h"
 #include "result/Summary.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
@@ -42,6 +43,43 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
     form.fld_a1 = 6000;
     updateReturns(household);
     EXPECT_EQ(form.fld_d, 32600);
+}
+
+/** Whichever line of the form has it: the loss is what taxable income would be below 0. */
+TEST(LossCarryback, CountsEachLineOfTheReturnOnce)
+{
+    using Return = TaxData_T1New;
+    using Lines = std::vector<CFloatField Return::*>;
+    TaxReturn own;
+    auto& t1 = own.the<Return>();
+    t1.fld_135 = -1000;
+    const auto& form = addForm<TaxData_T1ANew>(own, T1A);
+    const auto expectLoss = [&](double expected, const Lines& lines) {
+        for (const auto line : lines)
+            t1.*line = 100;
+        lossCarryback(own, nullptr);
+        EXPECT_EQ(form.fld_d, expected) << (t1.*lines[0]).name;
+        for (const auto line : lines)
+            t1.*line = 0;
+    };
+    for (const auto income : Lines{
+             &Return::fld_101, &Return::fld_104, &Return::fld_113, &Return::fld_114, &Return::fld_115, &Return::fld_PensionSplitInc,
+             &Return::fld_UUCB, &Return::fld_119, &Return::fld_12000, &Return::fld_121, &Return::fld_122, &Return::fld_125, &Return::fld_126,
+             &Return::fld_127, &Return::fld_128, &Return::fld_129, &Return::fld_12905, &Return::fld_12906, &Return::fld_130,
+             &Return::fld_13010, &Return::fld_137, &Return::fld_139, &Return::fld_141, &Return::fld_143, &Return::fld_147})
+        expectLoss(900, {income});
+    for (const auto deduction : Lines{&Return::fld_207, &Return::fld_212, &Return::fld_21700, &Return::fld_221, &Return::fld_224,
+                                      &Return::fld_229, &Return::fld_231})
+        expectLoss(1100, {deduction, &Return::fld_233});                // the sum of all deductions from total income
+    for (const auto deduction : Lines{&Return::fld_12701, &Return::fld_244, &Return::fld_249, &Return::fld_24901, &Return::fld_250,
+                                      &Return::fld_253, &Return::fld_25395, &Return::fld_254, &Return::fld_256})
+        expectLoss(1100, {deduction});
+    expectLoss(1000, {&Return::fld_233});                               // which take off no more than there is
+    expectLoss(1000, {&Return::fld_101, &Return::fld_233});
+    expectLoss(1000, {&Return::fld_101, &Return::fld_235});
+    t1.fld_141 = t1.fld_143 = -100;                                     // a farm's and a boat's loss are applied together
+    lossCarryback(own, nullptr);
+    EXPECT_EQ(form.fld_i, 200);
 }
 
 /** Line 15000 doesn't show it. */

@@ -1,4 +1,5 @@
 #include "core/T1.h"
+#include "forms/special/T1A.h"
 #include "host/Sharing.h"
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"
@@ -194,6 +195,7 @@ TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
     auto& t1 = own.the<TaxData_T1New>();
     auto& farm = addForm<TaxData_T2042New>(own, T2042);
     farm.incomes[9474] = 6000;
+    const auto& carryback = addForm<TaxData_T1ANew>(own, T1A);
     addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 60000;
     const auto lineWith = [&](double costs) {
         farm.expenses[9711] = costs;
@@ -206,6 +208,7 @@ TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
     EXPECT_EQ(lineWith(8000), -2000);
     EXPECT_EQ(lineWith(106000), -17500);
     EXPECT_EQ(lineWith(26000), -11250);                                     // 2,500, and half of 17,500
+    EXPECT_EQ(carryback.fld_area5_1, 8750);
     EXPECT_FALSE(own.supplies(t1.fld_141) || isTold(household, "Section 31"));
     EXPECT_EQ(own.sourceOf(t1.fld_141), &farm);
     t1.fld_141 = -15000;                                                    // more than the law allows
