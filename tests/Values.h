@@ -117,15 +117,16 @@ template <class Form, ENUMTYPE_FORM... kind> std::string keptFromSpouse()
     return kept;
 }
 
-/** What somebody changes in a complete form, and what the checks then say. */
+/** What somebody changes in a complete form, what the checks then say and, where that depends, to which field the first one leads. */
 struct CheckCase {
     Values entered;
     std::vector<std::string> messages;
+    std::string subject = {};
 };
 
 template <class Form, ENUMTYPE_FORM... kind> void expectMessages(const Values& complete, std::initializer_list<CheckCase> cases)
 {
-    for (const auto& [entered, expected] : cases) {
+    for (const auto& [entered, expected, subject] : cases) {
         Form form(kind...);
         enter(form, complete);
         enter(form, entered);
@@ -136,6 +137,9 @@ template <class Form, ENUMTYPE_FORM... kind> void expectMessages(const Values& c
         for (const CString& message : messages)
             told.push_back(message.toStdString());
         EXPECT_EQ(told, expected);
+        if (!subject.empty() && !messages.empty()) {
+            EXPECT_EQ(form.subjectOf(messages.front())->name, subject);
+        }
     }
 }
 

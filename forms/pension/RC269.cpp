@@ -72,7 +72,7 @@ void TaxData_RC269::calculateEmployersPlan()
 int TaxData_RC269::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(fld_51180.isPresent() != fld_5119.isPresent(), fld_51180.isPresent() ? fld_5119 : fld_51180,
+    reportIf(fld_51180.isPresent() && fld_5119.isZero(), fld_5119,          // which is 0 without field 51180
              "Field 51180 requires an amount in field 51190, and vice versa.");
     reportIf(fld_5122.isZero() && (exceeds(fld_5119, fld_Line24) || fld_5121.isPresent()), fld_5122,
              "Field 51220 is required if there is a claim in field 51210, or field 51190 is greater than field 51200.");

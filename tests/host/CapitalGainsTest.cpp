@@ -149,7 +149,6 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     EXPECT_TRUE(isTold(household, "Please enter your capital gains on Schedule 3"));
 }
 
-/** Which leave the income that reduces credits, on both returns. */
 TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
 {
     Household household = newHousehold();
@@ -182,6 +181,7 @@ TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
     EXPECT_EQ(t1.fld_127, 45000);
 }
 
+/** Which leave the income that reduces credits, on both returns. */
 TEST(CapitalGains, FromForeclosuresReduceNoCredits)
 {
     Household household = couple();

@@ -41,6 +41,8 @@ TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
     commuter.fld_option = TaxData_RC268New::MoneyPurchase;
     commuter.fld_line2 = 600;
     updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, t1.fld_ws_10400.fld_ws_104_other));
+    EXPECT_TRUE(isTold(household, "Form T2209"));           // for the tax that was paid there
     EXPECT_EQ(commuter.fld_5, 5000);
     EXPECT_EQ(t1.fld_207, 1000 + 3000);                     // what the limit leaves
     EXPECT_EQ(t1.fld_206, 700 + 600);
@@ -170,9 +172,11 @@ TEST(ExemptIncome, IsWhatPooledPlansGetContributionsFrom)
     slip.box_EmployeeAmtExemptIncCurYear = 900;
     slip.box_EmployeeAmtExemptIncPriorYear = 100;
     auto& exempt = addForm<TaxData_T90>(own, T90);
-    exempt.fld_OtherEmpInc = 20000;
+    exempt.fld_Box71T4 = 12000;
+    exempt.fld_OtherEmpInc = 8000;
     exempt.fld_NetSelfInc = 3000;
     own.the<TaxData_LastYearAmounts>().fld_RRSP_HBPRepay = 1500;
+    own.the<TaxData_LastYearAmounts>().fld_RRSP_LLPRepay = 500;
     updateReturns(household);
     auto* form = own.first<TaxData_RC383>();
     ASSERT_TRUE(form);
@@ -180,6 +184,7 @@ TEST(ExemptIncome, IsWhatPooledPlansGetContributionsFrom)
     EXPECT_EQ(form->fld_5875, 20000);
     EXPECT_EQ(form->fld_5881, 3000);
     form->fld_5883 = 600;
+    form->fld_5897 = 200;
     updateReturns(household);
-    EXPECT_EQ(own.the<TaxData_T1New>().fld_129, 900);       // what is still to repay
+    EXPECT_EQ(own.the<TaxData_T1New>().fld_129, 900 + 300); // what is still to repay
 }

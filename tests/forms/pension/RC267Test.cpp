@@ -18,10 +18,12 @@ TEST(RC267, DeductsWhatQualifiesAndLimitsTheAdjustment)
 TEST(RC267, AsksForTheOtherHalf)
 {
     const char* const eachNeedsTheOther = "Field 51204 requires an amount in field 51220, and vice versa.";
+    const char* const noDeduction = "Field 51230 requires an amount in field 51204.";
     expectMessages<Form>({{"fld_contribution", 3000}, {"fld_exclusion", 5000}, {"fld_5122", 100000}},
                          {{{}, {}},
-                          {{{"fld_5122", 0}}, {eachNeedsTheOther}},
-                          {{{"fld_exclusion", 0}}, {eachNeedsTheOther, "Field 51230 requires an amount in field 51204."}},
+                          {{{"fld_5122", 0}}, {eachNeedsTheOther}, "fld_5122"},
+                          {{{"fld_exclusion", 0}}, {eachNeedsTheOther, noDeduction}, "fld_exclusion"},
+                          {{{"fld_contribution", 0}}, {eachNeedsTheOther, noDeduction}, "fld_contribution"},
                           {{{"fld_exclusion", 0}, {"fld_5122", 0}}, {}}});
     expectQuestions<Form>({{"fld_contribution", 3000}}, {{{}, "fld_exclusion"}, {{{"fld_exclusion", 0}}, ""}});
 }

@@ -31,10 +31,12 @@ TEST(RC268, TakesThePrescribedAmountFromTheKindOfPlan)
 TEST(RC268, AsksForWhatThePlanNeeds)
 {
     const char* const noPlan = "Please choose the benefit plan option in prescribed amount section.";
+    const char* const noDeduction = "Field 51230 requires an amount in field 51205. ";
     const Values complete = {{"fld_1", 5000}, {"fld_2", 3000}, {"fld_RRSP_limit", 9000}, {"fld_option", Form::MoneyPurchase}};
     expectMessages<Form>(complete, {{{{"fld_line2", 1000}}, {}},
                                     {{{"fld_option", Form::NotAnswered}}, {noPlan}},
-                                    {{{"fld_line2", 1000}, {"fld_2", 0}}, {"Field 51230 requires an amount in field 51205. "}}});
+                                    {{{"fld_line2", 1000}, {"fld_2", 0}}, {noDeduction}, "fld_2"},
+                                    {{{"fld_line2", 1000}, {"fld_1", 0}}, {noDeduction}, "fld_1"}});
     expectQuestions<Form>(complete, {{{}, "fld_line2"}, {{{"fld_line2", 0}}, ""}, {{{"fld_2", 0}}, ""},
                                      {{{"fld_option", Form::DefinedBenefit}}, "fld_line3_a"},
                                      {{{"fld_option", Form::BothPlans}, {"fld_line4", 0}}, "fld_line5_a"},

@@ -26,8 +26,8 @@ TEST(RC269, SplitsSocialSecurityByTheRoomThatCPPLeaves)
          {{"fld_cpp_months", 0}, {"fld_YAMPE", 0}, {"fld_BaseCPP", 0}, {"fld_AddnCPP", 0}, {"fld_partB_3", 2500}}},
         {"more months than a year has", {{"fld_cpp_months", 15}}, {{"fld_cpp_months", 12}, {"fld_YAMPE", 73200}}},
         {"more contributed than earned", {{"fld_51180", 5000}, {"fld_5119", 6000}}, {{"fld_5119", 5000}}},
-        {"negative entries", {{"fld_51180", -5000}, {"fld_5119", -6000}, {"fld_5121", -100}},
-         {{"fld_51180", 0}, {"fld_51200", 0}, {"fld_partB_6", 0}}},
+        {"negative entries", {{"fld_51180", -5000}, {"fld_5119", -6000}, {"fld_5121", -100}, {"fld_5122", -1000}},
+         {{"fld_51180", 0}, {"fld_51200", 0}, {"fld_partB_6", 0}, {"fld_5123", 0}}},
     });
 }
 
@@ -50,7 +50,7 @@ TEST(RC269, AsksForThePayOnlyWherePart2NeedsIt)
     const std::string pay = "Field 51220 is required if there is a claim in field 51210, or field 51190 is greater than field 51200.";
     expectMessages<Form>({}, {
         {{}, {}},
-        {{{"fld_51180", 60000}}, {both}},
+        {{{"fld_51180", 60000}}, {both}, "fld_5119"},
         {{{"fld_51180", 60000}, {"fld_5119", 3000}}, {}},                   // more than line 21, but line 23 has the rest
         {{{"fld_51180", 60000}, {"fld_5119", 4000}}, {pay}},
         {{{"fld_5121", 1000}}, {pay}},

@@ -14,7 +14,8 @@ TEST(RC383, AddsUpIncomeContributionsAndRepayments)
 
 TEST(RC383, RepaysNoMoreThanWasContributed)
 {
-    expectMessages<Form>({{"fld_Line4", 400}, {"fld_5883", 300}},
-                         {{{{"fld_5897", 100}}, {}},
-                          {{{"fld_5897", 100.01}}, {"The sum of field 58830 and field 58970 cannot be greater than field 58820."}}});
+    const char* const tooMuch = "The sum of field 58830 and field 58970 cannot be greater than field 58820.";
+    expectMessages<Form>({{"fld_Line4", 400}}, {{{{"fld_5883", 300}, {"fld_5897", 100}}, {}},
+                                                {{{"fld_5883", 300}, {"fld_5897", 100.01}}, {tooMuch}, "fld_5883"},
+                                                {{{"fld_5897", 401}}, {tooMuch}, "fld_5897"}});
 }

@@ -64,6 +64,7 @@ TEST(T1A, ReportsMoreThanWasLost)
     expectMessages<Form>(losses, {
         {{{"fld_6625", 4000}, {"fld_6626", 6000}, {"fld_6630", 5000}, {"fld_6650", 3000}, {"fld_6643", 2000}}, {}},
         {{{"fld_6625", 15000}, {"fld_6626", -5000}}, {message("M", "L")}},
+        {{{"fld_6625", 1000}, {"fld_6627", 15000}}, {message("M", "L")}, "fld_6627"},
         {{{"fld_6630", 3000}, {"fld_6632", 3000}}, {message("O", "N")}},
         {{{"fld_6648", 3001}}, {message("Q", "P")}},
         {{{"fld_6642", 1000}, {"fld_6644", 1001}}, {message("X", "W")}},
@@ -71,17 +72,17 @@ TEST(T1A, ReportsMoreThanWasLost)
 
     Form form;
     enter(form, losses);
-    enter(form, {{"fld_6625", 1000}, {"fld_6627", 15000}, {"fld_6648", 8000}});
+    enter(form, {{"fld_6625", 1000}, {"fld_6627", 15000}, {"fld_6630", 9000}, {"fld_6648", 8000}});
     calculate(form);
-    expectAmounts("as typed", form, {{"fld_6627", 15000}, {"fld_g", 16000}, {"fld_NonCapLossEnd", 0}, {"fld_area5_3", -5000}});
-    std::list<CString> messages;
-    form.Validate(0, messages);
-    EXPECT_EQ(form.subjectOf(messages.front()), &form.fld_6627);
+    expectAmounts("as typed", form,
+                  {{"fld_6627", 15000}, {"fld_g", 16000}, {"fld_NonCapLossEnd", 0}, {"fld_j1", 0}, {"fld_area5_3", -5000}});
 }
 
 TEST(T1A, FilesWhatEachYearTakes)
 {
     Form form;
+    for (const Form::Carryback& loss : form.carrybacks())
+        EXPECT_TRUE(std::ranges::is_sorted(loss.applied, {}, &CFloatField::line)) << "the earliest year has the lowest code";
     enterLines(form);
     EXPECT_EQ(filed(form), records({66250, 66260, 66270, 66300, 66310, 66320, 66360, 66370, 66380, 66420, 66430, 66440, 66480, 66490,
                                     66500}));
