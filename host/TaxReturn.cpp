@@ -260,11 +260,8 @@ void TaxReturn::startNewYear()
         entry.form->startFromEntries();     // last year's results are nobody's entries
         entry.form->keepResults();
     }
-    if (isPresent(movingExpenses)) {
-        CFloatField& opening = the<TaxData_T1New>().fld_219A;
-        opening = movingExpenses;
-        opening.enter();
-    }
+    for (TaxData_T1New* t1 : all<TaxData_T1New>())
+        t1->fld_219A = movingExpenses;
 }
 
 void TaxReturn::startFromEntries(const std::shared_ptr<Foresight>& foresight)

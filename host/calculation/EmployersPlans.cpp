@@ -86,7 +86,7 @@ static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
     }
     const auto& t1 = own.the<TaxData_T1New>();
     const double tax = own.total(&TaxData_RC359::fld_10);
-    if (t1.fld_418.isEntered() && isPresent(tax) && !isZero(t1.fld_418 - tax))
+    if (isPresent(tax) && !isZero(t1.fld_418 - tax))
         advice.confirm(t1, t1.fld_418, "Please confirm that line 41800 includes the %1 of Form RC359.", dollars(tax));
 }
 
