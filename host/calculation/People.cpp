@@ -187,7 +187,7 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
     for (TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
         own.propose(move->fld_newaddr, t1.fld_Addr.value);
         own.propose(move->newTown.fld_city, t1.fld_LargerCity.value);
-        if (!t1.fld_bUseForeignAddr && t1.fld_iProvResidence > 0)
+        if (!t1.fld_bUseForeignAddr && t1.fld_iProvResidence > 0 && t1.fld_iProvResidence <= Yukon)
             own.propose(move->newTown.fld_prov, CString(Global_Provs_Info[t1.fld_iProvResidence].name));
         own.propose(move->newTown.fld_postcode, t1.fld_PostCode.value);
     }

@@ -1,4 +1,5 @@
 #include "core/T1.h"
+#include "forms/work/T1M.h"
 #include "host/Sharing.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
@@ -42,4 +43,8 @@ TEST(People, AreNamedOnTheirForms)
     updateReturns(household);
     for (const auto& [kind, texts] : forms)
         EXPECT_EQ(textsOf(*own.formOf(*own.entryOfKind(kind))).toStdString(), texts);
+
+    t1.fld_iProvResidence = Yukon + 1;              // outside Canada
+    updateReturns(household);
+    EXPECT_TRUE(own.the<TaxData_T1MNew>().newTown.fld_prov.value.isEmpty());
 }
