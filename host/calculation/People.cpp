@@ -140,9 +140,9 @@ static void nameSpouses(TaxReturn& own, const TaxReturn* spouse)
     }
 }
 
-void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
+/** The summary and the direct deposit. */
+static void nameOnResults(const TaxReturn& own)
 {
-    nameSpouses(own, spouse);
     using Return = TaxData_T1New;
     using Deposit = CTaxData_T1DD;
     copyTexts<Deposit>(own, {{&Deposit::fld_firstname, &Return::fld_FirstName}, {&Deposit::fld_lastname, &Return::fld_LastName},
@@ -161,23 +161,36 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
                              {&Summary::fld_profphone, &Return::fld_profphone}, {&Summary::EFileNumber, &Return::fld_EfilerID},
                              {&Summary::EFileConfirmation, &Return::fld_ConfirmCode}});
     own.the<Deposit>().fld_prov = own.the<Return>().fld_iProvResidence;
+}
+
+static void nameOnForms(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
     using Election = TaxData_CPT20_New;
     copyName(own, &Election::fld_name, &Election::fld_firstname, &Election::fld_SIN);
-    copyTexts<Election>(own, {{&Election::fld_postcode, &Return::fld_PostCode}});
-    for (Election* election : own.all<Election>())
-        election->fld_addr.takeStartOf(addressWithoutCode(own.the<Return>()));
     copyName(own, &TaxData_RC359::fld_lastname, &TaxData_RC359::fld_firstname, &TaxData_RC359::fld_sin);
     copyName(own, &TaxData_RC383::fld_Lastname, &TaxData_RC383::fld_Firstname, &TaxData_RC383::fld_SIN);
     copyName(own, &TaxData_T1ANew::fld_LastName, &TaxData_T1ANew::fld_FirstName, &TaxData_T1ANew::fld_SIN);
     copyName(own, &TaxData_T1MNew::fld_lastname, &TaxData_T1MNew::fld_firstname, &TaxData_T1MNew::fld_SIN);
     copyName(own, &CTaxData_T1223::fld_lastname, &CTaxData_T1223::fld_firstname, &CTaxData_T1223::fld_SIN);
-    const auto& t1 = own.the<Return>();
+    for (Election* election : own.all<Election>()) {
+        election->fld_addr.takeStartOf(addressWithoutCode(t1));
+        election->fld_postcode.takeStartOf(t1.fld_PostCode);
+    }
     for (TaxData_T1ANew* request : own.all<TaxData_T1ANew>()) {
         CString fullName;
         t1.ConstructFullName(fullName);
         request->fld_fullname.takeStartOf(fullName.trimmed());
         request->fld_Prov = t1.fld_iProvResidence;
         request->fld_PostalCode.takeStartOf(t1.fld_PostCode);
+    }
+}
+
+/** What people can change there, since it needn't be as on the return. */
+static void proposeOnForms(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_T1ANew* request : own.all<TaxData_T1ANew>()) {
         own.propose(request->fld_address, t1.fld_Addr.value);
         own.propose(request->fld_City, t1.fld_LargerCity.value);
         own.propose(request->fld_phone, t1.fld_Phone.value);
@@ -196,6 +209,14 @@ void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
         own.propose(claim->fld_firstname, t1.fld_FirstName.value);
         own.propose(claim->fld_SIN, t1.fld_SinNum.value);
     }
+}
+
+void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
+{
+    nameSpouses(own, spouse);
+    nameOnResults(own);
+    nameOnForms(own);
+    proposeOnForms(own);
 }
 
 /** Widowed is who survived, and not who died. */
