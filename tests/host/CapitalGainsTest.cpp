@@ -163,6 +163,11 @@ TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
     form.fld_66990 = 60000;
     updateReturns(household);
     EXPECT_EQ(t1.fld_127, 10000);
+    EXPECT_FALSE(isLedTo(household, form.fld_66990));       // since last year's are more
+    form.fld_66935 = 20001;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, form.fld_66990));
+    form.fld_66935 = 0;
     form.fld_67058 = 30000;                                 // of a sale after June 24
     updateReturns(household);
     const CFloatField& ofSecondPeriod = own.the<TaxData_Sch3>().period2.reserves;
