@@ -62,6 +62,8 @@ TEST(Moves, AskForTheHomeThatWasSold)
     Household household = newHousehold();
     addMove(*household[0], 3000, 9000);
     auto& move = household[0]->the<TaxData_T1MNew>();
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, move.fld_selling_price));
     move.fld_selling_price = 240000;
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, move.fld_selling_price));

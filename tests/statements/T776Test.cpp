@@ -243,8 +243,9 @@ TEST(T776, SaysWhatIsWrong)
           {"fld_ownership_percent", 50}},
          {"Co-owner's name have invalid characters."}},
         {{{"fld_ownership_percent", 0}}, {"Rental ownership percentage on page 1 must be greater than zero.", noShare}},
-        {{{"fld_ownership_percent", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01}},
-         {"The total of partners' ownership percentage is more than 100%."}},
+        {{{"fld_ownership_percent", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01},
+          {"fld_bSpouseHasCopy", true}},                    // ticked before the spouse's return went
+         {"The total of partners' ownership percentage is more than 100%."}, "fld_coowner_percent_1"},
         {{{"fld_ownership", Form::Partnership}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 100000}},
          {"T776 CCA claim amount is reduced since it cannot be used create a business loss."}},
         {{{"fld_ownership", Form::Partnership}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 100000}, {"fld_ws_claim_overwrite_1", true},
