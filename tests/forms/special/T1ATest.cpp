@@ -1,4 +1,5 @@
 #include "forms/special/T1A.h"
+#include "tests/Pages.h"
 #include "tests/Values.h"
 
 using Form = TaxData_T1ANew;
@@ -78,11 +79,23 @@ TEST(T1A, ReportsMoreThanWasLost)
                   {{"fld_6627", 15000}, {"fld_g", 16000}, {"fld_NonCapLossEnd", 0}, {"fld_j1", 0}, {"fld_area5_3", -5000}});
 }
 
+TEST(T1A, AsksForTheEarliestYearFirst)
+{
+    Form form;
+    QWidget window;
+    pagesOf(form, &window);
+    for (const Form::Carryback& loss : form.carrybacks()) {
+        for (int i = 0; i < 3; ++i) {
+            const QString caption = window.findChild<QWidget*>(loss.applied[i]->name.c_str())->accessibleName();
+            const QString year = QString::number(TaxYear - 3 + i), code = QString::number(loss.applied[0]->line + 10 * i);
+            EXPECT_TRUE(caption.contains("applied to " + year) && caption.endsWith(code)) << caption.toStdString();
+        }
+    }
+}
+
 TEST(T1A, FilesWhatEachYearTakes)
 {
     Form form;
-    for (const Form::Carryback& loss : form.carrybacks())
-        EXPECT_TRUE(std::ranges::is_sorted(loss.applied, {}, &CFloatField::line)) << "the earliest year has the lowest code";
     enterLines(form);
     EXPECT_EQ(filed(form), records({66250, 66260, 66270, 66300, 66310, 66320, 66360, 66370, 66380, 66420, 66430, 66440, 66480, 66490,
                                     66500}));
