@@ -59,13 +59,6 @@ void TaxData_T2017New::WriteNetfile(unsigned char, NetfileGenObjParamStru& filin
         NETFILE_DOLLAR_FIELD_Func(amount->line, *amount, filing);
 }
 
-bool TaxData_T2017New::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
-{
-    Carryovers reserves;
-    carryOver(reserves);
-    return std::any_of(reserves.begin(), reserves.end(), [](const Carryover& each) { return isPresent(each.closing); });
-}
-
 /** This year's reserves of both periods are the next one's reserves of last year. */
 void TaxData_T2017New::carryOver(Carryovers& all)
 {

@@ -93,12 +93,11 @@ void checkReserves(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& a
     };
     for (const TaxData_T2017New* form : own.all<TaxData_T2017New>()) {
         const double lastYears = form->fld_66815 + form->fld_66843 + form->fld_66883 + form->fld_66910 + form->fld_66960;
-        const double thisYears = form->fld_66844 + form->fld_66850 + form->fld_66920 + form->fld_66935 + form->fld_66990;
         const struct {
             const CField& field;
             const char* date;
             double reserved, gains;
-        } periods[] = {{form->fld_66990, "until June 24", thisYears, lastYears + gainsOf(schedule.period1)},
+        } periods[] = {{form->fld_66990, "until June 24", form->reservedInFirstPeriod(), lastYears + gainsOf(schedule.period1)},
                        {form->fld_67058, "after June 24", form->fld_67059, gainsOf(schedule.period2)}};
         for (const auto& [field, date, reserved, gains] : periods) {
             if (exceeds(reserved, gains))
