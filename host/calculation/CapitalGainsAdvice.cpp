@@ -101,8 +101,8 @@ void checkReserves(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& a
                        {form->fld_67058, "after June 24", form->fld_67059, gainsOf(schedule.period2)}};
         for (const auto& [field, date, reserved, gains] : periods) {
             if (exceeds(reserved, gains))
-                advice.confirm(*form, field, "You reserve %1 for sales %2, whose gains are only %3. Please correct the reserves or the sales"
-                                             " on Schedule 3.", dollars(reserved), date, dollars(gains));
+                advice.confirm(*form, field, "You reserve %1 for sales %2, whose gains are only %3. Please correct the reserves or the"
+                                             " sales on Schedule 3.", dollars(reserved), date, dollars(gains));
         }
     }
 }

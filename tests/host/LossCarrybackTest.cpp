@@ -64,9 +64,10 @@ TEST(LossCarryback, CountsEachLineOfTheReturnOnce)
     };
     for (const auto income : Lines{
              &Return::fld_101, &Return::fld_104, &Return::fld_113, &Return::fld_114, &Return::fld_115, &Return::fld_PensionSplitInc,
-             &Return::fld_UUCB, &Return::fld_119, &Return::fld_12000, &Return::fld_121, &Return::fld_122, &Return::fld_125, &Return::fld_126,
-             &Return::fld_127, &Return::fld_128, &Return::fld_129, &Return::fld_12905, &Return::fld_12906, &Return::fld_130,
-             &Return::fld_13010, &Return::fld_137, &Return::fld_139, &Return::fld_141, &Return::fld_143, &Return::fld_147})
+             &Return::fld_UUCB, &Return::fld_119, &Return::fld_12000, &Return::fld_121, &Return::fld_122, &Return::fld_125,
+             &Return::fld_126, &Return::fld_127, &Return::fld_128, &Return::fld_129, &Return::fld_12905, &Return::fld_12906,
+             &Return::fld_130, &Return::fld_13010, &Return::fld_137, &Return::fld_139, &Return::fld_141, &Return::fld_143,
+             &Return::fld_147})
         expectLoss(900, {income});
     for (const auto deduction : Lines{&Return::fld_207, &Return::fld_212, &Return::fld_21700, &Return::fld_221, &Return::fld_224,
                                       &Return::fld_229, &Return::fld_231})
