@@ -36,10 +36,12 @@ double unusedMovingExpenses(const TaxReturn& own)
 /** What earlier years left counts up to what was earned after that move, which only people know. */
 static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
+    if (!t1.fld_219A.isPresent())
+        return;
     const double all = t1.fld_219A + deductibleMoves(own);
-    if (t1.fld_219A.isPresent() && exceeds(t1.fld_219, all))
+    if (exceeds(t1.fld_219, all))
         advice.confirm(t1, t1.fld_219, "You deduct more for moves than the %1 that you have: please correct line 21900.", dollars(all));
-    else if (t1.fld_219A.isPresent() && exceeds(all, t1.fld_219))
+    else if (exceeds(all, t1.fld_219))
         advice.confirm(t1, t1.fld_219, "Line 21900 deducts %1 of the %2 that you have for moves, %3 of it from earlier years. That counts"
                                        " up to what you earned where you had moved: please enter all that you deduct, or confirm the amount.",
                        dollars(t1.fld_219), dollars(all), dollars(t1.fld_219A));
