@@ -61,7 +61,7 @@ bool TaxData_T1New::IsPostBankrupt() const { return fld_bPostBankrupt && fld_Ban
 int TaxData_T1New::GetBankruptDaysInTaxYear() const
 {
     const QDate& bankruptcy = fld_BankruptDate;
-    const int all = QDate(TaxYear, 1, 1).daysInYear();
+    const int all = daysInTaxYear();
     const int before = IsBankruptInTaxYear() ? bankruptcy.dayOfYear() - 1 : bankruptcy.year() > TaxYear ? all : 0;
     return fld_bBankrupt ? before : fld_bPostBankrupt ? all - before : all;
 }

@@ -126,6 +126,12 @@ constexpr double CampWeekOfOlder = 125;
 constexpr double MovingDistance = 40;                   // the least kilometres by which the new home is closer
 constexpr double VacantHome = 5000;                     // the most that counts of what the old home costs while it is vacant
 
+// Line 22400, of Form T1229: what can be deducted of the resource expenses that are left
+constexpr double DevelopmentExpenses = 0.3;
+constexpr double OilAndGasProperty = 0.1;
+constexpr double AcceleratedDevelopment = 0.075;        // and on top, of this year's that the accelerated incentive covers
+constexpr double AcceleratedOilAndGasProperty = 0.025;
+
 // Line 22900, of Form T777
 constexpr double TradespersonsTools = 1000;
 constexpr double LabourMobility = 4000;
@@ -142,6 +148,11 @@ constexpr double ClergyResidencePerMonth = 1000;        // for less than ten mon
 // Lines 23500 and 25000
 constexpr double SocialBenefitsIncome = 90997;          // above it, old age security is paid back
 constexpr double SocialBenefitsRepayment = 0.15;        // ... at this rate
+
+// Line 25500, of Form T2222: for each day in a northern zone, and as much again for who is alone in claiming a home
+constexpr double NorthernResidence = 11;
+constexpr double IntermediateZone = 0.5;                // the share of it that counts there, as of travel from there
+constexpr double ResidenceShareOfIncome = 0.2;          // the most of net income that all days together give
 
 // Line 25600: what is deducted of United States social security
 constexpr double SocialSecurityDeduction = 0.15;
@@ -196,6 +207,18 @@ constexpr SplitIncomeTax splitIncomeTax(int province)
 // Form RC359: tax on what a profit-sharing plan gets beyond this share of the income, at the highest rates
 constexpr double ProfitSharing = 0.2;
 constexpr double ProfitSharingRateAbroad = 0.47;
+
+// Line 45700, of Form GST370: sales taxes, in percent of the price before tax. A new rate is one entry more.
+constexpr int GoodsAndServicesTax = 5;
+constexpr int HarmonizedSalesTaxes[] = {13, 15};
+constexpr int ProvincialParts[] = {1, 2, 8, 10};        // paid by themselves on what was brought into the province
+/** What of a price with tax is tax. */
+constexpr double shareOfTax(int percent) { return percent / (100.0 + percent); }
+
+// Forms T224 and T225: Nova Scotia's credits for investors of 19 and older
+constexpr double VentureCapitalCertificates = 75000;
+constexpr double InnovationEquityCertificates = 250000;
+constexpr double InnovationEquityCredit = 112500;       // of a year
 
 // Line 45200
 constexpr double SupplementFamilyIncome = 32419;        // more of it reduces the supplement

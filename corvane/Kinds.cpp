@@ -10,7 +10,7 @@ const char* nameOf(FormKind kind)
         {Sch12, "Schedule 12"}, {Sch13, "Schedule 13"}, {Sch15, "Schedule 15"}, {GST370, "GST370"}, {T1A, "T1A"}, {T1M, "T1-M"},
         {T1032, "T1032"}, {T1163, "T1163"}, {T1170, "T1170"}, {T1206, "T1206"}, {T1223, "T1223"}, {T1229, "T1229"}, {T1255, "T1255"},
         {T2017, "T2017"}, {T2042, "T2042"}, {T2091, "T2091"}, {T2121, "T2121"}, {T2125, "T2125"}, {Commission, "T2125"},
-        {T5013, "Partnerships"}, {T2204, "T2204"}, {T2209, "T2209"}, {T2222, "T2222"},
+        {T5013, "Partnerships"}, {T2204, "T2204"}, {T2209, "T2209"}, {T2222, "T2222"}, {T224, "T224"}, {T225, "T225"},
         {T657, "T657"}, {T691, "T691"}, {T776, "T776"}, {T777, "T777"}, {T778, "T778"}, {T90, "T90"}, {T929, "T929"}, {TL2, "TL2"},
         {WS_D1, "Federal Worksheet"}, {TaxNote, "Tax note"}, {T1DD, "Direct deposit"}, {RC267, "RC267"}, {RC268, "RC268"},
         {RC269, "RC269"}, {RC359, "RC359"}, {RC381, "RC381"}, {RC383, "RC383"}, {CPT20, "CPT20"},

@@ -4,6 +4,7 @@
 
 /** The year that the returns are for. */
 constexpr int TaxYear = 2024;
+inline int daysInTaxYear() { return QDate(TaxYear, 1, 1).daysInYear(); }
 
 /** At the end of the year; -1 without a date of birth. */
 inline int ageAtEndOfYear(const CDateField& birth) { return birth.IsValid() ? TaxYear - birth.getYear() : -1; }

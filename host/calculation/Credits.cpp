@@ -46,7 +46,7 @@ static int daysInCanada(const TaxData_T1New& t1, Days which)
 void basicAmount(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    t1.m_dProrateDaysYear = t1.m_dDaysInYear = QDate(TaxYear, 1, 1).daysInYear();
+    t1.m_dProrateDaysYear = t1.m_dDaysInYear = daysInTaxYear();
     t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther
         = t1.shouldProrateAsImmigrant() ? daysInCanada(t1, Days::OfThisReturn) : t1.GetBankruptDaysInTaxYear();
     t1.m_dNetIncomeForCredits = incomeForCredits(own);
@@ -144,7 +144,7 @@ void schedule11(TaxReturn& own, const TaxReturn*)
 
 static double ageAmountOfSpouse(const TaxData_T1New& t1)
 {
-    const int allYear = QDate(TaxYear, 1, 1).daysInYear();
+    const int allYear = daysInTaxYear();
     const bool diedOnKnownDay = t1.IsWidowedInTaxYear() && t1.fld_ws_maritalchg_date.IsValid();
     const bool reached65 = t1.IsSpouseAgeNotUnder65()
                            && (!diedOnKnownDay || t1.fld_DOBSpouse.value.addYears(65) <= t1.fld_ws_maritalchg_date);
