@@ -1,0 +1,50 @@
+#include "forms/investments/NovaScotiaCredit.h"
+#include "core/TaxYear2024.h"
+#include <limits>
+
+NovaScotiaCredit::NovaScotiaCredit(FormKind kind, const char* certificatesName, int certificatesLine, double mostCertificates,
+                                   double mostClaimed)
+    : CTaxData_Form(kind), certificates(this, certificatesName, {.line = certificatesLine}), m_mostCertificates(mostCertificates),
+      m_mostClaimed(mostClaimed) {}
+
+TaxData_T224::TaxData_T224()
+    : NovaScotiaCredit(T224, "fld_62300", 62300, Tax::VentureCapitalCertificates, std::numeric_limits<double>::max()) {}
+
+TaxData_T225::TaxData_T225()
+    : NovaScotiaCredit(T225, "fld_62250", 62250, Tax::InnovationEquityCertificates, Tax::InnovationEquityCredit) {}
+
+int NovaScotiaCredit::Calculate01()
+{
+    certificates.atMost(m_mostCertificates);                                                // line 1
+    fld_TotalCredit = certificates + fld_unused;                                            // line 3
+    fld_Claim = atLeastZero(std::min({fld_TotalCredit.value, fld_line2.value, m_mostClaimed}));      // line 5
+    fld_line4 = fld_TotalCredit;                                                            // line 6
+    fld_line5 = fld_Claim;                                                                  // line 7
+    fld_Unused = fld_line4 - fld_line5;                                                     // line 8
+    return 0;
+}
+
+int NovaScotiaCredit::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(m_iAge < 19 && !certificates.isZero(), certificates, "Field %d is not allowed for tax year age under 19.", certificates.line);
+    return reportIf.count();
+}
+
+void NovaScotiaCredit::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(fld_TotalCredit.isPresent() && fld_line2.isBlank(), fld_line2,
+             "Please enter your Nova Scotia tax on line 4 of Form %s, or 0 if there is none: the credit is claimed only up to that tax.",
+             nameOf(kind));
+}
+
+void NovaScotiaCredit::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
+{
+    NETFILE_DOLLARCENT_VALUE_Func(certificates.line, certificates, filing);
+}
+
+bool NovaScotiaCredit::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
+{
+    return fld_Unused.isPresent();
+}
