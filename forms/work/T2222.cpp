@@ -1,0 +1,111 @@
+#include "forms/work/T2222.h"
+#include "core/TaxYear2024.h"
+
+CTaxData_T2222::CTaxData_T2222() : CTaxData_Form(T2222) {}
+
+CTaxData_T2222::Zone CTaxData_T2222::zoneA()
+{
+    return {fld_ZoneA_Days, fld_ZoneA_BasicAmt, fld_ZoneA_AddDays, fld_ZoneA_AddAmt, fld_6749, fld_6757, fld_ZoneA_Final,
+            Tax::NorthernResidence};
+}
+
+CTaxData_T2222::Zone CTaxData_T2222::zoneB()
+{
+    return {fld_ZoneB_Days, fld_ZoneB_BasicAmt, fld_ZoneB_AddDays, fld_ZoneB_AddAmt, fld_6752, fld_6759, fld_ZoneB_Final,
+            Tax::NorthernResidence * Tax::IntermediateZone};
+}
+
+void CTaxData_T2222::Zone::calculate() const
+{
+    for (CFloatField* count : {&days, &additionalDays}) {
+        count->atLeast(0);
+        count->atMost(daysInTaxYear());
+    }
+    basic = days * perDay;                                              // 1, 6
+    additional = additionalDays * perDay;                               // 2, 7
+    amount = basic + additional;                                        // 3, 8
+    deduction = atLeastZero(amount - benefits);                         // 5, 10
+}
+
+void NorthernTraveller::addUp()
+{
+    fld_indv1_total = 0;
+    for (const TravelClaimant& claimant : claimants)
+        fld_indv1_total = fld_indv1_total + claimant.fld_amt;
+}
+
+void NorthernTrip::calculate()
+{
+    const double lowest = atLeastZero(std::min({fld_Other_Col3.value, fld_Other_Col4.value, fld_Other_Col5.value}));
+    fld_Other_Col6 = fld_OtherTravel_AorB == ZoneA ? lowest : 0;
+    fld_Other_Col7 = fld_OtherTravel_AorB == ZoneB ? lowest : 0;
+}
+
+int CTaxData_T2222::Calculate01()
+{
+    zoneA().calculate();
+    zoneB().calculate();
+    fld_ZoneA_Final1 = fld_ZoneA_Final;
+    fld_Zone_total = fld_ZoneA_Final + fld_ZoneB_Final;                 // 11
+    fld_Line236_Partial = atLeastZero(fld_Line236 * Tax::ResidenceShareOfIncome);               // 12
+    fld_Residency_Deduction = std::min<double>(fld_Zone_total, fld_Line236_Partial);            // 13
+
+    for (NorthernTraveller& traveller : travellers)
+        traveller.addUp();
+    fld_A_total = fld_B_total = 0;
+    for (NorthernTrip& trip : trips) {
+        trip.calculate();
+        fld_A_total = fld_A_total + trip.fld_Other_Col6;                // (A)
+        fld_B_total = fld_B_total + trip.fld_Other_Col7;                // (B)
+    }
+    fld_6754 = fld_A_total;                                             // 14
+    fld_6756 = fld_B_total;
+    fld_6756_after = fld_6756 * Tax::IntermediateZone;                  // 15
+    fld_Travel_Deduction = fld_6754 + fld_6756_after;                   // 16
+
+    fld_Residency_Deduction_1 = fld_Residency_Deduction;                // 17
+    fld_Travel_Deduction_1 = fld_Travel_Deduction;                      // 18
+    fld_Total_Deduction = fld_Residency_Deduction_1 + fld_Travel_Deduction_1;                   // 19
+    return 0;
+}
+
+int CTaxData_T2222::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    reportIf(exceeds(fld_ZoneA_Days + fld_ZoneB_Days, daysInTaxYear()), fld_ZoneB_Days,
+             "Total number of days lived in northern zone cannot be greater than 365/366 days.");
+    reportIf(fld_6749.isZero() && !fld_6757.isZero(), fld_6757, "Field 6757 cannot be claimed if field 6749 is zero.");
+    reportIf(fld_6752.isZero() && !fld_6759.isZero(), fld_6759, "Field 6759 cannot be claimed if field 6752 is zero.");
+    return reportIf.count();
+}
+
+void CTaxData_T2222::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    const bool hasRoom = exceeds(fld_Line236_Partial, fld_Zone_total);
+    for (const auto& [zone, line] : {std::pair(zoneA(), 2), std::pair(zoneB(), 7)})
+        reportIf(hasRoom && zone.days.isPresent() && zone.additionalDays.isBlank(), zone.additionalDays,
+                 "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line);
+    for (const NorthernTrip& trip : trips)
+        trip.askForDetails(reportIf);
+}
+
+void NorthernTrip::askForDetails(const ReportIf& reportIf) const
+{
+    const auto amounts = {&fld_Other_Col3, &fld_Other_Col4, &fld_Other_Col5};
+    if (std::none_of(amounts.begin(), amounts.end(), [](const CFloatField* amount) { return amount->isPresent(); }))
+        return;
+    if (reportIf(fld_OtherTravel_AorB == NotChosen, fld_OtherTravel_AorB,
+                 "Please choose zone A or B for trip %d in Chart B, which isn't deducted without one.", number))
+        return;
+    const auto blank = std::find_if(amounts.begin(), amounts.end(), [](const CFloatField* amount) { return amount->isBlank(); });
+    if (blank != amounts.end())
+        reportIf(*blank, "Please enter column %d of trip %d in Chart B, or 0: the trip isn't deducted while it is blank.",
+                 int(blank - amounts.begin()) + 3, number);
+}
+
+void CTaxData_T2222::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
+{
+    for (CFloatField* amount : {&fld_6749, &fld_6757, &fld_6752, &fld_6759, &fld_6754, &fld_6756})
+        NETFILE_DOLLAR_FIELD_Func(amount->line, *amount, filing);
+}
