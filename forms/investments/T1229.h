@@ -46,7 +46,7 @@ struct WRENFOLD_API ResourcePool : FieldRow {
 struct WRENFOLD_API AcceleratedIncentive : FieldRow {
     using FieldRow::FieldRow;
 
-    void calculate(const ResourcePool& pool, double renounced, double rate);
+    void calculate(ResourcePool& pool, double renounced, double rate);
 
     FIELD(CFloatField, fld_other);                                  // accelerated expenses
     FIELD(CFloatField, fld_linec_total);                            // C
@@ -121,4 +121,8 @@ public:
 
     // Part V
     FIELD(CFloatField, fld_part5_1);                                // depletion allowances, for line 23200 of the return
+
+private:
+    void askForClaims(const ReportIf& reportIf) const;
+    void askForAcceleratedExpenses(const ReportIf& reportIf) const;
 };
