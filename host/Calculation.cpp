@@ -19,11 +19,11 @@ const std::vector<Step>& calculation()
         splitIncome,
         employmentExpenses,
         totalIncome,
-        contributions, residences,
+        contributions, residences, resourceExpenses,
         incomeBeforeChildCare,
         childCare, childCare,               // since one spouse deducts what the other doesn't
         netIncome,
-        taxableIncome, lossCarryback,
+        northernResidents, taxableIncome, lossCarryback,
         spousesIncome,
         workersBenefit,
         basicAmount,

@@ -289,6 +289,13 @@ void TaxReturn::supply(CFloatField& line, double part, const CTaxData_Form* sour
     known.source = known.source ? known.source : source;
 }
 
+void TaxReturn::supplyBesideEntry(CFloatField& line, double part, const CTaxData_Form* source)
+{
+    const double entry = supplies(line) ? 0 : line.value;
+    if (!isZero(part))
+        supply(line, entry + part, source);
+}
+
 void TaxReturn::open(CFloatField& line)
 {
     m_supplies[&line].isOpen = true;

@@ -29,10 +29,14 @@ public:
     int m_iAge = 0;                                     // at the end of the year, from the host, not stored
 
 protected:
-    NovaScotiaCredit(FormKind kind, const char* certificatesName, int certificatesLine, double mostCertificates, double mostClaimed);
+    struct Limits {
+        double certificates, claim;                     // of a year
+    };
+
+    NovaScotiaCredit(FormKind kind, const char* certificatesName, int certificatesLine);
 
 private:
-    const double m_mostCertificates, m_mostClaimed;
+    virtual Limits limits() const = 0;
 };
 
 /** Form T224: the venture capital tax credit. */
@@ -41,6 +45,9 @@ public:
     TaxData_T224();
 
     CFloatField& fld_62300 = certificates;
+
+private:
+    Limits limits() const override;
 };
 
 /** Form T225: the innovation equity tax credit. */
@@ -49,4 +56,7 @@ public:
     TaxData_T225();
 
     CFloatField& fld_62250 = certificates;
+
+private:
+    Limits limits() const override;
 };

@@ -13,27 +13,19 @@
 #include "slips/SlipT4.h"
 #include "slips/SlipT4PS.h"
 
-/** Beside what slips have for the line or, without any, people typed there. */
-static void add(TaxReturn& own, CFloatField& line, double part, const CTaxData_Form& form)
-{
-    const double others = own.supplies(line) ? 0 : line.value;
-    if (!isZero(part))
-        own.supply(line, others + part, &form);
-}
-
 void plansInUnitedStates(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     for (TaxData_RC267New* form : own.all<TaxData_RC267New>()) {
         form->Calculate();
-        add(own, t1.fld_206, form->fld_5123, *form);
+        own.supplyBesideEntry(t1.fld_206, form->fld_5123, form);
         own.supply(t1.fld_ws_207.fld_ws_207_RC267, form->fld_5124, form);
     }
     for (TaxData_RC268New* form : own.all<TaxData_RC268New>()) {
         const auto* schedule = own.first<TaxData_Sch7>();
         form->fld_5 = schedule ? schedule->fld_after_240 : t1.fld_208;          // which people may type instead
         form->Calculate();
-        add(own, t1.fld_206, form->fld_5123, *form);
+        own.supplyBesideEntry(t1.fld_206, form->fld_5123, form);
         own.supply(t1.fld_ws_207.fld_ws_207_RC268, form->fld_F20700, form);
     }
 }
@@ -46,10 +38,10 @@ void carryPlansAbroad(TaxReturn& own)
         form->fld_F30800 = t1.fld_308;
         form->fld_F22215 = t1.fld_22215;
         form->Calculate01();
-        add(own, t1.fld_206, form->fld_5123, *form);
+        own.supplyBesideEntry(t1.fld_206, form->fld_5123, form);
         own.supply(t1.fld_ws_207.fld_ws_207_RC269, form->fld_partB_6, form);
         own.supply(t1.fld_308_rc269, form->fld_51200, form);
-        add(own, t1.fld_22215, form->fld_51201, *form);
+        own.supplyBesideEntry(t1.fld_22215, form->fld_51201, form);
     }
 }
 

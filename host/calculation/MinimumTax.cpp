@@ -3,6 +3,7 @@
 #include "capitalgains/T1170.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/investments/T1229.h"
 #include "forms/investments/T2209.h"
 #include "forms/special/T1206.h"
 #include "forms/work/RC359.h"
@@ -145,7 +146,8 @@ void MinimumTax::takeInvestments()
     const auto& deductions = m_t1.fld_ws_23200;
     TaxReturn::propose(m_form.fld_2, investments.fld_221_6782 + deductions.fld_ws_232_6782);
     TaxReturn::propose(m_form.fld_10, investments.fld_221_6784 + deductions.fld_ws_232_6784 + m_t1.fld_ws_12200.fld_122_6784);
-    TaxReturn::propose(m_form.fld_12, investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224);
+    TaxReturn::propose(m_form.fld_12, investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224
+                                          + m_own.total(&CTaxData_T1229::fld_part5_1));
     TaxReturn::propose(m_form.fld_67920, m_t1.fld_ws_25100.fld_ws_6792);
     TaxReturn::propose(m_form.fld_InterstF22100, investments.fld_charge_2);
 }

@@ -5,6 +5,7 @@
 #include "forms/pension/T1032.h"
 #include "forms/special/T1A.h"
 #include "forms/work/CPT20.h"
+#include "forms/work/GST370.h"
 #include "forms/work/RC359.h"
 #include "forms/work/T1223.h"
 #include "forms/work/T1M.h"
@@ -186,6 +187,17 @@ static void nameOnForms(const TaxReturn& own)
     }
 }
 
+template <class Form>
+static void proposeName(const TaxReturn& own, CStringField Form::*lastName, CStringField Form::*firstName, CStringField Form::*number)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (Form* form : own.all<Form>()) {
+        own.propose(form->*lastName, t1.fld_LastName.value);
+        own.propose(form->*firstName, t1.fld_FirstName.value);
+        own.propose(form->*number, t1.fld_SinNum.value);
+    }
+}
+
 /** What people can change there, since it needn't be as on the return. */
 static void proposeOnForms(const TaxReturn& own)
 {
@@ -204,11 +216,8 @@ static void proposeOnForms(const TaxReturn& own)
             own.propose(move->newTown.fld_prov, CString(Global_Provs_Info[t1.fld_iProvResidence].name));
         own.propose(move->newTown.fld_postcode, t1.fld_PostCode.value);
     }
-    for (TaxData_TL2_New* claim : own.all<TaxData_TL2_New>()) {
-        own.propose(claim->fld_lastname, t1.fld_LastName.value);
-        own.propose(claim->fld_firstname, t1.fld_FirstName.value);
-        own.propose(claim->fld_SIN, t1.fld_SinNum.value);
-    }
+    proposeName(own, &CTaxData_GST370::fld_lasname, &CTaxData_GST370::fld_firstname, &CTaxData_GST370::fld_SIN);
+    proposeName(own, &TaxData_TL2_New::fld_lastname, &TaxData_TL2_New::fld_firstname, &TaxData_TL2_New::fld_SIN);
 }
 
 void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)

@@ -49,8 +49,10 @@ void spousesGains(TaxReturn& own, const TaxReturn* spouse);
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);
+void resourceExpenses(TaxReturn& own, const TaxReturn* spouse);
 void incomeBeforeChildCare(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
+void northernResidents(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
 // Residences.cpp
