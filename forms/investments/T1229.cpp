@@ -82,7 +82,7 @@ void CTaxData_T1229::Warning(std::list<CString>& messages)
 
     const auto amount = [](const CFloatField& negative) { return dollars(-negative).toUtf8(); };
     for (const auto& [pool, name] : {std::pair(&ccee, "CCEE"), std::pair(&ccde, "CCDE")})
-        reportIf(exceeds(0, pool->fld_line_12), pool->fld_line_12,
+        reportIf(exceeds(0, pool->fld_line_12), pool->fld_line_1,
                  "Please confirm that line 13000 of your return includes %s, since the balance of the %s on line A of Form T1229 is"
                  " negative.", amount(pool->fld_line_12).constData(), name);
     reportIf(exceeds(0, ccogpe.fld_line_12) && ccde.fld_line_10.isBlank(), ccde.fld_line_10,

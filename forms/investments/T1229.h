@@ -46,6 +46,7 @@ struct WRENFOLD_API ResourcePool : FieldRow {
 struct WRENFOLD_API AcceleratedIncentive : FieldRow {
     using FieldRow::FieldRow;
 
+    /** Leaves less in the pool. */
     void calculate(ResourcePool& pool, double renounced, double rate);
 
     FIELD(CFloatField, fld_other);                                  // accelerated expenses

@@ -62,11 +62,12 @@ void pools(LineLayout& page, Form& f)
     totals("A - Balance available (1+2-3)", &ResourcePool::fld_line_12);
     sheet.heading("(If the balance is negative for CCEE or CCDE, include the amount on line 13000 of your income tax return; a negative"
                   " CCOGPE balance will first reduce your CCDE)");
-    sheet.row("Maximum deduction rate:").fixed("").fixed("X 100%").fixed(filled("X %1%", Tax::DevelopmentExpenses))
+    sheet.row().fixed("Maximum deduction rate:").fixed("X 100%").fixed(filled("X %1%", Tax::DevelopmentExpenses))
         .fixed(filled("X %1%", Tax::OilAndGasProperty));
-    totals("4 - Maximum exploration and development expenses available for deduction (if negative enter zero)", &ResourcePool::fld_line_13);
-    typed("B - Exploration and development expenses claimed (Enter the amount in 4 or a lesser amount)", &ResourcePool::fld_line_14,
-          ClaimTip);
+    sheet.heading("4 - Maximum exploration and development expenses available for deduction");
+    totals("(if negative enter zero)", &ResourcePool::fld_line_13);
+    sheet.heading("B - Exploration and development expenses claimed");
+    typed("(Enter the amount in 4 or a lesser amount)", &ResourcePool::fld_line_14, ClaimTip);
     sheet.row().fixed("").fixed("CCEE").fixed("CCDE").fixed("CCOGPE");
 }
 
@@ -125,8 +126,7 @@ void expenses(LineLayout& page, Form& f)
         .amount(f.fld_part3_2);
     page.outer("+", "Other expenses (e.g. Crown charges)").amount(f.fld_other_expense);
     page.outer("=", "Total exploration and development expenses (enter on line 22400 of your income tax return)").total(f.fld_part3_4);
-    page.gap();
-    page.outer("", "").check(f.fld_F224_supportfield, "Check to indicate that you reviewed supporting fields for line 22400");
+    page.gap().check(f.fld_F224_supportfield, "Check to indicate that you reviewed supporting fields for line 22400");
     page.outer("67650", "Statement of tax shelter loss or deduction").amount(f.fld_F224_6765);
     page.outer("67860", "Net resource property/flow-through shares expenditure, depletion allowances and carrying charges")
         .amount(f.fld_F224_6786);
