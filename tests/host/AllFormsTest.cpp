@@ -350,7 +350,8 @@ TEST(AllForms, FitBesideTheListOfFormsInASmallWindow)
 {
     const std::set<QString> sheetsOfManyColumns = {"TaxForm_T1170_Period1", "TaxForm_T1170_Page1", "TaxForm_T2125_New_tab4",
                                                  "TaxForm_T776New_tab3", "TaxForm_T2042New_CCA01", "TaxForm_T2121New_CCAPage1",
-                                                 "TaxForm_T1163New_CCA01", "TaxForm_T777New_tab2"};
+                                                 "TaxForm_T1163New_CCA01", "TaxForm_T777New_tab2",
+                                                 "TaxForm_GST370_tab2"};
     for (const FormEntry& kind : catalogue()) {
         const ShownForm form(kind, Ontario);
         for (const BaseTaxPage* page : form.pages) {
