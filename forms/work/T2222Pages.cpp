@@ -19,35 +19,31 @@ void homes(LineLayout& page, Form& f)
     }
 }
 
-/** What differs between the zones in their lines, apart from the amounts. */
-struct ZoneWords {
-    const char *title, *days;
-    std::array<const char*, 5> items;
-    const char *sum, *sumCode, *benefitsCode, *difference, *carrySign;
-};
-
-LineLayout& residency(LineLayout& page, const Form::Zone& zone, const ZoneWords& words)
+/** The lines of a zone, which begin with this number. */
+LineLayout& residency(LineLayout& page, const Form::Zone& zone, const char* title, const char* days, int line)
 {
+    const auto item = [line](int next) { return filled("%1", line + next); };
     const char* rate = filled("X $%1.00 =", zone.perDay);
-    page.title(words.title, 8);
+    page.title(title, 8);
     page.title("Basic residency amount", 8);
-    page.inner("", words.days, words.items[0]).beside("", "").amount(zone.days)
+    page.note(days);                                    // beside the two amounts it would be a narrow column
+    page.inner("", "", item(0)).beside("", "").amount(zone.days)
         .tip(filled("They count if you lived in northern or intermediate zones for at least six months in a row, which may begin before"
                     " %1 or end after it.", TaxYear))
         .word(rate).total(zone.basic);
     page.title("Additional residency amount", 8);
-    page.inner("+", "Enter the number of days you qualify for the additional residency amount between January 1 and December 31",
-               words.items[1]).beside("", "").amount(zone.additionalDays)
+    page.note("Enter the number of days you qualify for the additional residency amount between January 1 and December 31");
+    page.inner("+", "", item(1)).beside("", "").amount(zone.additionalDays)
         .tip("Those of the days above on which nobody else in your home claims the basic residency amount.")
         .word(rate).total(zone.additional);
-    page.inner(words.sumCode, words.sum, words.items[2]).total(zone.amount);
-    page.inner(words.benefitsCode,
+    page.inner(filled("%1=", zone.amount.line), filled("Add lines %1 and %2", line, line + 1), item(2)).total(zone.amount);
+    page.inner(filled("%1-", zone.benefits.line),
                "If you worked at a special work site, enter the amount from box 31 of your T4 slip, or from box 124 of your T4A slip, that"
                " represents the non-taxable benefits for board and lodging at the special work site unless the special work site is"
                " located 30 kilometres or more from the nearest point on the boundary of any population centre that has a population of at"
-               " least 40,000 individuals.", words.items[3]).amount(zone.benefits)
+               " least 40,000 individuals.", item(3)).amount(zone.benefits)
         .tip("For a site that far away, enter 0 in place of the amount from your slips.");
-    return page.inner("=", words.difference).total(zone.deduction).carry(words.carrySign, words.items[4]);
+    return page.inner("=", filled("Line %1 minus line %2 (if negative, enter 0)", line + 2, line + 3)).total(zone.deduction);
 }
 
 void residence(LineLayout& page, Form& f)
@@ -55,17 +51,12 @@ void residence(LineLayout& page, Form& f)
     homes(page, f);
     page.gap();
     page.title("Step 2 - Calculate your residency deduction");
-    residency(page, f.zoneA(),
-              {.title = "Zone A - Residents or prescribed northern zones",
-               .days = "Enter the number of days you lived in a prescribed northern zone between January 1 and December 31",
-               .items = {"1", "2", "3", "4", "5"}, .sum = "Add lines 1 and 2", .sumCode = "67490=", .benefitsCode = "67507-",
-               .difference = "Line 3 minus line 4 (if negative, enter 0)", .carrySign = ""}).renamed("fld_ZoneA_Final_2");
+    residency(page, f.zoneA(), "Zone A - Residents or prescribed northern zones",
+              "Enter the number of days you lived in a prescribed northern zone between January 1 and December 31", 1)
+        .carry("", "5").renamed("fld_ZoneA_Final_2");
     page.gap();
-    residency(page, f.zoneB(),
-              {.title = "Zone B - Residents of prescribed intermediate zones",
-               .days = "Enter the number of days you lived in an intermediate zone between January 1 and December 31",
-               .items = {"6", "7", "8", "9", "10"}, .sum = "Add lines 6 and 7", .sumCode = "67520=", .benefitsCode = "67529-",
-               .difference = "Line 8 minus line 9 (if negative, enter 0)", .carrySign = "+"});
+    residency(page, f.zoneB(), "Zone B - Residents of prescribed intermediate zones",
+              "Enter the number of days you lived in an intermediate zone between January 1 and December 31", 6).carry("+", "10");
     page.outer("=", "Add lines 5 and 10", "11").total(f.fld_Zone_total);
     page.gap();
     page.outer("", "Enter your net income from line 23600 of your return.", "12").justBeside("", "").total(f.fld_Line236).from(T1)
@@ -76,22 +67,21 @@ void residence(LineLayout& page, Form& f)
 
 void travellers(LineLayout& page, Form& f)
 {
-    Sheet sheet = page.sheet({"Chart A", "Individual 1", "Individual 2", "Individual 3", "Individual 4"});
-    sheet.row("Enter the name of each individual, including yourself, whose travel you are claiming.", "", "A");
+    Sheet sheet = page.sheet({{"Chart A", 2}, "Individual 1", "Individual 2", "Individual 3", "Individual 4"});
+    sheet.heading("Enter the name of each individual, including yourself, whose travel you are claiming.");
+    sheet.row("", "", "A").space();
     for (NorthernTraveller& traveller : f.travellers)
         sheet.text(traveller.fld_Indv_name);
     sheet.heading("Enter the name of claimant and allocated amount");
-    constexpr struct { const char *name, *amount; } claimants[] = {{"Name 1", "Amount 1"}, {"Name 2", "Amount 2"}, {"Name 3", "Amount 3"}};
-    for (int number = 1; const auto& claimant : claimants) {
-        sheet.row(claimant.name, "", "B");
+    for (const int number : {1, 2, 3}) {
+        sheet.row(filled("Name %1", number), "", "B").space();
         for (NorthernTraveller& traveller : f.travellers)
             sheet.text(traveller.claimants[number].fld_name);
-        sheet.row(claimant.amount, "", "B");
+        sheet.row(filled("Amount %1", number), "", "B").space();
         for (NorthernTraveller& traveller : f.travellers)
             sheet.amount(traveller.claimants[number].fld_amt);
-        ++number;
     }
-    sheet.row("Enter the total of all amounts in row B", "", "C");
+    sheet.row("Enter the total of all amounts in row B", "", "C").space();
     for (NorthernTraveller& traveller : f.travellers)
         sheet.total(traveller.fld_indv1_total);
 }
@@ -113,7 +103,7 @@ void trips(LineLayout& page, Form& f)
                  " elsewhere.");
         sheet.total(trip.fld_Other_Col6).total(trip.fld_Other_Col7);
     }
-    sheet.row().space(6).total(f.fld_A_total).total(f.fld_B_total);
+    sheet.row().space(6).code("(A)").total(f.fld_A_total).code("(B)").total(f.fld_B_total);
 }
 
 void travel(LineLayout& page, Form& f)
