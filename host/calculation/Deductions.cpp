@@ -74,9 +74,9 @@ void northernResidents(TaxReturn& own, const TaxReturn*)
 {
     for (CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
         form->fld_Line236 = own.the<TaxData_T1New>().fld_236;
-        if (isPresent(form->fld_ZoneA_Days + form->fld_ZoneA_AddDays))
+        if (form->fld_ZoneA_Days.isPresent() || form->fld_ZoneA_AddDays.isPresent())
             own.propose(form->fld_6757, benefitsAtWorkSites(own, 0));
-        if (isPresent(form->fld_ZoneB_Days + form->fld_ZoneB_AddDays))
+        if (form->fld_ZoneB_Days.isPresent() || form->fld_ZoneB_AddDays.isPresent())
             own.propose(form->fld_6759, benefitsAtWorkSites(own, 1));
         form->Calculate01();
     }

@@ -51,6 +51,10 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     enter(form, {{"fld_ZoneA_Days", 266}, {"fld_ZoneB_Days", 100}});
     updateReturns(household);
     EXPECT_EQ(form.fld_6759, 300);
+    enter(form, {{"fld_ZoneB_Days", -100}, {"fld_ZoneB_AddDays", 100}});
+    updateReturns(household);
+    EXPECT_EQ(form.fld_6759, 300);                          // the additional days count all the same
+    enter(form, {{"fld_ZoneB_Days", 100}, {"fld_ZoneB_AddDays", 0}});
     enter(form, {{"fld_6757", 0}});                         // a site far from any larger town
     updateReturns(household);
     EXPECT_EQ(t1.fld_255, 632 * 11 + 550 - 300);
