@@ -36,14 +36,6 @@ int NovaScotiaCredit::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
-void NovaScotiaCredit::Warning(std::list<CString>& messages)
-{
-    const ReportIf reportIf{*this, messages};
-    reportIf(fld_TotalCredit.isPresent() && fld_line2.isBlank(), fld_line2,
-             "Please enter your Nova Scotia tax on line 4 of Form %s, or 0 if there is none: the credit is claimed only up to that tax.",
-             nameOf(kind));
-}
-
 void NovaScotiaCredit::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     NETFILE_DOLLARCENT_VALUE_Func(certificates.line, certificates, filing);

@@ -1,6 +1,8 @@
 #include "forms/work/T2222.h"
 #include "core/TaxYear2024.h"
 
+static constexpr int HalfYear = 181;                // the days of the shortest six months
+
 CTaxData_T2222::CTaxData_T2222() : CTaxData_Form(T2222) {}
 
 CTaxData_T2222::Zone CTaxData_T2222::zoneA()
@@ -86,6 +88,10 @@ void CTaxData_T2222::Warning(std::list<CString>& messages)
     for (const auto& [zone, line] : {std::pair(zoneA(), 2), std::pair(zoneB(), 7)})
         reportIf(hasRoom && zone.days.isPresent() && zone.additionalDays.isBlank(), zone.additionalDays,
                  "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line);
+    const double days = fld_ZoneA_Days + fld_ZoneB_Days;
+    reportIf(isPresent(days) && days < HalfYear, fld_ZoneA_Days.isPresent() ? fld_ZoneA_Days : fld_ZoneB_Days,
+             "Please confirm that you lived in the north for at least six months in a row, which may begin before %d or end after it:"
+             " otherwise there is no deduction.", TaxYear);
     for (const NorthernTrip& trip : trips)
         trip.askForDetails(reportIf);
 }

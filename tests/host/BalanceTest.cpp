@@ -28,19 +28,54 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     EXPECT_EQ(t1.fld_457, 0);
 }
 
-TEST(CreditsOfNovaScotia, DependOnAgeAndLowerTheTaxThatPeopleType)
-{
+namespace {
+
+struct NovaScotian {
+    NovaScotian()
+    {
+        own.info.province = NovaScotia;
+        t1.fld_DOB = QDate(2006, 3, 1);
+    }
+
     Household household = newHousehold();
-    household[0]->info.province = NovaScotia;
-    auto& t1 = household[0]->the<TaxData_T1New>();
-    t1.fld_DOB = QDate(2006, 3, 1);
+    TaxReturn& own = *household[0];
+    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    TaxData_T224& ventures = addForm<TaxData_T224>(own, T224);
+};
+
+}
+
+TEST(CreditsOfNovaScotia, AreForAdults)
+{
+    NovaScotian person;
+    person.ventures.fld_62300 = 1000;
+    updateReturns(person.household);
+    EXPECT_TRUE(isLedTo(person.household, person.ventures.fld_62300));
+    person.t1.fld_DOB = QDate(2005, 12, 31);
+    updateReturns(person.household);
+    EXPECT_FALSE(isLedTo(person.household, person.ventures.fld_62300));
+}
+
+TEST(CreditsOfNovaScotia, AskForTheTaxThatLimitsThemAndLowerWhatPeopleType)
+{
+    NovaScotian person;
+    auto& [household, own, t1, ventures] = person;
+    ventures.fld_unused = 1500;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, ventures.fld_line2));               // nobody knows it before the income
     t1.fld_ws_13000.fld_ws_other_130 = 50000;
-    auto& form = addForm<TaxData_T224>(*household[0], T224);
-    enter(form, {{"fld_62300", 1000}, {"fld_line2", 800}});
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "Field 62300 is not allowed for tax year age under 19."));
-    EXPECT_TRUE(isTold(household, "without the $800.00 that Form T224 takes off"));
-    t1.fld_DOB = QDate(2005, 12, 31);
+    EXPECT_TRUE(isTold(household, "line 91 of Form NS428 on line 4 of Form T224"));
+
+    auto& innovation = addForm<TaxData_T225>(own, T225);
+    enter(innovation, {{"fld_62250", 3000}, {"fld_line2", 4000}});
     updateReturns(household);
-    EXPECT_FALSE(isTold(household, "age under 19"));
+    EXPECT_EQ(ventures.fld_Claim, 1000);                                // of the 4,000 that the other credit leaves
+    t1.fld_428 = 70;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "though Form T224 has $500.00 left"));
+    EXPECT_TRUE(isTold(household, "Is the $70.00 on line 42800 what is left after the $3,000.00 that Form T225 takes off?"));
+    ventures.fld_line2 = 1500;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, ventures.fld_line2));
 }

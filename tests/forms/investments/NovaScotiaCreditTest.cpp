@@ -42,11 +42,6 @@ TEST(NovaScotiaCredit, IsForAdults)
     }
 }
 
-TEST(NovaScotiaCredit, AsksForTheTaxThatLimitsIt)
-{
-    expectQuestions<TaxData_T224>({{"fld_unused", 500}}, {{{}, "fld_line2"}, {{{"fld_line2", 0}}, ""}, {{{"fld_unused", 0}}, ""}});
-}
-
 TEST(NovaScotiaCredit, FilesTheCertificatesAndKeepsTheRestForNextYear)
 {
     TaxData_T224 form;

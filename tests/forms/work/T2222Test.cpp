@@ -58,6 +58,7 @@ TEST(T2222, AsksWhereADeductionWouldBeLost)
 {
     expectQuestions<Form>({{"fld_Line236", 60000}}, {
         {{}, ""},
+        {{{"fld_ZoneB_Days", 180}, {"fld_ZoneB_AddDays", 0}}, "fld_ZoneB_Days"}, {{{"fld_ZoneB_Days", 181}, {"fld_ZoneB_AddDays", 0}}, ""},
         {{{"fld_ZoneA_Days", 366}}, "fld_ZoneA_AddDays"}, {{{"fld_ZoneB_Days", 366}}, "fld_ZoneB_AddDays"},
         {{{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 0}}, ""},
         {{{"fld_ZoneA_Days", 366}, {"fld_Line236", 10000}}, ""},                    // 20 % of it are deducted already
