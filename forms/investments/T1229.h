@@ -106,7 +106,7 @@ public:
     // Part III
     FIELD(CFloatField, fld_part3_1);                                // claimed: B and H
     FIELD(CFloatField, fld_part3_2);                                // foreign expenses
-    FIELD(CFloatField, fld_other_expense);
+    FIELD(CFloatField, fld_other_expense, .since = 65987);
     FIELD(CFloatField, fld_part3_4);                                // for line 22400 of the return
     FIELD(CBoolField, fld_F224_supportfield, .yearly = true);       // the next two are reviewed
     FIELD(CFloatField, fld_F224_6765);                              // 67650
