@@ -85,9 +85,10 @@ void CTaxData_T1229::Warning(std::list<CString>& messages)
         reportIf(exceeds(0, pool->fld_line_12), pool->fld_line_1,
                  "Please confirm that line 13000 of your return includes %s, since the balance of the %s on line A of Form T1229 is"
                  " negative.", amount(pool->fld_line_12).constData(), name);
-    reportIf(exceeds(0, ccogpe.fld_line_12) && ccde.fld_line_10.isBlank(), ccde.fld_line_10,
-             "The negative balance of the CCOGPE on line A of Form T1229 reduces the CCDE: please enter %s as its other deduction, or 0.",
-             amount(ccogpe.fld_line_12).constData());
+    const bool isSettled = ccde.fld_line_10.isEntered() && ccde.fld_line_10.isZero();
+    reportIf(exceeds(-ccogpe.fld_line_12, ccde.fld_line_10) && !isSettled, ccde.fld_line_10,
+             "The negative balance of the CCOGPE on line A of Form T1229 reduces the CCDE: please include %s in its other deductions, or"
+             " enter 0.", amount(ccogpe.fld_line_12).constData());
 }
 
 void CTaxData_T1229::askForClaims(const ReportIf& reportIf) const

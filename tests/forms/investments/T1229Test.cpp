@@ -73,6 +73,8 @@ TEST(T1229, AsksForReviewAndForClaims)
         {{{"fld_ccde_line_9", 1000}}, "fld_ccde_line_1"},
         {{{"fld_ccogpe_line_9", 1000}}, "fld_ccde_line_10"},
         {{{"fld_ccogpe_line_9", 1000}, {"fld_ccde_line_1", 1000}, {"fld_ccde_line_10", 1000}}, ""},
+        {{{"fld_ccogpe_line_9", 1000}, {"fld_ccde_line_1", 100}, {"fld_ccde_line_10", 100}}, "fld_ccde_line_10"},      // for another reason
+        {{{"fld_ccogpe_line_9", 1000}, {"fld_ccde_line_10", 0}}, ""},
     });
 }
 
