@@ -12,17 +12,17 @@
 /** The one for innovation is taken off the province's tax first. */
 static void creditsOfNovaScotia(const TaxReturn& own)
 {
-    const int age = ageAtEndOfYear(own.the<TaxData_T1New>().fld_DOB);
-    const auto* innovation = own.first<TaxData_T225>();
-    for (TaxData_T225* form : own.all<TaxData_T225>()) {
-        form->m_iAge = age;
-        form->Calculate01();
-    }
-    for (TaxData_T224* form : own.all<TaxData_T224>()) {
-        form->m_iAge = age;
+    constexpr int Adult = 19;               // as is whoever has no date of birth: the return asks for that
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (NovaScotiaCredit* form : own.all<NovaScotiaCredit>())
+        form->m_iAge = t1.fld_DOB.IsValid() ? t1.GetAge() : Adult;
+    auto* const innovation = own.first<TaxData_T225>();
+    if (innovation)
+        innovation->Calculate01();
+    for (TaxData_T224* ventures : own.all<TaxData_T224>()) {
         if (innovation)
-            own.propose(form->fld_line2, atLeastZero(innovation->fld_line2 - innovation->fld_Claim));
-        form->Calculate01();
+            own.propose(ventures->fld_line2, atLeastZero(innovation->fld_line2 - innovation->fld_Claim));
+        ventures->Calculate01();
     }
 }
 

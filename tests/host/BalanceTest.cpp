@@ -31,11 +31,7 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
 namespace {
 
 struct NovaScotian {
-    NovaScotian()
-    {
-        own.info.province = NovaScotia;
-        t1.fld_DOB = QDate(2006, 3, 1);
-    }
+    NovaScotian() { own.info.province = NovaScotia; }
 
     Household household = newHousehold();
     TaxReturn& own = *household[0];
@@ -49,11 +45,12 @@ TEST(CreditsOfNovaScotia, AreForAdults)
 {
     NovaScotian person;
     person.ventures.fld_62300 = 1000;
-    updateReturns(person.household);
-    EXPECT_TRUE(isLedTo(person.household, person.ventures.fld_62300));
-    person.t1.fld_DOB = QDate(2005, 12, 31);
-    updateReturns(person.household);
-    EXPECT_FALSE(isLedTo(person.household, person.ventures.fld_62300));
+    const std::pair<QDate, bool> births[] = {{QDate(), false}, {QDate(2006, 3, 1), true}, {QDate(2005, 12, 31), false}};
+    for (const auto& [birth, isTooYoung] : births) {
+        person.t1.fld_DOB = birth;
+        updateReturns(person.household);
+        EXPECT_EQ(isLedTo(person.household, person.ventures.fld_62300), isTooYoung) << birth.year();
+    }
 }
 
 TEST(CreditsOfNovaScotia, AskForTheTaxThatLimitsThemAndLowerWhatPeopleType)
