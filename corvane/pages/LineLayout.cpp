@@ -279,7 +279,8 @@ void LineLayout::placeWord(const char* text, int end)
     }
     const int item = cell(m_row.lastBeside, Item);
     const int start = m_grid->itemAtPosition(m_row.number, item) ? item + 1 : item;
-    shown->setWordWrap(true, 0);
+    constexpr int Factor = 12;                      // as "X 50% =", which is read in one piece
+    shown->setWordWrap(qstrlen(text) > Factor, 0);
     shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     m_grid->addWidget(shown, m_row.number, start, 1, end - start);
 }

@@ -379,6 +379,9 @@ void checkPlaces(BaseTaxPage& page, int width)
         const bool isText = qobject_cast<TextLabel*>(widget) || qobject_cast<QAbstractButton*>(widget);
         EXPECT_GE(widget->width(), isText ? widget->minimumSizeHint().width() : 0) << name;
         EXPECT_GE(widget->height(), widget->heightForWidth(widget->width())) << name;
+        const auto* text = qobject_cast<TextLabel*>(widget);
+        const bool isFactor = text && text->text().startsWith("X ") && text->text().size() < 12;        // as "X 50% ="
+        EXPECT_GE(widget->width(), isFactor ? widget->sizeHint().width() : 0) << name;
         for (const QWidget* other : placed)
             EXPECT_FALSE(widget->geometry().intersects(other->geometry())) << name << " over " << other->accessibleName().toStdString();
         placed += widget;
