@@ -8,6 +8,7 @@
 #include "result/Summary.h"
 #include "slips/SlipT5013.h"
 #include "statements/Statement.h"
+#include "statements/partnerships/T5013.h"
 
 /** The one for innovation is taken off the province's tax first. */
 static void creditsOfNovaScotia(const TaxReturn& own)
@@ -75,7 +76,7 @@ static void adviseOnCreditsOfNovaScotia(const TaxReturn& own, Advice& advice)
 static void adviseOnSalesTaxRebate(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const bool mayBePartner = own.first<TaxData_Slip_T5013>() || !own.all<Statement>().empty();
+    const bool mayBePartner = own.first<TaxData_Slip_T5013>() || own.first<CTaxData_T5013>() || !own.all<Statement>().empty();
     const double deducted = t1.fld_212 + t1.fld_229;
     for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
         const double eligible = form->fld_6485 + form->fld_6487;

@@ -3,6 +3,7 @@
 #include "forms/investments/NovaScotiaCredit.h"
 #include "forms/work/GST370.h"
 #include "host/Sharing.h"
+#include "statements/partnerships/T5013.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
@@ -21,6 +22,10 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     EXPECT_NEAR(t1.fld_484, 120, 0.001);
     EXPECT_TRUE(isTold(household, "You have $999.00 of them here, but $0.00"));
     t1.fld_ws_229_other = 999;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "You have $999.00"));
+    t1.fld_ws_229_other = 0;
+    addForm<CTaxData_T5013>(*household[0], T5013);          // where partners enter their income
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));
     household[0]->remove(form);
