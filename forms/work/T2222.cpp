@@ -23,6 +23,7 @@ void CTaxData_T2222::Zone::calculate() const
         count->atLeast(0);
         count->atMost(daysInTaxYear());
     }
+    benefits.atLeast(0);
     basic = days * perDay;                                              // 1, 6
     additional = additionalDays * perDay;                               // 2, 7
     amount = basic + additional;                                        // 3, 8

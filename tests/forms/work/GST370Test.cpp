@@ -22,7 +22,8 @@ TEST(GST370, GivesBackTheTaxInEligibleExpenses)
          {{"fld_6487", 228}, {"fld_6487_credit", 28}, {"fld_457", 41}}},
         {"more that isn't eligible than there is takes nothing off the others",
          {{"fld_gst_totalexp_1", 210}, {"fld_gst_nonexp_2", 105}, {"fld_gst_nonexp_cca", 1050}, {"fld_nonexp_cca_hst13", 113}},
-         {{"fld_1", 210}, {"fld_2", 0}, {"fld_6487", 0}, {"fld_457", 10}}}});
+         {{"fld_1", 210}, {"fld_2", 0}, {"fld_6487", 0}, {"fld_457", 10}}},
+        {"a minus before what isn't eligible adds nothing", {{"fld_gst_totalexp_1", 105}, {"fld_gst_nonexp_1", -105}}, {{"fld_457", 5}}}});
 }
 
 TEST(GST370, CountsEveryKindOfExpense)

@@ -19,6 +19,7 @@ TEST(T2222, DeductsDaysAndTrips)
           {"fld_Zone_total", 2700}, {"fld_Residency_Deduction", 2700}}},
         {"board worth more than the days", {{"fld_ZoneA_Days", 100}, {"fld_6757", 1500}, {"fld_ZoneB_Days", 10}},
          {{"fld_ZoneA_Final", 0}, {"fld_Zone_total", 55}}},
+        {"a minus before the worth of board", {{"fld_ZoneA_Days", 100}, {"fld_6757", -300}}, {{"fld_ZoneA_Final", 1100}}},
         {"days that no year has",
          {{"fld_ZoneA_Days", 400}, {"fld_ZoneA_AddDays", -10}, {"fld_ZoneB_Days", -10}, {"fld_ZoneB_AddDays", 500}},
          {{"fld_ZoneA_Days", 366}, {"fld_6749", 4026}, {"fld_ZoneB_AddDays", 366}, {"fld_6752", 2013}}},
