@@ -86,9 +86,15 @@ void CTaxData_T2222::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     const bool hasRoom = exceeds(fld_Line236_Partial, fld_Zone_total);
-    for (const auto& [zone, line] : {std::pair(zoneA(), 2), std::pair(zoneB(), 7)})
+    for (const auto& [zone, letter, line] : {std::tuple(zoneA(), "A", 1), std::tuple(zoneB(), "B", 6)}) {
+        const bool hasHome = std::any_of(homes.begin(), homes.end(), [letter](const NorthernHome& home) {
+            return home.fld_AorB.value.CompareNoCase(letter) == 0;
+        });
+        reportIf(hasRoom && hasHome && zone.days.isBlank(), zone.days,
+                 "Please enter for line %d the days on which you lived in zone %s, or 0.", line, letter);
         reportIf(hasRoom && zone.days.isPresent() && zone.additionalDays.isBlank(), zone.additionalDays,
-                 "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line);
+                 "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line + 1);
+    }
     const double days = fld_ZoneA_Days + fld_ZoneB_Days;
     reportIf(isPresent(days) && days < HalfYear, fld_ZoneA_Days.isPresent() ? fld_ZoneA_Days : fld_ZoneB_Days,
              "Please confirm that you lived in the north for at least six months in a row, which may begin before %d or end after it:"

@@ -59,6 +59,8 @@ TEST(T2222, AsksWhereADeductionWouldBeLost)
 {
     expectQuestions<Form>({{"fld_Line236", 60000}}, {
         {{}, ""},
+        {{{"fld_AorB_1", "A"}}, "fld_ZoneA_Days"}, {{{"fld_AorB_2", "b"}}, "fld_ZoneB_Days"},
+        {{{"fld_AorB_1", "A"}, {"fld_ZoneA_Days", 0}}, ""},
         {{{"fld_ZoneB_Days", 180}, {"fld_ZoneB_AddDays", 0}}, "fld_ZoneB_Days"}, {{{"fld_ZoneB_Days", 181}, {"fld_ZoneB_AddDays", 0}}, ""},
         {{{"fld_ZoneA_Days", 366}}, "fld_ZoneA_AddDays"}, {{{"fld_ZoneB_Days", 366}}, "fld_ZoneB_AddDays"},
         {{{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 0}}, ""},
