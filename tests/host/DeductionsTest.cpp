@@ -1,8 +1,8 @@
 // Resource expenses, and what people in the north deduct.
 #include "core/T1.h"
+#include "forms/home/T2222.h"
 #include "forms/investments/T1229.h"
 #include "forms/special/T691.h"
-#include "forms/work/T2222.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "slips/SlipT4.h"

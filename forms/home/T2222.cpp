@@ -1,4 +1,4 @@
-#include "forms/work/T2222.h"
+#include "forms/home/T2222.h"
 #include "core/TaxYear2024.h"
 
 static constexpr int HalfYear = 181;                // the days of the shortest six months

@@ -30,7 +30,7 @@ struct WRENFOLD_API NorthernTraveller : FieldRow {
     void addUp();
 
     FIELD(CStringField, fld_Indv_name, .maxLength = 50);                    // A
-    Rows<TravelClaimant, 3> claimants{owner, std::array{"indv1", "indv2", "indv3", "indv4"}.at(number - 1)};      // B
+    Rows<TravelClaimant, 3> claimants{owner, filled("indv%1", number)};     // B
     FIELD(CFloatField, fld_indv1_total);                                    // C
 };
 

@@ -1,6 +1,6 @@
 #include "core/TaxYear2024.h"
 #include "corvane/pages/pages.h"
-#include "forms/work/T2222.h"
+#include "forms/home/T2222.h"
 
 namespace {
 
