@@ -1,5 +1,4 @@
 // What lowers the balance: sales tax that comes back, and credits of Nova Scotia.
-#include "core/T1.h"
 #include "forms/investments/NovaScotiaCredit.h"
 #include "forms/work/GST370.h"
 #include "host/Sharing.h"
@@ -7,13 +6,14 @@
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/host/Person.h"
 #include <gtest/gtest.h>
 
 TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
 {
-    Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
-    auto& form = addForm<CTaxData_GST370>(*household[0], GST370);
+    Person person;
+    auto& [household, own, t1] = person;
+    auto& form = addForm<CTaxData_GST370>(own, GST370);
     enter(form, {{"fld_gst_totalexp_1", 105}, {"fld_totalexp_tools_hst13", 113}, {"fld_totalexp_19_hst15", 115},
                  {"fld_gst_total_cca", 210}, {"fld_totalexp_cca_hst13", 226}, {"fld_totalexp_cca_hst15", 230},
                  {"fld_pst1_13", 101}, {"fld_pst2_13", 102}, {"fld_pst8_14", 108}, {"fld_pst10_14", 110}});
@@ -25,43 +25,33 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));
     t1.fld_ws_229_other = 0;
-    addForm<CTaxData_T5013>(*household[0], T5013);          // where partners enter their income
+    addForm<CTaxData_T5013>(own, T5013);          // where partners enter their income
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));
-    household[0]->remove(form);
+    own.remove(form);
     updateReturns(household);
     EXPECT_EQ(t1.fld_457, 0);
 }
 
-namespace {
-
-struct NovaScotian {
-    NovaScotian() { own.info.province = NovaScotia; }
-
-    Household household = newHousehold();
-    TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
-    TaxData_T224& ventures = addForm<TaxData_T224>(own, T224);
-};
-
-}
-
 TEST(CreditsOfNovaScotia, AreForAdults)
 {
-    NovaScotian person;
-    person.ventures.fld_62300 = 1000;
+    Person person(NovaScotia);
+    auto& [household, own, t1] = person;
+    auto& ventures = addForm<TaxData_T224>(own, T224);
+    ventures.fld_62300 = 1000;
     const std::pair<QDate, bool> births[] = {{QDate(), false}, {QDate(2006, 3, 1), true}, {QDate(2005, 12, 31), false}};
     for (const auto& [birth, isTooYoung] : births) {
-        person.t1.fld_DOB = birth;
-        updateReturns(person.household);
-        EXPECT_EQ(isLedTo(person.household, person.ventures.fld_62300), isTooYoung) << birth.year();
+        t1.fld_DOB = birth;
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, ventures.fld_62300), isTooYoung) << birth.year();
     }
 }
 
 TEST(CreditsOfNovaScotia, AskForTheTaxThatLimitsThemAndLowerWhatPeopleType)
 {
-    NovaScotian person;
-    auto& [household, own, t1, ventures] = person;
+    Person person(NovaScotia);
+    auto& [household, own, t1] = person;
+    auto& ventures = addForm<TaxData_T224>(own, T224);
     ventures.fld_unused = 1500;
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, ventures.fld_line2));               // nobody knows it before the income

@@ -1,4 +1,3 @@
-#include "core/T1.h"
 #include "forms/work/CPT20.h"
 #include "forms/work/RC381.h"
 #include "forms/work/T2204.h"
@@ -9,21 +8,13 @@
 #include "slips/SlipT4AP.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/host/Person.h"
 #include <gtest/gtest.h>
 
 namespace {
 
-class Person {
-public:
-    Household household = newHousehold();
-    TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
-
-    explicit Person(ENUMTYPE_PROVINCE province = Ontario, QDate birth = {1980, 6, 1})
-    {
-        own.info.province = province;
-        t1.fld_DOB = birth;
-    }
+struct Employee : Person {
+    using Person::Person;
 
     TaxData_Slip_T4& addSlip(ENUMTYPE_PROVINCE province, double earnings, double contributions, double premiums = 0)
     {
@@ -53,7 +44,7 @@ public:
 
 TEST(Contributions, ComeBackWhereTwoEmployersDeductedTooMuch)
 {
-    Person person;
+    Employee person;
     const auto& first = person.addSlip(Ontario, 60000, 3361.75, 996);
     const auto& second = person.addSlip(Ontario, 40000, 2171.75, 664);
     const TaxData_T1New& t1 = person.t1;
@@ -66,7 +57,7 @@ TEST(Contributions, ComeBackWhereTwoEmployersDeductedTooMuch)
 
 TEST(Contributions, AreDueOnABusinessWithoutAnySlip)
 {
-    Person person;
+    Employee person;
     person.t1.fld_135 = 50000;
     person.expect({{&person.t1.fld_421, 5533.5}, {&person.t1.fld_310, 2301.75}, {&person.t1.fld_222, 3231.75}});
     person.t1.fld_135.forgetEntry();
@@ -77,7 +68,7 @@ TEST(Contributions, AreDueOnABusinessWithoutAnySlip)
 /** The slip of a taxi driver shows fares, which are insured, but no wages. */
 TEST(Contributions, TakeFaresForBusinessAlone)
 {
-    Person person;
+    Employee person;
     auto& slip = person.addSlip(Ontario, 0, 0, 996);
     slip.box_29 = 1;
     slip.box_29_code12_grossincome = 60000;
@@ -87,7 +78,7 @@ TEST(Contributions, TakeFaresForBusinessAlone)
 
 TEST(Contributions, AreDueOnEarningsThatAreExemptFromTax)
 {
-    Person person;
+    Employee person;
     person.addSlip(Ontario, 0, 2171.75, 664).box_71 = 40000;
     const TaxData_T1New& t1 = person.t1;
     person.expect({{&t1.fld_308, 1806.75}, {&t1.fld_448, 0}, {&t1.fld_312, 664}, {&t1.fld_450, 0}});
@@ -96,7 +87,7 @@ TEST(Contributions, AreDueOnEarningsThatAreExemptFromTax)
 /** Somebody typed one before correcting the slip's province. */
 TEST(Contributions, LeaveOutQuebecsSecondOneOnASlipFromElsewhere)
 {
-    Person person(Quebec);
+    Employee person(Quebec);
     auto& slip = person.addSlip(Quebec, 80000, 0);
     slip.box_17A = 100;
     person.expect({{&person.t1.fld_22215, 100}});
@@ -107,7 +98,7 @@ TEST(Contributions, LeaveOutQuebecsSecondOneOnASlipFromElsewhere)
 TEST(Contributions, MoveToAnotherFormWithWagesFromQuebec)
 {
     for (const auto& [province, overpaid] : {std::pair(Ontario, 306.0), std::pair(Quebec, 0.0)}) {       // which Quebec itself pays back
-        Person person(province);
+        Employee person(province);
         person.addSlip(Ontario, 40000, 2171.75);
         const auto& fromQuebec = person.addSlip(Quebec, 40000, 2336);
         person.expect({{&person.t1.fld_448, overpaid}, {&person.t1.fld_308, 3363.75}, {&person.t1.fld_22215, 838}});
@@ -115,7 +106,7 @@ TEST(Contributions, MoveToAnotherFormWithWagesFromQuebec)
         person.expect({{&person.t1.fld_448, 0}, {&person.t1.fld_308, 1806.75}, {&person.t1.fld_22215, 365}});
     }
 
-    Person person;
+    Employee person;
     person.addSlip(Quebec, 40000, 2336);
     person.t1.fld_135 = 30000;
     person.expect({{&person.t1.fld_421, 3511.5}});
@@ -143,14 +134,14 @@ TEST(Contributions, CountTheMonthsThatThePlanCovers)
         {"bankrupt, without a date yet", {1980, 6, 1}, [](TaxData_T1New& t1) { t1.fld_bBankrupt = true; }, 12},
     };
     for (const auto& [what, birth, enter, months] : cases) {
-        Person person(Ontario, birth);
+        Employee person(Ontario, birth);
         person.addSlip(Ontario, 20000, 500);
         if (enter)
             enter(person.t1);
         EXPECT_EQ(person.formThatJoined<TaxData_Sch8_14>().fld_A, months) << what;
     }
 
-    Person disabled;
+    Employee disabled;
     disabled.addSlip(Ontario, 20000, 500);
     auto& pension = addForm<TaxData_Slip_T4AP>(disabled.own, ENUMTYPE_SLIP::T4AP);
     pension.box_16 = 4000;
@@ -160,7 +151,7 @@ TEST(Contributions, CountTheMonthsThatThePlanCovers)
 
 TEST(Contributions, EndWhenAPensionerSaysSo)
 {
-    Person person(Ontario, {1958, 3, 1});
+    Employee person(Ontario, {1958, 3, 1});
     person.t1.fld_135 = 50000;
     auto& pension = addForm<TaxData_Slip_T4AP>(person.own, ENUMTYPE_SLIP::T4AP);
     pension.box_14 = 9000;
@@ -193,7 +184,7 @@ TEST(Contributions, EndWhenAPensionerSaysSo)
 
 TEST(Contributions, MoveAnElectionToTheFormThatAsksForIt)
 {
-    Person person(Ontario, {1958, 3, 1});
+    Employee person(Ontario, {1958, 3, 1});
     person.t1.fld_135 = 50000;
     person.t1.fld_ws_5566 = 9000;
     auto& schedule = person.formThatJoined<TaxData_Sch8_14>();
@@ -216,7 +207,7 @@ TEST(Contributions, MoveAnElectionToTheFormThatAsksForIt)
 /** The form tells people to enter its amounts on the return. */
 TEST(Contributions, LeaveOverpaymentsAndTheBusinessToQuebecsReturn)
 {
-    Person person(Quebec);
+    Employee person(Quebec);
     person.addSlip(Ontario, 40000, 2171.75);
     person.addSlip(Quebec, 40000, 2336);
     person.t1.fld_135 = 30000;
@@ -255,7 +246,7 @@ TEST(Contributions, FollowFromABusinessInQuebecUnlessItsScheduleHasMoreToSay)
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);
-        Person person(c.province, {c.birthYear, 6, 1});
+        Employee person(c.province, {c.birthYear, 6, 1});
         TaxData_T1New& t1 = person.t1;
         t1.fld_135 = c.business;
         t1.fld_137 = -c.loss;
@@ -275,7 +266,7 @@ TEST(Contributions, FollowFromABusinessInQuebecUnlessItsScheduleHasMoreToSay)
 
 TEST(Contributions, FileInsuranceOfQuebecApart)
 {
-    Person person(Quebec);
+    Employee person(Quebec);
     auto& slip = person.addSlip(Quebec, 70000, 4160, 834.24);
     slip.box_55 = 345.8;
     person.expect({{&person.t1.fld_312, 1180.04}});
@@ -286,7 +277,7 @@ TEST(Contributions, FileInsuranceOfQuebecApart)
 
 TEST(Contributions, AreMendedOnSlips)
 {
-    Person person;
+    Employee person;
     const auto isLedTo = [&person](const CTaxData_Form& slip, const QString& words) {
         updateReturns(person.household);
         return hasMessage(person.household, [&](const auto& message) { return message.form == &slip && message.text.contains(words); });
@@ -307,7 +298,7 @@ TEST(Contributions, AreMendedOnSlips)
 
 TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
 {
-    Person person;
+    Employee person;
     person.addSlip(Ontario, 40000, 2171.75, 664);
     person.t1.fld_135 = 30000;
     const TaxData_T1New& t1 = person.t1;
@@ -319,7 +310,7 @@ TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
 /** A barber's slip has insured the business already, which still owes contributions to the pension plan. */
 TEST(Contributions, InsureABusinessOnce)
 {
-    Person person;
+    Employee person;
     auto& slip = person.addSlip(Ontario, 0, 0, 498);
     slip.box_29 = 2;
     slip.box_29_code13_grossincome = 30000;
@@ -347,7 +338,7 @@ TEST(Contributions, InsureABusinessOnce)
 
 TEST(Contributions, CountForSevenJobs)
 {
-    Person person;
+    Employee person;
     for (int job = 0; job < 7; ++job)
         person.addSlip(Ontario, 10000, 386.75).box_name = QString("Job %1").arg(job);         // on 6,500
     auto& election = addForm<TaxData_CPT20_New>(person.own, CPT20);
@@ -366,7 +357,7 @@ TEST(Contributions, CountOnTipsWhicheverLineElectsThem)
     } cases[] = {{"tips alone", Ontario, 0, 0}, {"beside wages", Ontario, 40000, 2171.75}, {"beside wages in Quebec", Quebec, 40000, 2336}};
     for (const auto& [what, province, wages, contributions] : cases) {
         SCOPED_TRACE(what);
-        Person person;
+        Employee person;
         if (wages > 0)
             person.addSlip(province, wages, contributions);
         auto& election = addForm<TaxData_CPT20_New>(person.own, CPT20);

@@ -1,5 +1,4 @@
 // Resource expenses, and what people in the north deduct.
-#include "core/T1.h"
 #include "forms/home/T2222.h"
 #include "forms/investments/T1229.h"
 #include "forms/special/T691.h"
@@ -10,15 +9,8 @@
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/host/Person.h"
 #include <gtest/gtest.h>
-
-namespace {
-
-struct Person {
-    Household household = newHousehold();
-    TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
-};
 
 /** 366 days at 11.00, and as many again, up to 20% of net income. */
 TEST(NorthernResidents, DeductAsSoonAsTheDaysAreTyped)
@@ -102,6 +94,4 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     ASSERT_TRUE(next);
     EXPECT_EQ(next->ccee.fld_line_1, 7000);
     EXPECT_EQ(next->fld_part3_4, 0);
-}
-
 }

@@ -1,5 +1,4 @@
 // What the Federal Worksheet and Forms T2209 make of slips, and the lines of the return that follow.
-#include "core/T1.h"
 #include "forms/investments/T2209.h"
 #include "host/Calculation.h"
 #include "host/Sharing.h"
@@ -10,6 +9,7 @@
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/host/Person.h"
 #include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
@@ -18,16 +18,8 @@ namespace {
 using Country = TaxData_T2209_2036;
 using Kind = ENUMTYPE_SLIP;
 
-struct Investor {
-    Investor()
-    {
-        own.info.province = Ontario;
-        t1.fld_DOB = QDate(1954, 3, 2);
-    }
-
-    Household household = newHousehold();
-    TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+struct Investor : Person {
+    Investor() : Person(Ontario, {1954, 3, 2}) {}
 };
 
 }

@@ -1,6 +1,5 @@
 // The minimum tax and the tax on split income: what they take from the return, and the lines that they fill.
 #include "capitalgains/Sch3.h"
-#include "core/T1.h"
 #include "forms/special/T1206.h"
 #include "forms/special/T691.h"
 #include "host/Sharing.h"
@@ -10,20 +9,9 @@
 #include "slips/SlipT5.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/host/Person.h"
 #include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
-
-namespace {
-
-struct Person {
-    explicit Person(int province = Ontario) { own.info.province = province; }
-
-    Household household = newHousehold();
-    TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
-};
-
-}
 
 // A taxable gain of 300,000 owes 74,715.77 of tax less a credit of 2,123.40. The minimum amount is 20.5% of the 426,795 by which the
 // whole gain exceeds the exemption, less half of that credit.
