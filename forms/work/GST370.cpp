@@ -1,20 +1,7 @@
 #include "forms/work/GST370.h"
-#include <cstring>
 
-namespace {
-
-bool isGST(const char* tax) { return !std::strcmp(tax, "gst"); }
-
-std::string keyOf(const ExpenseKind& kind, const char* tax)
-{
-    const std::string word = kind.word;
-    return isGST(tax) ? word : word + '_' + tax;
-}
-
-}
-
-TaxedExpense::TaxedExpense(FieldOwner* owner, int number, const char* tax, const char*)
-    : FieldRow(owner, number, isGST(tax) ? tax : "", keyOf(ExpenseKinds[number - 1], tax).c_str()) {}
+TaxedExpense::TaxedExpense(FieldOwner* owner, int number, const char* hst, const char*)
+    : FieldRow(owner, number, *hst ? "" : "gst", filled(*hst ? "%1_%2" : "%1", QString(ExpenseKinds[number - 1].word), QString(hst))) {}
 
 HarmonizedSalesTax::HarmonizedSalesTax(FieldOwner* owner, int number, const char*, const char*)
     : SalesTax(owner, number, "", filled("hst%1", Tax::HarmonizedSalesTaxes[number - 1])) {}
@@ -47,7 +34,7 @@ int CTaxData_GST370::Calculate01()
 {
     gst.calculate();
     fld_1 = gst.fld_exp_sum;                                                    // 1
-    fld_2 = gst.expenses[RowOfChart2].fld_exp;                                            // 2
+    fld_2 = gst.capitalCost.fld_exp;                                            // 2
     fld_6485 = fld_1 + fld_2;                                                   // 3
     fld_6485_credit = Tax::shareOfTax(gst.percent) * fld_6485;                  // 4
 
@@ -55,7 +42,7 @@ int CTaxData_GST370::Calculate01()
     for (HarmonizedSalesTax& tax : harmonized) {
         tax.calculate();
         tax.fld_5 = tax.fld_exp_sum;                                            // 5
-        tax.fld_6 = tax.expenses[RowOfChart2].fld_exp;                                    // 6
+        tax.fld_6 = tax.capitalCost.fld_exp;                                    // 6
         tax.fld_7 = tax.fld_5 + tax.fld_6;                                      // 7
         tax.fld_b4credit = Tax::shareOfTax(tax.percent) * tax.fld_7;            // 9 to 11
         fld_6487 = fld_6487 + tax.fld_7;                                        // 8

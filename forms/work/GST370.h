@@ -37,8 +37,8 @@ constexpr int RowOfChart2 = std::size(ExpenseKinds);
 
 /** One kind of expense in the columns of one tax. */
 struct WRENFOLD_API TaxedExpense : FieldRow {
-    /** The tax begins or ends the names: "fld_gst_exp_tools", "fld_exp_tools_hst13". */
-    TaxedExpense(FieldOwner* owner, int number, const char* tax, const char*);
+    /** An HST ends the names, as in "fld_exp_tools_hst13". Without one, it is the GST: "fld_gst_exp_tools". */
+    TaxedExpense(FieldOwner* owner, int number, const char* hst, const char*);
 
     const ExpenseKind& kind = ExpenseKinds[number - 1];
     FIELD(CFloatField, fld_totalexp, .named = inChart2OfGST("fld_total"));      // 1
@@ -55,7 +55,8 @@ struct WRENFOLD_API SalesTax : FieldRow {
 
     const int percent = number ? Tax::HarmonizedSalesTaxes[number - 1] : Tax::GoodsAndServicesTax;
     const char* const name = filled(number ? "%1% HST" : "%1% GST", percent);
-    Rows<TaxedExpense, RowOfChart2> expenses{owner, number ? key.c_str() : table};
+    Rows<TaxedExpense, RowOfChart2> expenses{owner, key.c_str()};
+    TaxedExpense& capitalCost = expenses[RowOfChart2];
     FIELD(CFloatField, fld_exp_sum);                                            // of Chart 1
 
     QString column() const { return QChar('A' + number); }
