@@ -20,12 +20,12 @@ NovaScotiaCredit::Limits TaxData_T225::limits() const
 
 int NovaScotiaCredit::Calculate01()
 {
-    certificates.atMost(limits().certificates);                                               // line 1
-    fld_TotalCredit = certificates + fld_unused;                                            // line 3
-    fld_Claim = atLeastZero(std::min({fld_TotalCredit.value, fld_line2.value, limits().claim}));     // line 5
-    fld_line4 = fld_TotalCredit;                                                            // line 6
-    fld_line5 = fld_Claim;                                                                  // line 7
-    fld_Unused = fld_line4 - fld_line5;                                                     // line 8
+    certificates.atMost(limits().certificates);                                                     // line 1
+    fld_TotalCredit = certificates + fld_unused;                                                    // line 3
+    fld_Claim = atLeastZero(std::min({fld_TotalCredit.value, fld_line2.value, limits().claim}));    // line 5
+    fld_line4 = fld_TotalCredit;                                                                    // line 6
+    fld_line5 = fld_Claim;                                                                          // line 7
+    fld_Unused = fld_line4 - fld_line5;                                                             // line 8
     return 0;
 }
 
