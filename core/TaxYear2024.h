@@ -132,6 +132,10 @@ constexpr double OilAndGasProperty = 0.1;
 constexpr double AcceleratedDevelopment = 0.075;        // and on top, of this year's that the accelerated incentive covers
 constexpr double AcceleratedOilAndGasProperty = 0.025;
 
+// Line 41200: the investment tax credit for exploration that companies renounced
+constexpr double ExplorationCredit = 0.15;
+constexpr double CriticalMineralExplorationCredit = 0.3;
+
 // Line 22900, of Form T777
 constexpr double TradespersonsTools = 1000;
 constexpr double LabourMobility = 4000;

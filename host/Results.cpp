@@ -143,7 +143,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions,
-                                  adviseOnResidences, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
+                                  adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare,
+                                  adviseOnEmployersPlans, adviseOnLossCarryback,
                                   adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
                                   adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome,
                                   adviseOnContributions, adviseOnSlips})

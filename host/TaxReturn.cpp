@@ -1,7 +1,9 @@
 #include "host/TaxReturn.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
+#include "forms/investments/T1229.h"
 #include "host/calculation/Residences.h"
+#include "host/calculation/ResourceExpenses.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "statements/partnerships/T5013.h"
@@ -250,6 +252,7 @@ void TaxReturn::startNewYear()
 {
     constexpr bool KeepValues = false;
     const double movingExpenses = unusedMovingExpenses(*this);
+    const double explorationCredit = claimedForExploration(*this);
     confirmed.clear();
     const auto isOver = [](const Entry& entry) {
         return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, entry.form->getMainTaxProvince());
@@ -262,6 +265,8 @@ void TaxReturn::startNewYear()
     }
     for (TaxData_T1New* t1 : all<TaxData_T1New>())
         t1->fld_219A = movingExpenses;
+    for (CTaxData_T1229* form : all<CTaxData_T1229>())
+        form->fld_ccee_line_7 = explorationCredit;
 }
 
 void TaxReturn::startFromEntries(const std::shared_ptr<Foresight>& foresight)

@@ -2,9 +2,6 @@
 #include "corvane/pages/pages.h"
 #include "slips/SharedSlip.h"
 
-/** Of benefits at a special work site, on two slips. */
-constexpr char WorkSiteTip[] = "It matters only to people who live in the north: it can lower their deduction on Form T2222.";
-
 class QGridLayout;
 class QHBoxLayout;
 

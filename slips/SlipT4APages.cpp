@@ -44,7 +44,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("118", "Medical premium benefits", f.box_118)
         .box("119", "Premiums paid to a group term life insurance plan", f.box_119)
         .box("123", "Payments from a revoked DPSP", f.box_123);
-    page.row().box("124", "Board and lodging at special work sites, choose zone type ", f.box_124).tip(WorkSiteTip)
+    page.row().box("124", "Board and lodging at special work sites, choose zone type ", f.box_124)
+        .tip("Only for people who live in the north: Form T2222 takes it.")
         .under("124").choice(f.box_124_iForZoneAorB, {"Zone A", "Zone B"})
         .box("125", "Disability benefits paid out of superannuation/pension plan", f.box_125)
         .box("127", "Veterans' benefits", f.box_127);

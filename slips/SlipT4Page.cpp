@@ -38,7 +38,8 @@ void lines(SlipLayout& page, TaxData_Slip_T4& f)
         .box("82", "", f.box_29_code12_grossincome).onlyIf(hasCode(1))
         .box("83", "", f.box_29_code13_grossincome).onlyIf(hasCode(2));
     page.row(4).box("30", "Housing, board and lodging", f.box_30)
-        .box("31", "Special work site", f.box_31).tip(WorkSiteTip)
+        .box("31", "Special work site", f.box_31)
+            .tip("Only for people who live in the north: Form T2222 takes it, and boxes 32 and 33 for their trips.")
         .under("31").choice(f.box_31_iForZoneAorB, {"Zone A", "Zone B"});
     page.row(4).box("38", "Security options benefits – Before June 25, 2024", f.box_38)
         .box("39", "Stock option 110(1)(D)", f.box_39)

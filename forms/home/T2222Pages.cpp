@@ -71,7 +71,9 @@ void travellers(LineLayout& page, Form& f)
     sheet.heading("Enter the name of each individual, including yourself, whose travel you are claiming.");
     sheet.row("", "", "A").space();
     for (NorthernTraveller& traveller : f.travellers)
-        sheet.text(traveller.fld_Indv_name);
+        sheet.text(traveller.fld_Indv_name)
+            .tip("Only who has no travel benefit from an employer: each has a standard amount of $1,200, which those who claim the trips"
+                 " share.");
     sheet.heading("Enter the name of claimant and allocated amount");
     for (const int number : {1, 2, 3}) {
         sheet.row(filled("Name %1", number), "", "B").space();

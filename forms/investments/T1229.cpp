@@ -77,18 +77,12 @@ int CTaxData_T1229::Validate(unsigned char, std::list<CString>& messages)
 void CTaxData_T1229::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    askForClaims(reportIf);
     askForAcceleratedExpenses(reportIf);
-
-    const auto amount = [](const CFloatField& negative) { return dollars(-negative).toUtf8(); };
-    for (const auto& [pool, name] : {std::pair(&ccee, "CCEE"), std::pair(&ccde, "CCDE")})
-        reportIf(exceeds(0, pool->fld_line_12), pool->fld_line_1,
-                 "Please confirm that line 13000 of your return includes %s, since the balance of the %s on line A of Form T1229 is"
-                 " negative.", amount(pool->fld_line_12).constData(), name);
+    askForClaims(reportIf);                                         // up to what follows from the others
     const bool isSettled = ccde.fld_line_10.isEntered() && ccde.fld_line_10.isZero();
     reportIf(exceeds(-ccogpe.fld_line_12, ccde.fld_line_10) && !isSettled, ccde.fld_line_10,
              "The negative balance of the CCOGPE on line A of Form T1229 reduces the CCDE: please include %s in its other deductions, or"
-             " enter 0.", amount(ccogpe.fld_line_12).constData());
+             " enter 0.", dollars(-ccogpe.fld_line_12).toUtf8().constData());
 }
 
 void CTaxData_T1229::askForClaims(const ReportIf& reportIf) const
@@ -108,21 +102,26 @@ void CTaxData_T1229::askForClaims(const ReportIf& reportIf) const
 void CTaxData_T1229::askForAcceleratedExpenses(const ReportIf& reportIf) const
 {
     reportIf(renounced.fld_cde_renun.isPresent() && fld_cde_after20181120.isBlank(), fld_cde_after20181120,
-             "You can claim more of the CDE that was renounced under an agreement entered into after November 20, 2018. Please enter it"
-             " above line C of Form T1229, or 0.");
+             "Please enter above line C of Form T1229 how much of the %s of CDE was renounced under agreements entered into after November"
+             " 20, 2018, or 0: you can claim more of it.", dollars(renounced.fld_cde_renun).toUtf8().constData());
     const struct {
         const AcceleratedIncentive& incentive;
         const ResourcePool& pool;
-        const char* expenses;
-    } both[] = {{cde, ccde, "CDE"}, {cogpe, ccogpe, "COGPE"}};
-    for (const auto& [incentive, pool, expenses] : both)
+        const char *expenses, *poolName;
+    } both[] = {{cde, ccde, "CDE", "CCDE"}, {cogpe, ccogpe, "COGPE", "CCOGPE"}};
+    for (const auto& [incentive, pool, expenses, poolName] : both) {
         reportIf(incentive.fld_linec_total.isPresent() && pool.fld_line_1.isPresent() && incentive.fld_2017.isBlank(), incentive.fld_2017,
                  "Please enter above line D of Form T1229 how much %s you claimed last year, or 0.", expenses);
+        reportIf(incentive.fld_2017.isPresent() && pool.fld_line_1.isBlank(), pool.fld_line_1,
+                 "Please enter on line 1 of Form T1229 how much of the %s was left last year, or 0.", poolName);
+    }
 }
 
+/** With a pool, or with an investment tax credit, which next year takes off the CCEE. */
 bool CTaxData_T1229::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
 {
-    return ccee.fld_bal_end.isPresent() || ccde.fld_bal_end.isPresent() || ccogpe.fld_bal_end.isPresent();
+    const auto amounts = {&ccee.fld_bal_end, &ccde.fld_bal_end, &ccogpe.fld_bal_end, &fld_part4_3, &fld_part4_cmetc_3};
+    return std::any_of(amounts.begin(), amounts.end(), std::mem_fn(&CFloatField::isPresent));
 }
 
 /** A negative pool has been taxed, or has reduced the CCDE. */

@@ -19,7 +19,7 @@ struct RenouncedExpenses : FieldRow {
 struct ResourceSlip : RenouncedExpenses {
     using RenouncedExpenses::RenouncedExpenses;
 
-    FIELD(CStringField, fld_id, .maxLength = 40);
+    FIELD(CStringField, fld_id, .maxLength = 40, .yearly = true);
 };
 
 /** Expenses of one kind that are deducted over the years. */

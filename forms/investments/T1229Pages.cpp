@@ -14,8 +14,10 @@ void slips(LineLayout& page, Form& f)
     Sheet sheet = page.sheet({"", "Identification number (*)", {"Canadian exploration expense (CCE)", {"Renunciation", "Assistance"}},
                               {"Canadian development expense (CDE)", {"Renunciation", "Assistance"}},
                               {"Expenses qualifying for ITC", {"(METC)", "(CMETC)"}}});
-    sheet.rows(f.slips, &ResourceSlip::fld_id, &ResourceSlip::fld_cee_renun, &ResourceSlip::fld_cee_assis, &ResourceSlip::fld_cde_renun,
-               &ResourceSlip::fld_cde_assis, &ResourceSlip::fld_exp_itc, &ResourceSlip::fld_exp_cmetc_itc);
+    for (ResourceSlip& slip : f.slips)
+        sheet.row().text(slip.fld_id).tip("For more than three slips, enter the sums of the others in the last row.")
+            .amount(slip.fld_cee_renun).amount(slip.fld_cee_assis).amount(slip.fld_cde_renun).amount(slip.fld_cde_assis)
+            .amount(slip.fld_exp_itc).amount(slip.fld_exp_cmetc_itc);
     sheet.row("Total").space().total(f.renounced.fld_cee_renun).total(f.renounced.fld_cee_assis).total(f.renounced.fld_cde_renun)
         .total(f.renounced.fld_cde_assis).total(f.renounced.fld_exp_itc).total(f.renounced.fld_exp_cmetc_itc);
     page.gap();

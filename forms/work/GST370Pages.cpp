@@ -126,12 +126,24 @@ Sheet expenses(LineLayout& page, Form& f, const char* captions)
 void expense(Sheet& sheet, Form& f, int number)
 {
     for (SalesTax* tax : f.taxes())
-        sheet.amount(tax->expenses[number].fld_totalexp).tip("What you deducted for it on your return, with this tax.");
+        sheet.amount(tax->expenses[number].fld_totalexp)
+            .tip("What you deduct for it on your return, with this tax. Private use, half of the meals, and what had no tax, such as"
+                 " insurance, don't count.");
     for (SalesTax* tax : f.taxes())
         sheet.amount(tax->expenses[number].fld_nonexp)
             .tip("The part on which you paid no such tax, or for which you got an allowance that isn't taxed.");
     for (SalesTax* tax : f.taxes())
         sheet.total(tax->expenses[number].fld_exp);
+}
+
+/** In short, since the heads are out of sight further down. */
+void repeatHeads(Sheet& sheet, Form& f)
+{
+    sheet.row();
+    for (int part = 1; part <= 3; ++part) {
+        for (const SalesTax* tax : f.taxes())
+            sheet.fixed(filled("%1%2 %3%", part, tax->column(), tax->percent));
+    }
 }
 
 void chart1(LineLayout& page, Form& f)
@@ -141,8 +153,10 @@ void chart1(LineLayout& page, Form& f)
     QString group;
     for (int number = 1; number < RowOfChart2; ++number) {
         const ExpenseKind& kind = ExpenseKinds[number - 1];
-        if (group != kind.group)
+        if (group != kind.group) {
             sheet.heading(kind.group).bold(8);
+            repeatHeads(sheet, f);
+        }
         group = kind.group;
         sheet.row(kind.caption);
         expense(sheet, f, number);

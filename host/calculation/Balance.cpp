@@ -81,8 +81,9 @@ static void adviseOnSalesTaxRebate(const TaxReturn& own, Advice& advice)
     for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
         const double eligible = form->fld_6485 + form->fld_6487;
         if (exceeds(eligible, deducted) && !mayBePartner)
-            advice.confirm(*form, "The rebate is for expenses that you deduct. You have %1 of them here, but %2 on lines 21200 and 22900:"
-                                  " please correct one or the other, or confirm.", dollars(eligible), dollars(deducted));
+            advice.confirm(*form, form->gst.expenses[1].fld_totalexp, "You have %1 of expenses on Form GST370, but deduct only %2 on lines"
+                           " 21200 and 22900. The rebate is for what you deduct, without private use and half of the meals: please correct"
+                           " it, or confirm.", dollars(eligible), dollars(deducted));
     }
 }
 

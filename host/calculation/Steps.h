@@ -49,14 +49,18 @@ void spousesGains(TaxReturn& own, const TaxReturn* spouse);
 // Deductions.cpp
 void schedule7(TaxReturn& own, const TaxReturn* spouse);
 void disabilitySupports(TaxReturn& own, const TaxReturn* spouse);
-void resourceExpenses(TaxReturn& own, const TaxReturn* spouse);
 void incomeBeforeChildCare(TaxReturn& own, const TaxReturn* spouse);
 void netIncome(TaxReturn& own, const TaxReturn* spouse);
-void northernResidents(TaxReturn& own, const TaxReturn* spouse);
 void taxableIncome(TaxReturn& own, const TaxReturn* spouse);
 
 // Residences.cpp
 void residences(TaxReturn& own, const TaxReturn* spouse);                   // to which people moved, and of the clergy
+
+// ResourceExpenses.cpp
+void resourceExpenses(TaxReturn& own, const TaxReturn* spouse);             // of flow-through shares
+
+// NorthernResidents.cpp
+void northernResidents(TaxReturn& own, const TaxReturn* spouse);
 
 // LossCarryback.cpp
 void lossCarryback(TaxReturn& own, const TaxReturn* spouse);

@@ -20,7 +20,7 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     updateReturns(household);
     EXPECT_NEAR(t1.fld_457, 5 + 13 + 15 + 10 + 26 + 30 + 1 + 2 + 8 + 10, 0.001);
     EXPECT_NEAR(t1.fld_484, 120, 0.001);
-    EXPECT_TRUE(isTold(household, "You have $999.00 of them here, but $0.00"));
+    EXPECT_TRUE(isTold(household, "You have $999.00 of expenses on Form GST370, but deduct only $0.00"));
     t1.fld_ws_229_other = 999;
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));

@@ -66,6 +66,19 @@ TEST(NorthernResidents, CanNotBothClaimTheAdditionalAmount)
     EXPECT_FALSE(isLedTo(household, form.fld_ZoneB_AddDays));
 }
 
+TEST(NorthernResidents, CanNotBothDeductATrip)
+{
+    Household household = newCouple();
+    auto& form = addForm<CTaxData_T2222>(*household[0], T2222);
+    auto& spouses = addForm<CTaxData_T2222>(*household[1], T2222);
+    enter(form, {{"fld_Other_Col1_2", "Tom "}, {"fld_Other_Col4_2", 1800}, {"fld_Other_Col5_2", 1320}});
+    for (const auto& [name, isSame] : {std::pair{"Ann", false}, std::pair{"tom", true}}) {
+        enter(spouses, {{"fld_Other_Col1_1", name}, {"fld_Other_Col4_1", 1800}, {"fld_Other_Col5_1", 1320}});
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "same trip as you in row 2"), isSame) << name;
+    }
+}
+
 TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
 {
     Person person;
@@ -93,5 +106,19 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     const auto* next = household[0]->first<CTaxData_T1229>();
     ASSERT_TRUE(next);
     EXPECT_EQ(next->ccee.fld_line_1, 7000);
+    EXPECT_EQ(next->ccee.fld_line_12, 7000 - 750);          // less the credit of 15% of 5,000
     EXPECT_EQ(next->fld_part3_4, 0);
+}
+
+TEST(ResourceExpenses, AreIncomeOnceMoreIsTakenOffThanThereIs)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    CFloatField& income = t1.fld_ws_13000.fld_ws_other_130;
+    enter(addForm<CTaxData_T1229>(own, T1229), {{"fld_ccee_line_7", 3600}, {"fld_ccde_line_9", 400}, {"fld_ccogpe_line_9", 70}});
+    for (const auto& [entered, isEnough] : {std::pair{3999, false}, std::pair{4000, true}}) {
+        income = entered;
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, income), !isEnough) << entered;
+    }
 }

@@ -69,8 +69,7 @@ TEST(T1229, AsksForReviewAndForClaims)
         {{{"fld_cde_renun_2", 1000}, {"fld_ccde_line_14", 300}, {"fld_cde_after20181120", 0}}, ""},
         {{{"fld_ccde_line_1", 500}, {"fld_cde_renun_2", 1000}, {"fld_ccde_line_14", 300}, {"fld_cde_after20181120", 1000},
           {"fld_cde_claimed", 0}}, "fld_cde_2017"},
-        {{{"fld_ccee_line_9", 1000}}, "fld_ccee_line_1"},
-        {{{"fld_ccde_line_9", 1000}}, "fld_ccde_line_1"},
+        {{{"fld_cde_2017", 1000}}, "fld_ccde_line_1"},
         {{{"fld_ccogpe_line_9", 1000}}, "fld_ccde_line_10"},
         {{{"fld_ccogpe_line_9", 1000}, {"fld_ccde_line_1", 1000}, {"fld_ccde_line_10", 1000}}, ""},
         {{{"fld_ccogpe_line_9", 1000}, {"fld_ccde_line_1", 100}, {"fld_ccde_line_10", 100}}, "fld_ccde_line_10"},      // for another reason
