@@ -97,6 +97,7 @@ public:
     int Calculate01() override;
     void Warning(std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
+    void carryOver(Carryovers& all) override { all.push_back({fld_457, fld_lastrebate}); }
 
     /** In the order of their columns. */
     std::vector<SalesTax*> taxes();
@@ -140,4 +141,6 @@ public:
     Rows<ProvincialPart, std::size(Tax::ProvincialParts)> provincialParts{this};
     FIELD(CFloatField, fld_6486, .line = 64860);                                // 4
     FIELD(CFloatField, fld_6486_credit);                                        // 9
+
+    FIELD(CFloatField, fld_lastrebate);                                         // last year's line 15, which is income of this year
 };

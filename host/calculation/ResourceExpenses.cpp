@@ -33,10 +33,14 @@ void adviseOnResourceExpenses(const TaxReturn& own, const TaxReturn*, Advice& ad
         advice.confirm(t1, t1.fld_412, "The expenses on Form T1229 give an investment tax credit of up to %1: please enter here what you"
                                        " claim of it, or 0.", dollars(credit));
     for (const CTaxData_T1229* form : own.all<CTaxData_T1229>()) {
+        if (exceeds(t1.fld_412, credit))
+            advice.confirm(t1, t1.fld_412, "Line 41200 has %1, but the expenses on Form T1229 give only %2: please correct it, or confirm"
+                                           " that the rest is for other investments.", dollars(t1.fld_412), dollars(credit));
         const double recovered = atLeastZero(-form->ccee.fld_line_12) + atLeastZero(-form->ccde.fld_line_12);
         const CFloatField& otherIncome = t1.fld_ws_13000.fld_ws_other_130;
         if (exceeds(recovered, otherIncome))
-            advice.confirm(t1, otherIncome, "Form T1229 takes %1 more off the CCEE or CCDE than there is. If no balance of last year is"
-                                            " missing there, it is income: please include it here.", dollars(recovered));
+            advice.confirm(t1, otherIncome, "Form T1229 takes %1 more off the CCEE or CCDE than there is. Please enter this year's slips"
+                                            " there, and what was left last year. If none is missing, the %1 are income: include them"
+                                            " here.", dollars(recovered));
     }
 }

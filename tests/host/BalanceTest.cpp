@@ -28,9 +28,13 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     addForm<CTaxData_T5013>(own, T5013);          // where partners enter their income
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));
-    own.remove(form);
+    own.startNewYear();
     updateReturns(household);
     EXPECT_EQ(t1.fld_457, 0);
+    EXPECT_TRUE(isTold(household, "Last year's GST/HST rebate of $120.00 is income"));
+    own.remove(form);
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "Last year's GST/HST rebate"));
 }
 
 TEST(CreditsOfNovaScotia, AreForAdults)
@@ -63,11 +67,11 @@ TEST(CreditsOfNovaScotia, AskForTheTaxThatLimitsThemAndLowerWhatPeopleType)
     enter(innovation, {{"fld_62250", 3000}, {"fld_line2", 4000}});
     updateReturns(household);
     EXPECT_EQ(ventures.fld_Claim, 1000);                                // of the 4,000 that the other credit leaves
-    t1.fld_428 = 70;
-    updateReturns(household);
-    EXPECT_TRUE(isTold(household, "though Form T224 has $500.00 left"));
-    EXPECT_TRUE(isTold(household, "Is the $70.00 on line 42800 what is left after the $3,000.00 that Form T225 takes off?"));
-    ventures.fld_line2 = 1500;
-    updateReturns(household);
     EXPECT_FALSE(isLedTo(household, ventures.fld_line2));
+    t1.fld_428 = 4000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Form T224 leaves only $0.00"));
+    ventures.fld_line2 = 0;                                             // as people type it who don't know it yet
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Form T225 leaves $1,000.00 of the tax"));
 }

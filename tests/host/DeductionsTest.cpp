@@ -97,8 +97,11 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     EXPECT_EQ(t1.fld_224, 8000);                            // of the 9,000 that they want to claim
     EXPECT_EQ(own.first<TaxData_T691New>()->fld_12, 8400);
     EXPECT_FALSE(isLedTo(household, t1.fld_412));
+    enter(form, {{"fld_exp_itc_1", 4999}});
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "give only $749.85"));
 
-    enter(form, {{"fld_ccee_line_14", 1000}});
+    enter(form, {{"fld_exp_itc_1", 5000}, {"fld_ccee_line_14", 1000}});
     updateReturns(household);
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
     household[0]->startNewYear();
