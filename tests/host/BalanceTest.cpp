@@ -21,7 +21,8 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     EXPECT_NEAR(t1.fld_457, 5 + 13 + 15 + 10 + 26 + 30 + 1 + 2 + 8 + 10, 0.001);
     EXPECT_NEAR(t1.fld_484, 120, 0.001);
     EXPECT_TRUE(isTold(household, "You have $999.00 of expenses on Form GST370, but deduct only $0.00"));
-    t1.fld_ws_229_other = 999;
+    t1.fld_ws_212.fld_ws_212fromother = 99;
+    t1.fld_ws_229_other = 900;
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));
     t1.fld_ws_229_other = 0;

@@ -37,6 +37,7 @@ TEST(People, AreNamedOnTheirForms)
         {T1M, "Birch | Maple | 130692544 | 12 Elm Street | Toronto | Ontario | M5V 2T6"},
         {T1223, "Birch | Maple | 130692544 | 12 Elm Street, Toronto, ON M5V 2T6"},
         {TL2, "Birch | Maple | 130692544"},
+        {GST370, "Birch | Maple | 130692544"},
     };
     for (const auto& [kind, texts] : forms)
         own.add(*own.entryOfKind(kind));

@@ -45,14 +45,14 @@ TEST(T2222, DeductsDaysAndTrips)
 
 TEST(T2222, RefusesMoreDaysThanTheYearHasAndBoardWithoutAny)
 {
-    const std::string noDaysInA = "Field 6757 cannot be claimed if field 6749 is zero.";
     expectMessages<Form>({}, {
         {{}, {}},
         {{{"fld_ZoneA_Days", 200}, {"fld_6757", 100}, {"fld_ZoneB_Days", 166}, {"fld_6759", 100}}, {}},
         {{{"fld_ZoneA_Days", 200}, {"fld_ZoneB_Days", 167}},
          {"Total number of days lived in northern zone cannot be greater than 365/366 days."}, "fld_ZoneB_Days"},
-        {{{"fld_6757", 100}, {"fld_ZoneB_Days", 100}}, {noDaysInA}, "fld_6757"},
-        {{{"fld_6757", 100}, {"fld_6759", 100}}, {noDaysInA, "Field 6759 cannot be claimed if field 6752 is zero."}}});
+        {{{"fld_6757", 100}, {"fld_ZoneB_Days", 100}}, {"Field 6757 cannot be claimed if field 6749 is zero."},
+         "fld_6757"},
+        {{{"fld_6759", 100}, {"fld_ZoneA_Days", 100}}, {"Field 6759 cannot be claimed if field 6752 is zero."}, "fld_6759"}});
 }
 
 TEST(T2222, AsksWhereADeductionWouldBeLost)

@@ -55,4 +55,7 @@ TEST(NovaScotiaCredit, FilesTheCertificatesAndKeepsTheRestForNextYear)
     calculate(form);
     expectAmounts("next year", form, {{"fld_62300", 0}, {"fld_unused", 5200.5}, {"fld_TotalCredit", 5200.5}, {"fld_line2", 0}});
     EXPECT_TRUE(form.fld_SignDate.IsZero());
+    enter(form, {{"fld_line2", 9000}});
+    calculate(form);
+    EXPECT_FALSE(form.ShouldBeImported(0, {}));
 }

@@ -36,6 +36,7 @@ TEST(T1229, DeductsFromThreePools)
         {"line 22400", {{"fld_part3_2", 30}, {"fld_other_expense", 2.5}}, {{"fld_part3_1", 10167.5}, {"fld_part3_4", 10200}}},
         {"investment tax credit", {{"fld_part4_2", 100}, {"fld_part4_cmetc_2", 211}},
          {{"fld_part4_1", 2100}, {"fld_part4_3", 2000}, {"fld_part4_cmetc_1", 210}, {"fld_part4_cmetc_3", 0}}},
+        {"provincial credit for more", {{"fld_part4_2", 2101}}, {{"fld_part4_3", 0}, {"fld_part4_cmetc_3", 210}}},
     });
     expectEach<Form>({}, {
         {"all accelerated",
@@ -93,14 +94,18 @@ TEST(T1229, OpensTheNextYearWithThePools)
     enter(form, investor);
     enter(form, {{"fld_ccee_line_10", 12000}});
     calculate(form);
-    EXPECT_TRUE(form.ShouldBeImported(0, Alberta));
     form.ChangeToNewYearData(false);
     EXPECT_FALSE(form.fld_F224_supportfield);
     calculate(form);
     expectAmounts("next year", form, {{"fld_ccee_line_1", 0}, {"fld_ccde_line_1", 6647.5}, {"fld_ccogpe_line_1", 1345},
                                       {"fld_cde_2017", 2352.5}, {"fld_cogpe_2017", 155}, {"fld_part3_4", 0}});
 
-    enter(form, {{"fld_ccde_line_9", 9000}, {"fld_ccogpe_line_9", 9000}});
-    calculate(form);
-    EXPECT_FALSE(form.ShouldBeImported(0, Alberta));
+    for (const auto& [balance, isLeft] : {std::pair(1000, true), std::pair(0, false), std::pair(-1000, false)}) {
+        for (const char* pool : {"fld_ccee_line_1", "fld_ccde_line_1", "fld_ccogpe_line_1"}) {
+            Form other;
+            enter(other, {{pool, balance}});
+            calculate(other);
+            EXPECT_EQ(other.ShouldBeImported(0, Alberta), isLeft) << pool << ' ' << balance;
+        }
+    }
 }

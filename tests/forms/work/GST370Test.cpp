@@ -34,9 +34,10 @@ TEST(GST370, CountsEveryKindOfExpense)
         enter(form, {{("fld_gst_totalexp_" + kind).c_str(), 3}, {("fld_totalexp_" + kind + "_hst13").c_str(), 4},
                      {("fld_totalexp_" + kind + "_hst15").c_str(), 5}});
     }
+    enter(form, {{"fld_pst8_13", 7}});
     calculate(form);
     expectAmounts("Chart 1", form, {{"fld_gst_exp_sum", 60}, {"fld_exp_sum_hst13", 80}, {"fld_exp_sum_hst15", 100}});
-    EXPECT_EQ(filed(form), "64850 60\n64857 180\n");
+    EXPECT_EQ(filed(form), "64850 60\n64857 180\n64860 7\n");
 }
 
 TEST(GST370, AsksWhereNothingIsLeftOfAnExpense)
