@@ -157,6 +157,7 @@ constexpr double SocialBenefitsRepayment = 0.15;        // ... at this rate
 constexpr double NorthernResidence = 11;
 constexpr double IntermediateZone = 0.5;                // the share of it that counts there, as of travel from there
 constexpr double ResidenceShareOfIncome = 0.2;          // the most of net income that all days together give
+constexpr double StandardTravelBenefit = 1200;          // of each traveller to whom no employer gives one
 
 // Line 25600: what is deducted of United States social security
 constexpr double SocialSecurityDeduction = 0.15;

@@ -1,5 +1,6 @@
 #include "forms/home/T2222.h"
 #include "core/TaxYear2024.h"
+#include <numeric>
 
 static constexpr int HalfYear = 181;                // the days of the shortest six months
 
@@ -82,19 +83,39 @@ int CTaxData_T2222::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
+int NorthernHome::days() const
+{
+    const QDate first = std::max<QDate>(fld_fromdate, {TaxYear, 1, 1}), last = std::min<QDate>(fld_todate, {TaxYear, 12, 31});
+    return fld_fromdate.IsValid() && fld_todate.IsValid() ? std::max(0, int(first.daysTo(last)) + 1) : 0;
+}
+
+/** The line is that of the zone's days, and the next one that of the additional ones. */
+void CTaxData_T2222::askForDays(const Zone& zone, const char* name, int line, const ReportIf& reportIf) const
+{
+    std::vector<int> periods;
+    for (const NorthernHome& home : homes) {
+        if (home.fld_AorB.value.CompareNoCase(name) == 0)
+            periods.push_back(home.days());
+    }
+    const bool areComplete = std::count(periods.begin(), periods.end(), 0) == 0;
+    const int lived = std::accumulate(periods.begin(), periods.end(), 0);
+    const bool hasRoom = exceeds(fld_Line236_Partial, fld_Zone_total);
+    reportIf(hasRoom && !periods.empty() && zone.days.isBlank(), zone.days,
+             "Please enter for line %d the days on which you lived in zone %s, or 0.", line, name);
+    reportIf(!periods.empty() && areComplete && zone.days.isPresent() && !isZero(zone.days - lived), zone.days,
+             "The periods in Step 1 make %d days in zone %s, but line %d has others: please correct one of them, or confirm.", lived, name,
+             line);
+    reportIf(exceeds(zone.additionalDays, zone.days), zone.additionalDays,
+             "Line %d has more days than line %d, though they have to be among those: please correct them.", line + 1, line);
+    reportIf(hasRoom && zone.days.isPresent() && zone.additionalDays.isBlank(), zone.additionalDays,
+             "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line + 1);
+}
+
 void CTaxData_T2222::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    const bool hasRoom = exceeds(fld_Line236_Partial, fld_Zone_total);
-    for (const auto& [zone, letter, line] : {std::tuple(zoneA(), "A", 1), std::tuple(zoneB(), "B", 6)}) {
-        const bool hasHome = std::any_of(homes.begin(), homes.end(), [letter](const NorthernHome& home) {
-            return home.fld_AorB.value.CompareNoCase(letter) == 0;
-        });
-        reportIf(hasRoom && hasHome && zone.days.isBlank(), zone.days,
-                 "Please enter for line %d the days on which you lived in zone %s, or 0.", line, letter);
-        reportIf(hasRoom && zone.days.isPresent() && zone.additionalDays.isBlank(), zone.additionalDays,
-                 "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line + 1);
-    }
+    askForDays(zoneA(), "A", 1, reportIf);
+    askForDays(zoneB(), "B", 6, reportIf);
     const double days = fld_ZoneA_Days + fld_ZoneB_Days;
     reportIf(isPresent(days) && days < HalfYear, fld_ZoneA_Days.isPresent() ? fld_ZoneA_Days : fld_ZoneB_Days,
              "Please confirm that you lived in the north for at least six months in a row, which may begin before %d or end after it:"
@@ -110,6 +131,10 @@ void NorthernTrip::askForDetails(const ReportIf& reportIf) const
         return;
     if (reportIf(fld_OtherTravel_AorB == NotChosen, fld_OtherTravel_AorB,
                  "Please choose zone A or B for trip %d in Chart B, which isn't deducted without one.", number))
+        return;
+    if (reportIf(fld_Other_Col3.isBlank(), fld_Other_Col3,
+                 "Please enter in column 3 of trip %d in Chart B what a T4 slip has for it in box 32 or 33 or, without that, your part of"
+                 " the standard $%d: no more than that is deducted.", number, int(Tax::StandardTravelBenefit)))
         return;
     const auto blank = std::find_if(amounts.begin(), amounts.end(), [](const CFloatField* amount) { return amount->isBlank(); });
     if (blank != amounts.end())

@@ -3,8 +3,10 @@
 #include "corvane/corvane.h"
 
 /** A place where people lived in the year. */
-struct NorthernHome : FieldRow {
+struct WRENFOLD_API NorthernHome : FieldRow {
     using FieldRow::FieldRow;
+
+    int days() const;                                                       // of the tax year, 0 without both dates
 
     FIELD(CStringField, fld_AorB, .maxLength = 1);                          // its zone
     FIELD(CStringField, fld_residence, .maxLength = 80);                    // its address
@@ -112,4 +114,7 @@ public:
     FIELD(CFloatField, fld_Residency_Deduction_1);                          // 17
     FIELD(CFloatField, fld_Travel_Deduction_1);                             // 18
     FIELD(CFloatField, fld_Total_Deduction);                                // 19: for line 25500 of the return
+
+private:
+    void askForDays(const Zone& zone, const char* name, int line, const ReportIf& reportIf) const;
 };

@@ -72,8 +72,8 @@ void travellers(LineLayout& page, Form& f)
     sheet.row("", "", "A").space();
     for (NorthernTraveller& traveller : f.travellers)
         sheet.text(traveller.fld_Indv_name)
-            .tip("Only who has no travel benefit from an employer: each has a standard amount of $1,200, which those who claim the trips"
-                 " share.");
+            .tip(filled("Only who has no travel benefit from an employer: each has a standard amount of $%1, which those who claim the"
+                        " trips share.", Tax::StandardTravelBenefit));
     sheet.heading("Enter the name of claimant and allocated amount");
     for (const int number : {1, 2, 3}) {
         sheet.row(filled("Name %1", number), "", "B").space();
@@ -98,8 +98,8 @@ void trips(LineLayout& page, Form& f)
     for (NorthernTrip& trip : f.trips) {
         sheet.row(trip.number).list(trip.fld_OtherTravel_AorB, {"Choose", "A", "B"}).text(trip.fld_Other_Col1).text(trip.fld_Other_Col2);
         sheet.amount(trip.fld_Other_Col3)
-            .tip("What box 32 or 33 of a T4 slip has for the trip. For somebody without such a benefit, the part of the standard $1,200"
-                 " that Chart A allots to you.");
+            .tip(filled("What box 32 or 33 of a T4 slip has for the trip. For somebody without such a benefit, the part of the standard $%1"
+                        " that Chart A allots to you.", Tax::StandardTravelBenefit));
         sheet.amount(trip.fld_Other_Col4).amount(trip.fld_Other_Col5)
             .tip("The cheapest return flight to the nearest designated city on the day when the trip began, even if you drove or went"
                  " elsewhere.");

@@ -60,10 +60,21 @@ static void adviseOnTrips(const CTaxData_T2222& form, const CTaxData_T2222& spou
     }
 }
 
+/** While slips fill the line. */
+static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
+{
+    for (const CFloatField* benefits : {&form.fld_6757, &form.fld_6759}) {
+        if (benefits->isPresent() && !benefits->isEntered())
+            advice.confirm(form, *benefits, "The %1 of your slips for a work site lower the deduction. If it is 30 km or more from any town"
+                                            " of 40,000 people, as most are, please enter 0; otherwise confirm.", dollars(*benefits));
+    }
+}
+
 void adviseOnNorthernResidents(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
     for (const CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
+        adviseOnWorkSites(*form, advice);
         if (spouses) {
             adviseOnHomes(*form, *spouses, advice);
             adviseOnTrips(*form, *spouses, advice);

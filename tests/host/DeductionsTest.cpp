@@ -39,6 +39,7 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     enter(form, {{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 366}});
     updateReturns(household);
     EXPECT_EQ(t1.fld_255, 6052);
+    EXPECT_TRUE(isLedTo(household, form.fld_6757));
     EXPECT_EQ(form.fld_6759, 0);
     enter(form, {{"fld_ZoneA_Days", 266}, {"fld_ZoneB_Days", 100}});
     updateReturns(household);
@@ -49,6 +50,7 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     enter(form, {{"fld_ZoneB_Days", 100}, {"fld_ZoneB_AddDays", 0}});
     enter(form, {{"fld_6757", 0}});                         // a site far from any larger town
     updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, form.fld_6757));
     EXPECT_EQ(t1.fld_255, 632 * 11 + 550 - 300);
 }
 

@@ -64,6 +64,11 @@ TEST(T2222, AsksWhereADeductionWouldBeLost)
         {{{"fld_ZoneB_Days", 180}, {"fld_ZoneB_AddDays", 0}}, "fld_ZoneB_Days"}, {{{"fld_ZoneB_Days", 181}, {"fld_ZoneB_AddDays", 0}}, ""},
         {{{"fld_ZoneA_Days", 366}}, "fld_ZoneA_AddDays"}, {{{"fld_ZoneB_Days", 366}}, "fld_ZoneB_AddDays"},
         {{{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 0}}, ""},
+        {{{"fld_ZoneA_Days", 200}, {"fld_ZoneA_AddDays", 201}}, "fld_ZoneA_AddDays"},
+        {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(2023, 9, 1)}, {"fld_todate_2", QDate(2024, 7, 19)}, {"fld_ZoneA_Days", 200},
+          {"fld_ZoneA_AddDays", 0}}, "fld_ZoneA_Days"},
+        {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(2023, 9, 1)}, {"fld_todate_2", QDate(2024, 7, 19)}, {"fld_ZoneA_Days", 201},
+          {"fld_ZoneA_AddDays", 0}}, ""},
         {{{"fld_ZoneA_Days", 366}, {"fld_Line236", 10000}}, ""},                    // 20 % of it are deducted already
         {{{"fld_Other_Col4_3", 500}}, "fld_OtherTravel_AorB_3"},
         {{{"fld_OtherTravel_AorB_3", NorthernTrip::ZoneA}}, ""},
