@@ -213,7 +213,7 @@ constexpr SplitIncomeTax splitIncomeTax(int province)
 constexpr double ProfitSharing = 0.2;
 constexpr double ProfitSharingRateAbroad = 0.47;
 
-// Line 45700, of Form GST370: sales taxes, in percent of the price before tax. A new rate is one entry more.
+// Line 45700, of Form GST370: sales taxes, in percent of the price before tax. A new HST is one entry more, and so is its provincial part.
 constexpr int GoodsAndServicesTax = 5;
 constexpr int HarmonizedSalesTaxes[] = {13, 15};
 constexpr int ProvincialParts[] = {1, 2, 8, 10};        // paid by themselves on what was brought into the province
