@@ -57,9 +57,11 @@ TEST(GST370, StartsTheNextYearWithoutTheDeclarations)
     form.ChangeToNewYearData(false);
     EXPECT_EQ(form.fld_nameemployer.value, "1");
     EXPECT_EQ(form.fld_taxyear.value, QString::number(TaxYear));
+    EXPECT_EQ(form.fld_lastrebate, 1);
     for (CStringField* kept : {&form.fld_lasname, &form.fld_firstname, &form.fld_SIN, &form.fld_nameemployer, &form.fld_businessnum,
                                &form.fld_EmpName, &form.fld_PositionName})
         *kept = CString();
     form.fld_workforfin = fresh.fld_workforfin;
+    form.fld_lastrebate = 0;
     EXPECT_FALSE(form != fresh);
 }

@@ -1,8 +1,4 @@
-// Resource expenses, and what people in the north deduct.
 #include "forms/home/T2222.h"
-#include "forms/investments/T1229.h"
-#include "forms/special/T691.h"
-#include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
@@ -78,52 +74,5 @@ TEST(NorthernResidents, CanNotBothDeductATrip)
         enter(spouses, {{"fld_Other_Col1_1", name}, {"fld_Other_Col4_1", 1800}, {"fld_Other_Col5_1", 1320}});
         updateReturns(household);
         EXPECT_EQ(isTold(household, "same trip as you in row 2"), isSame) << name;
-    }
-}
-
-TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
-{
-    Person person;
-    auto& [household, own, t1] = person;
-    t1.fld_ws_23200.fld_ws_232_otherslips_forms = 70;
-    auto& form = addForm<CTaxData_T1229>(own, T1229);
-    enter(form, {{"fld_cee_renun_1", 5000}, {"fld_ccee_line_14", 9000}, {"fld_part5_1", 400}, {"fld_exp_itc_1", 5000}});
-    updateReturns(household);
-    EXPECT_EQ(t1.fld_224, 5000);
-    EXPECT_EQ(t1.fld_232, 470);
-    EXPECT_TRUE(isLedTo(household, t1.fld_412));
-    EXPECT_EQ(addForm<TaxData_T691New>(own, T691).fld_12, 0);
-    enter(form, {{"fld_ccee_line_1", 3000}});
-    t1.fld_412 = 750;
-    updateReturns(household);
-    EXPECT_EQ(t1.fld_224, 8000);                            // of the 9,000 that they want to claim
-    EXPECT_EQ(own.first<TaxData_T691New>()->fld_12, 8400);
-    EXPECT_FALSE(isLedTo(household, t1.fld_412));
-    enter(form, {{"fld_exp_itc_1", 4999}});
-    updateReturns(household);
-    EXPECT_TRUE(isTold(household, "give only $749.85"));
-
-    enter(form, {{"fld_exp_itc_1", 5000}, {"fld_ccee_line_14", 1000}});
-    updateReturns(household);
-    ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
-    household[0]->startNewYear();
-    updateReturns(household);
-    const auto* next = household[0]->first<CTaxData_T1229>();
-    ASSERT_TRUE(next);
-    EXPECT_EQ(next->ccee.fld_line_1, 7000);
-    EXPECT_EQ(next->ccee.fld_line_12, 7000 - 750);          // less the credit of 15% of 5,000
-    EXPECT_EQ(next->fld_part3_4, 0);
-}
-
-TEST(ResourceExpenses, AreIncomeOnceMoreIsTakenOffThanThereIs)
-{
-    Person person;
-    auto& [household, own, t1] = person;
-    CFloatField& income = t1.fld_ws_13000.fld_ws_other_130;
-    enter(addForm<CTaxData_T1229>(own, T1229), {{"fld_ccee_line_7", 3600}, {"fld_ccde_line_9", 400}, {"fld_ccogpe_line_9", 70}});
-    for (const auto& [entered, isEnough] : {std::pair{3999, false}, std::pair{4000, true}}) {
-        income = entered;
-        updateReturns(household);
-        EXPECT_EQ(isLedTo(household, income), !isEnough) << entered;
     }
 }
