@@ -1,5 +1,5 @@
 #include "forms/home/T2222.h"
-#include "tests/Values.h"
+#include "tests/NextYear.h"
 
 using Form = CTaxData_T2222;
 
@@ -86,16 +86,6 @@ TEST(T2222, FilesWhatCounts)
 
 TEST(T2222, StartsTheNextYearWithTheHomeAndTheFamily)
 {
-    Form form;
-    fill(form);
-    form.ChangeToNewYearData(false);
-    const Form fresh;
-    const auto freshFields = fieldsOf(fresh);
-    std::set<std::string> kept;
-    for (const auto& [name, field] : fieldsOf(form)) {
-        if (!field->equals(*freshFields.at(name)))
-            kept.insert(name.substr(0, name.rfind('_')));
-    }
-    EXPECT_EQ(kept, (std::set<std::string>{"fld_AorB", "fld_Indv_name", "fld_indv1_name", "fld_indv2_name", "fld_indv3_name",
-                                           "fld_indv4_name", "fld_iprov", "fld_residence"}));
+    EXPECT_EQ(keptForNextYear<Form>(), (std::set<std::string>{"fld_AorB", "fld_Indv_name", "fld_indv1_name", "fld_indv2_name",
+                                                             "fld_indv3_name", "fld_indv4_name", "fld_iprov", "fld_residence"}));
 }

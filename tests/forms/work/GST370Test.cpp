@@ -1,5 +1,5 @@
 #include "forms/work/GST370.h"
-#include "tests/Values.h"
+#include "tests/NextYear.h"
 
 using Form = CTaxData_GST370;
 
@@ -51,17 +51,7 @@ TEST(GST370, AsksWhereNothingIsLeftOfAnExpense)
 
 TEST(GST370, StartsTheNextYearWithoutTheDeclarations)
 {
-    Form form;
-    const Form fresh;
-    fill(form);
-    form.ChangeToNewYearData(false);
-    EXPECT_EQ(form.fld_nameemployer.value, "1");
-    EXPECT_EQ(form.fld_taxyear.value, QString::number(TaxYear));
-    EXPECT_EQ(form.fld_lastrebate, 1);
-    for (CStringField* kept : {&form.fld_lasname, &form.fld_firstname, &form.fld_SIN, &form.fld_nameemployer, &form.fld_businessnum,
-                               &form.fld_EmpName, &form.fld_PositionName})
-        *kept = CString();
-    form.fld_workforfin = fresh.fld_workforfin;
-    form.fld_lastrebate = 0;
-    EXPECT_FALSE(form != fresh);
+    EXPECT_EQ(keptForNextYear<Form>(),
+              (std::set<std::string>{"fld_EmpName", "fld_PositionName", "fld_SIN", "fld_businessnum", "fld_firstname", "fld_lasname",
+                                     "fld_lastrebate", "fld_nameemployer", "fld_workforfin"}));
 }
