@@ -44,7 +44,8 @@ TEST(CreditsOfNovaScotia, AreForAdults)
     auto& [household, own, t1] = person;
     auto& ventures = addForm<TaxData_T224>(own, T224);
     ventures.fld_62300 = 1000;
-    const std::pair<QDate, bool> births[] = {{QDate(), false}, {QDate(2006, 3, 1), true}, {QDate(2005, 12, 31), false}};
+    const std::pair<QDate, bool> births[] = {
+        {QDate(), false}, {QDate(TaxYear - 18, 3, 1), true}, {QDate(TaxYear - 19, 12, 31), false}};
     for (const auto& [birth, isTooYoung] : births) {
         t1.fld_DOB = birth;
         updateReturns(household);

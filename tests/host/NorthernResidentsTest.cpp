@@ -8,14 +8,14 @@
 #include "tests/host/Person.h"
 #include <gtest/gtest.h>
 
-/** 366 days at 11.00, and as many again, up to 20% of net income. */
+/** 300 days at 11.00, and as many again, up to 20% of net income. */
 TEST(NorthernResidents, DeductAsSoonAsTheDaysAreTyped)
 {
-    for (const auto& [wages, deduction] : {std::pair{60000, 8052}, std::pair{30000, 6000}}) {
+    for (const auto& [wages, deduction] : {std::pair{60000, 6600}, std::pair{30000, 6000}}) {
         Person person;
         auto& [household, own, t1] = person;
         addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = wages;
-        enter(addForm<CTaxData_T2222>(own, T2222), {{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 366}});
+        enter(addForm<CTaxData_T2222>(own, T2222), {{"fld_ZoneA_Days", 300}, {"fld_ZoneA_AddDays", 300}});
         updateReturns(household);
         EXPECT_EQ(t1.fld_255, deduction);
         EXPECT_EQ(t1.fld_260, wages - deduction);
@@ -32,12 +32,12 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     auto& form = addForm<CTaxData_T2222>(own, T2222);
     updateReturns(household);
     EXPECT_EQ(form.fld_6757, 0);                            // without days there, the form would refuse it
-    enter(form, {{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 366}});
+    enter(form, {{"fld_ZoneA_Days", 300}, {"fld_ZoneA_AddDays", 300}});
     updateReturns(household);
-    EXPECT_EQ(t1.fld_255, 6052);
+    EXPECT_EQ(t1.fld_255, 4600);
     EXPECT_TRUE(isLedTo(household, form.fld_6757));
     EXPECT_EQ(form.fld_6759, 0);
-    enter(form, {{"fld_ZoneA_Days", 266}, {"fld_ZoneB_Days", 100}});
+    enter(form, {{"fld_ZoneA_Days", 200}, {"fld_ZoneB_Days", 100}});
     updateReturns(household);
     EXPECT_EQ(form.fld_6759, 300);
     enter(form, {{"fld_ZoneB_Days", -100}, {"fld_ZoneB_AddDays", 100}});
@@ -47,7 +47,7 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     enter(form, {{"fld_6757", 0}});                         // a site far from any larger town
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, form.fld_6757));
-    EXPECT_EQ(t1.fld_255, 632 * 11 + 550 - 300);
+    EXPECT_EQ(t1.fld_255, 500 * 11 + 550 - 300);
 }
 
 TEST(NorthernResidents, CanNotBothClaimTheAdditionalAmount)
@@ -55,11 +55,11 @@ TEST(NorthernResidents, CanNotBothClaimTheAdditionalAmount)
     Household household = newCouple();
     auto& form = addForm<CTaxData_T2222>(*household[0], T2222);
     auto& spouses = addForm<CTaxData_T2222>(*household[1], T2222);
-    enter(form, {{"fld_ZoneB_Days", 366}, {"fld_ZoneB_AddDays", 200}});
-    enter(spouses, {{"fld_ZoneB_Days", 167}, {"fld_ZoneB_AddDays", 0}});
+    enter(form, {{"fld_ZoneB_Days", 300}, {"fld_ZoneB_AddDays", 200}});
+    enter(spouses, {{"fld_ZoneB_Days", daysInTaxYear() - 199}, {"fld_ZoneB_AddDays", 0}});
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, form.fld_ZoneB_AddDays));
-    enter(spouses, {{"fld_ZoneB_Days", 166}});              // they moved together later
+    enter(spouses, {{"fld_ZoneB_Days", daysInTaxYear() - 200}});            // they moved together later
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, form.fld_ZoneB_AddDays));
 }

@@ -3,16 +3,17 @@
 
 using Form = CTaxData_T2222;
 
+static const int allYear = daysInTaxYear();
+
 TEST(T2222, DeductsDaysAndTrips)
 {
-    const Values wholeYear = {{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 366}};
     expectEach<Form>({{"fld_Line236", 60000}}, {
-        {"alone at home in zone A", wholeYear,
-         {{"fld_ZoneA_BasicAmt", 4026}, {"fld_ZoneA_AddAmt", 4026}, {"fld_6749", 8052}, {"fld_Line236_Partial", 12000},
-          {"fld_Residency_Deduction", 8052}, {"fld_Total_Deduction", 8052}}},
-        {"a lower income", {{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 366}, {"fld_Line236", 30000}},
-         {{"fld_Zone_total", 8052}, {"fld_Total_Deduction", 6000}}},
-        {"a loss", {{"fld_ZoneA_Days", 366}, {"fld_Line236", -40000}}, {{"fld_Line236_Partial", 0}, {"fld_Total_Deduction", 0}}},
+        {"alone at home in zone A", {{"fld_ZoneA_Days", 300}, {"fld_ZoneA_AddDays", 290}},
+         {{"fld_ZoneA_BasicAmt", 3300}, {"fld_ZoneA_AddAmt", 3190}, {"fld_6749", 6490}, {"fld_Line236_Partial", 12000},
+          {"fld_Residency_Deduction", 6490}, {"fld_Total_Deduction", 6490}}},
+        {"a lower income", {{"fld_ZoneA_Days", 300}, {"fld_ZoneA_AddDays", 300}, {"fld_Line236", 30000}},
+         {{"fld_Zone_total", 6600}, {"fld_Total_Deduction", 6000}}},
+        {"a loss", {{"fld_ZoneA_Days", 300}, {"fld_Line236", -40000}}, {{"fld_Line236_Partial", 0}, {"fld_Total_Deduction", 0}}},
         {"moved from zone A to a work site in zone B",
          {{"fld_ZoneA_Days", 200}, {"fld_ZoneB_Days", 100}, {"fld_ZoneB_AddDays", 100}, {"fld_6759", 600}},
          {{"fld_ZoneA_Final", 2200}, {"fld_ZoneB_BasicAmt", 550}, {"fld_ZoneB_AddAmt", 550}, {"fld_6752", 1100}, {"fld_ZoneB_Final", 500},
@@ -22,7 +23,7 @@ TEST(T2222, DeductsDaysAndTrips)
         {"a minus before the worth of board", {{"fld_ZoneA_Days", 100}, {"fld_6757", -300}}, {{"fld_ZoneA_Final", 1100}}},
         {"days that no year has",
          {{"fld_ZoneA_Days", 400}, {"fld_ZoneA_AddDays", -10}, {"fld_ZoneB_Days", -10}, {"fld_ZoneB_AddDays", 500}},
-         {{"fld_ZoneA_Days", 366}, {"fld_6749", 4026}, {"fld_ZoneB_AddDays", 366}, {"fld_6752", 2013}}},
+         {{"fld_ZoneA_Days", allYear}, {"fld_ZoneA_AddDays", 0}, {"fld_ZoneB_Days", 0}, {"fld_ZoneB_AddDays", allYear}}},
         {"trips from both zones, beside days",
          {{"fld_ZoneA_Days", 10},
           {"fld_OtherTravel_AorB_1", NorthernTrip::ZoneA}, {"fld_Other_Col3_1", 300}, {"fld_Other_Col4_1", 200}, {"fld_Other_Col5_1", 250},
@@ -47,8 +48,8 @@ TEST(T2222, RefusesMoreDaysThanTheYearHasAndBoardWithoutAny)
 {
     expectMessages<Form>({}, {
         {{}, {}},
-        {{{"fld_ZoneA_Days", 200}, {"fld_6757", 100}, {"fld_ZoneB_Days", 166}, {"fld_6759", 100}}, {}},
-        {{{"fld_ZoneA_Days", 200}, {"fld_ZoneB_Days", 167}},
+        {{{"fld_ZoneA_Days", 200}, {"fld_6757", 100}, {"fld_ZoneB_Days", allYear - 200}, {"fld_6759", 100}}, {}},
+        {{{"fld_ZoneA_Days", 200}, {"fld_ZoneB_Days", allYear - 199}},
          {"Total number of days lived in northern zone cannot be greater than 365/366 days."}, "fld_ZoneB_Days"},
         {{{"fld_6757", 100}, {"fld_ZoneB_Days", 100}}, {"Field 6757 cannot be claimed if field 6749 is zero."},
          "fld_6757"},
@@ -62,14 +63,14 @@ TEST(T2222, AsksWhereADeductionWouldBeLost)
         {{{"fld_AorB_1", "A"}}, "fld_ZoneA_Days"}, {{{"fld_AorB_2", "b"}}, "fld_ZoneB_Days"},
         {{{"fld_AorB_1", "A"}, {"fld_ZoneA_Days", 0}}, ""},
         {{{"fld_ZoneB_Days", 180}, {"fld_ZoneB_AddDays", 0}}, "fld_ZoneB_Days"}, {{{"fld_ZoneB_Days", 181}, {"fld_ZoneB_AddDays", 0}}, ""},
-        {{{"fld_ZoneA_Days", 366}}, "fld_ZoneA_AddDays"}, {{{"fld_ZoneB_Days", 366}}, "fld_ZoneB_AddDays"},
-        {{{"fld_ZoneA_Days", 366}, {"fld_ZoneA_AddDays", 0}}, ""},
+        {{{"fld_ZoneA_Days", 300}}, "fld_ZoneA_AddDays"}, {{{"fld_ZoneB_Days", 300}}, "fld_ZoneB_AddDays"},
+        {{{"fld_ZoneA_Days", 300}, {"fld_ZoneA_AddDays", 0}}, ""},
         {{{"fld_ZoneA_Days", 200}, {"fld_ZoneA_AddDays", 201}}, "fld_ZoneA_AddDays"},
-        {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(2023, 9, 1)}, {"fld_todate_2", QDate(2024, 7, 19)}, {"fld_ZoneA_Days", 200},
-          {"fld_ZoneA_AddDays", 0}}, "fld_ZoneA_Days"},
-        {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(2023, 9, 1)}, {"fld_todate_2", QDate(2024, 7, 19)}, {"fld_ZoneA_Days", 201},
-          {"fld_ZoneA_AddDays", 0}}, ""},
-        {{{"fld_ZoneA_Days", 366}, {"fld_Line236", 10000}}, ""},                    // 20 % of it are deducted already
+        {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(TaxYear - 1, 9, 1)}, {"fld_todate_2", QDate(TaxYear + 1, 2, 1)},
+          {"fld_ZoneA_Days", allYear - 1}, {"fld_ZoneA_AddDays", 0}}, "fld_ZoneA_Days"},
+        {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(TaxYear - 1, 9, 1)}, {"fld_todate_2", QDate(TaxYear + 1, 2, 1)},
+          {"fld_ZoneA_Days", allYear}, {"fld_ZoneA_AddDays", 0}}, ""},
+        {{{"fld_ZoneA_Days", 300}, {"fld_Line236", 10000}}, ""},                    // 20 % of it are deducted already
         {{{"fld_Other_Col4_3", 500}}, "fld_OtherTravel_AorB_3"},
         {{{"fld_OtherTravel_AorB_3", NorthernTrip::ZoneA}}, ""},
         {{{"fld_OtherTravel_AorB_3", NorthernTrip::ZoneA}, {"fld_Other_Col3_3", 500}, {"fld_Other_Col4_3", 500}}, "fld_Other_Col5_3"},
