@@ -34,7 +34,7 @@ const std::vector<Step>& calculation()
         schedule2,
         addCredits,
         federalTax,
-        balance,
+        salesTaxRebate, creditsOfNovaScotia, balance,
         nameTaxpayer, directDeposit, notes, summary,
     };
     return steps;

@@ -142,12 +142,12 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
-    for (Adviser* const advise : {adviseOnBalance, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions,
-                                  adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare,
-                                  adviseOnEmployersPlans, adviseOnLossCarryback,
-                                  adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
-                                  adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome,
-                                  adviseOnContributions, adviseOnSlips})
+    for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse,
+                                  adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDeductions, adviseOnResidences,
+                                  adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans,
+                                  adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit,
+                                  adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
+                                  adviseOnSplitIncome, adviseOnContributions, adviseOnSlips})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -94,6 +94,12 @@ void schedule11(TaxReturn& own, const TaxReturn* spouse);
 void schedule2(TaxReturn& own, const TaxReturn* spouse);
 void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // twice, so it supplies nothing: schedules use the first sum
 
+// SalesTaxRebate.cpp
+void salesTaxRebate(TaxReturn& own, const TaxReturn* spouse);               // to employees and partners
+
+// NovaScotiaCredits.cpp
+void creditsOfNovaScotia(TaxReturn& own, const TaxReturn* spouse);
+
 // Tax.cpp and Balance.cpp
 void federalTax(TaxReturn& own, const TaxReturn* spouse);
 void balance(TaxReturn& own, const TaxReturn* spouse);
