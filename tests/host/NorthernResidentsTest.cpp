@@ -44,9 +44,11 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     updateReturns(household);
     EXPECT_EQ(form.fld_6759, 300);                          // the additional days count all the same
     enter(form, {{"fld_ZoneB_Days", 100}, {"fld_ZoneB_AddDays", 0}});
-    enter(form, {{"fld_6757", 0}});                         // a site far from any larger town
+    enter(form, {{"fld_6757", 900}});                       // as for one of two sites
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, form.fld_6757));
+    enter(form, {{"fld_6757", 0}});                         // a site far from any larger town
+    updateReturns(household);
     EXPECT_EQ(t1.fld_255, 500 * 11 + 550 - 300);
 }
 

@@ -37,7 +37,10 @@ TEST(CreditsOfNovaScotia, AskForTheTaxThatLimitsThemAndLowerWhatPeopleType)
     enter(innovation, {{"fld_62250", 3000}, {"fld_line2", 4000}});
     updateReturns(household);
     EXPECT_EQ(ventures.fld_Claim, 1000);                                // of the 4,000 that the other credit leaves
-    EXPECT_FALSE(isLedTo(household, ventures.fld_line2));
+    innovation.fld_line2 = 3000;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, ventures.fld_line2));               // nothing is left, which needs no answer
+    innovation.fld_line2 = 4000;
     t1.fld_428 = 4000;
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "Form T224 leaves only $0.00"));

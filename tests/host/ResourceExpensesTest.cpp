@@ -14,7 +14,8 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     auto& [household, own, t1] = person;
     t1.fld_ws_23200.fld_ws_232_otherslips_forms = 70;
     auto& form = addForm<CTaxData_T1229>(own, T1229);
-    enter(form, {{"fld_cee_renun_1", 5000}, {"fld_ccee_line_14", 9000}, {"fld_part5_1", 400}, {"fld_exp_itc_1", 5000}});
+    enter(form, {{"fld_cee_renun_1", 5000}, {"fld_ccee_line_14", 9000}, {"fld_part5_1", 400}, {"fld_exp_itc_1", 4000},
+                 {"fld_exp_cmetc_itc_1", 500}});
     updateReturns(household);
     EXPECT_EQ(t1.fld_224, 5000);
     EXPECT_EQ(t1.fld_232, 470);
@@ -26,11 +27,12 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     EXPECT_EQ(t1.fld_224, 8000);                            // of the 9,000 that they want to claim
     EXPECT_EQ(own.first<TaxData_T691New>()->fld_12, 8400);
     EXPECT_FALSE(isLedTo(household, t1.fld_412));
-    enter(form, {{"fld_exp_itc_1", 4999}});
+    enter(form, {{"fld_exp_itc_1", 3999}});
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "give only $749.85"));
 
-    enter(form, {{"fld_exp_itc_1", 5000}, {"fld_ccee_line_14", 1000}});
+    enter(form, {{"fld_exp_itc_1", 4000}, {"fld_ccee_line_14", 1000}});
+    t1.fld_412 = 700;
     updateReturns(household);
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
     household[0]->startNewYear();
@@ -38,7 +40,7 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     const auto* next = household[0]->first<CTaxData_T1229>();
     ASSERT_TRUE(next);
     EXPECT_EQ(next->ccee.fld_line_1, 7000);
-    EXPECT_EQ(next->ccee.fld_line_12, 7000 - 750);          // less the credit of 15% of 5,000
+    EXPECT_EQ(next->ccee.fld_line_12, 7000 - 700);          // less what they claim of the credit
     EXPECT_EQ(next->fld_part3_4, 0);
 }
 

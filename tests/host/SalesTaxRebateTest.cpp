@@ -7,14 +7,14 @@
 #include "tests/host/Person.h"
 #include <gtest/gtest.h>
 
-TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
+TEST(SalesTaxRebate, AddsUpAllChartsAndIsIncomeNextYear)
 {
     Person person;
     auto& [household, own, t1] = person;
-    auto& form = addForm<CTaxData_GST370>(own, GST370);
-    enter(form, {{"fld_gst_totalexp_1", 105}, {"fld_totalexp_tools_hst13", 113}, {"fld_totalexp_19_hst15", 115},
-                 {"fld_gst_total_cca", 210}, {"fld_totalexp_cca_hst13", 226}, {"fld_totalexp_cca_hst15", 230},
-                 {"fld_pst1_13", 101}, {"fld_pst2_13", 102}, {"fld_pst8_14", 108}, {"fld_pst10_14", 110}});
+    enter(addForm<CTaxData_GST370>(own, GST370),
+          {{"fld_gst_totalexp_1", 105}, {"fld_totalexp_tools_hst13", 113}, {"fld_totalexp_19_hst15", 115}, {"fld_gst_total_cca", 210},
+           {"fld_totalexp_cca_hst13", 226}, {"fld_totalexp_cca_hst15", 230}, {"fld_pst1_13", 101}, {"fld_pst2_13", 102},
+           {"fld_pst8_14", 108}, {"fld_pst10_14", 110}});
     updateReturns(household);
     EXPECT_NEAR(t1.fld_457, 5 + 13 + 15 + 10 + 26 + 30 + 1 + 2 + 8 + 10, 0.001);
     EXPECT_NEAR(t1.fld_484, 120, 0.001);
@@ -31,7 +31,7 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndGoesWithTheForm)
     updateReturns(household);
     EXPECT_EQ(t1.fld_457, 0);
     EXPECT_TRUE(isTold(household, "Last year's GST/HST rebate of $120.00 is income"));
-    own.remove(form);
+    t1.fld_ws_10400.fld_ws_104_other = 90;        // without the part on capital cost allowance
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "Last year's GST/HST rebate"));
 }
