@@ -117,12 +117,12 @@ void Sheet::nameNextCell()
     m_captions.insert(m_captions.end(), {m_about, m_heading, m_caption});
 }
 
-Sheet& Sheet::space(int cells)
+Sheet& Sheet::space(int cells, Qt::Alignment caption)
 {
     if (m_column == 0 && *m_caption) {
         m_grid->removeWidget(m_lastLabel);
         m_grid->addWidget(m_lastLabel, m_row, 0, 1, cells + 1);
-        static_cast<TextLabel*>(m_lastLabel)->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+        static_cast<TextLabel*>(m_lastLabel)->setAlignment(caption | Qt::AlignVCenter);
     }
     m_column += cells;
     nameNextCell();

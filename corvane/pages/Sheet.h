@@ -64,8 +64,8 @@ public:
     Sheet& check(CBoolField& field) { return check(field, ""); }
     using PageWords::check;
     Sheet& fixed(const char* text);
-    /** Cells that stay empty. The caption reaches over the first ones. */
-    Sheet& space(int cells = 1);
+    /** Cells that stay empty. The caption reaches over the first ones, and stands at their right as that of a total, or at the left. */
+    Sheet& space(int cells = 1, Qt::Alignment caption = Qt::AlignRight);
 
 private:
     template <class Row, class Owner, class Field> void cell(Row& row, Field Owner::*column) { input(row.*column); }

@@ -33,8 +33,9 @@ void pools(LineLayout& page, Form& f)
 {
     page.title("Part II - Canadian resource expenditure pools");
     Sheet sheet = page.sheet({"", "", "CCEE", "CCDE", "CCOGPE"});
+    const auto row = [&sheet](const char* caption) -> Sheet& { return sheet.row(caption).space(1, Qt::AlignLeft); };
     const auto typed = [&](const char* caption, CFloatField ResourcePool::*line, const char* tip = nullptr) {
-        sheet.row(caption).fixed("");
+        row(caption);
         for (ResourcePool* pool : {&f.ccee, &f.ccde, &f.ccogpe}) {
             sheet.amount(pool->*line);
             if (tip)
@@ -42,7 +43,7 @@ void pools(LineLayout& page, Form& f)
         }
     };
     const auto totals = [&](const char* caption, CFloatField ResourcePool::*line) {
-        sheet.row(caption).fixed("").total(f.ccee.*line).total(f.ccde.*line).total(f.ccogpe.*line);
+        row(caption).total(f.ccee.*line).total(f.ccde.*line).total(f.ccogpe.*line);
     };
     const auto specified = [&](CStringField& what, CFloatField ResourcePool::*line) {
         sheet.row("Other(specify)").text(what).amount(f.ccee.*line).amount(f.ccde.*line).amount(f.ccogpe.*line);
@@ -50,14 +51,14 @@ void pools(LineLayout& page, Form& f)
     typed("1 - Balance at the beginning of the year", &ResourcePool::fld_line_1,
           "The balance at the end of the year on last year's Form T1229, or 0 if it was negative.");
     sheet.heading("Add:");
-    sheet.row("Total current year renunciation from Area I").fixed("").total(f.fld_ccee_line_2).total(f.fld_ccde_line_2);
+    row("Total current year renunciation from Area I").total(f.fld_ccee_line_2).total(f.fld_ccde_line_2);
     typed("Other resource expenses (T5013 slips: boxes 173 to 175 and 206)", &ResourcePool::fld_line_3);
     specified(f.fld_line_4_spec, &ResourcePool::fld_line_4);
     totals("2 - Total current year addition", &ResourcePool::fld_line_5);
     sheet.heading("Deduct:");
-    sheet.row("Total assistance from Area I").fixed("").total(f.fld_ccee_line_6).total(f.fld_ccde_line_6);
-    sheet.row("Previous year's claim for federal investment tax credit").fixed("").amount(f.fld_ccee_line_7);
-    sheet.row("Provincial flow-through share tax credit received or entitled to receive").fixed("").amount(f.fld_ccee_line_8);
+    row("Total assistance from Area I").total(f.fld_ccee_line_6).total(f.fld_ccde_line_6);
+    row("Previous year's claim for federal investment tax credit").amount(f.fld_ccee_line_7);
+    row("Provincial flow-through share tax credit received or entitled to receive").amount(f.fld_ccee_line_8);
     typed("Assistance (T5013 slips: boxes 179 to 181)", &ResourcePool::fld_line_9);
     specified(f.fld_line_10_spec, &ResourcePool::fld_line_10);
     totals("3 - Total current year deduction", &ResourcePool::fld_line_11);
@@ -70,7 +71,7 @@ void pools(LineLayout& page, Form& f)
     totals("(if negative enter zero)", &ResourcePool::fld_line_13);
     sheet.heading("B - Exploration and development expenses claimed");
     typed("(Enter the amount in 4 or a lesser amount)", &ResourcePool::fld_line_14, ClaimTip);
-    sheet.row().fixed("").fixed("CCEE").fixed("CCDE").fixed("CCOGPE");
+    sheet.row().space().fixed("CCEE").fixed("CCDE").fixed("CCOGPE");
 }
 
 void slipsAndPools(LineLayout& page, Form& f)
