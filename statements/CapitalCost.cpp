@@ -15,6 +15,7 @@ constexpr ClassRate CCAClassRateTable[] = {
 };
 
 constexpr double PassengerVehicle = 10.1;
+constexpr double CarClasses[] = {10, PassengerVehicle, 54};
 constexpr double WithoutHalfYearRule[] = {12, 13, 14, 23, 24, 27, 34, 52};
 
 /** Vehicles without emissions, which the table lacks. */
@@ -56,6 +57,8 @@ void ClassRow::calculateColumnsTo14()
     fld_a_ImmExpDiep.atMost(std::min(fld_a_UCCDiep.value, fld_a_UCC2.value));               // 9
     fld_a_ImmExpDiep.atLeast(0);
     fld_a_AddAfterImmExpDiep = atLeastZero(fld_a_Add - fld_a_ImmExpDiep);                   // 10
+    if (fld_a_AdditionAIIP.isBlank())
+        fld_a_AdditionAIIP = fld_a_AddAfterImmExpDiep;                                      // as nearly all that is bought
     fld_a_AdditionAIIP.atMost(fld_a_AddAfterImmExpDiep);                                    // 11
     fld_a_UCCAfterDiep = atLeastZero(fld_a_UCC2 - fld_a_ImmExpDiep);                        // 12
     fld_a_DispReduceAIIP = atLeastZero(fld_a_Disp - fld_a_AddAfterImmExpDiep + fld_a_AdditionAIIP);         // 13
@@ -116,13 +119,29 @@ double ClassRow::giveBack(double amount)
     return part;
 }
 
-void CapitalCost::calculate()
+/** What is claimed for the only car; 0 without one, for several, and where people have typed the claim. */
+double CapitalCost::claimOfCar() const
+{
+    const ClassRow* car = nullptr;
+    for (const ClassRow& row : classes) {
+        if (!row.fld_a_Claim.isPresent() || std::ranges::none_of(CarClasses, [&](double number) { return isZero(row.fld_a_1 - number); }))
+            continue;
+        if (car)
+            return 0;
+        car = &row;
+    }
+    return car && !car->fld_ws_claim_overwrite ? car->fld_a_Claim : 0.0;
+}
+
+void CapitalCost::calculate(double privateUseOfCar)
 {
     double claims = 0;
     for (ClassRow& row : classes) {
         row.calculate();
         claims += row.fld_a_Claim;
     }
+    if (fld_cca_usehome.isBlank())
+        fld_cca_usehome = privateUseOfCar * claimOfCar();
     fld_cca_usehome.atMost(claims);
     fld_cca_usehome.atLeast(0);
     fld_a_cca = claims - fld_cca_usehome;
@@ -177,9 +196,8 @@ void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<
                  "Please enter the car that you bought in a row of its own in Area A, apart from the one that you had.");
         const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
         const bool lacksColumn14 = exceeds(row.fld_a_AdditionAIIP, row.fld_a_DispReduceAIIP) && row.fld_a_AdjAIIP.isZero();
-        reportIf(isNewVehicle && (row.fld_a_AdditionAIIP.isZero() || lacksColumn14),
-                 lacksColumn14 ? row.fld_a_AdjAIIP : row.fld_a_AdditionAIIP,
-                 "Please enter the vehicle of class %g in columns 11 and 14 of Area A as well. They raise the first year's allowance.",
+        reportIf(isNewVehicle && lacksColumn14, row.fld_a_AdjAIIP,
+                 "Please enter the vehicle of class %g in column 14 of Area A as well. That raises the first year's allowance.",
                  row.fld_a_1.value);
     }
     for (const std::span<const Property> area : bought) {

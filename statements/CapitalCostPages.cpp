@@ -6,8 +6,8 @@ namespace {
 using Head = Sheet::Head;
 
 constexpr char IncentiveTip[] =
-    "Enter most new property here: accelerated investment incentive property (AIIP) and zero-emission vehicles (ZEV). What isn't entered"
-    " falls under the half-year rule, which halves the first claim.";
+    "Most new property is accelerated investment incentive property (AIIP) or a zero-emission vehicle (ZEV), and stands here by itself."
+    " Enter less, or 0, for what isn't, such as something bought from a relative: the half-year rule halves its first claim.";
 constexpr char AdjustmentTip[] =
     "For property that became available for use in 2024: column 11 minus column 13, times 1.5 for classes 43.1, 54 and 56, 0.875 for class"
     " 55, or 0.5 for classes 43.2 and 53. For most other classes it is 0.";

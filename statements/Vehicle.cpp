@@ -57,6 +57,19 @@ double calculateVehicles(Rows<Vehicle, 3>& vehicles)
     return expenses;
 }
 
+double privateUse(const Rows<Vehicle, 3>& vehicles)
+{
+    const Vehicle* only = nullptr;
+    for (const Vehicle& vehicle : vehicles) {
+        if (!vehicle.fld_chartA_2.isPresent())
+            continue;
+        if (only || !vehicle.fld_chartC_1.isZero())
+            return 0;
+        only = &vehicle;
+    }
+    return only ? atLeastZero(1 - only->fld_chartA_1 / only->fld_chartA_2) : 0;
+}
+
 void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
 {
     for (const Vehicle& v : vehicles) {

@@ -60,5 +60,7 @@ private:
 
 /** Calculates them, and gives what all of them cost the business. */
 WRENFOLD_API double calculateVehicles(Rows<Vehicle, 3>& vehicles);
+/** Which part of its kilometres isn't the business's; 0 for several vehicles, and for a lease, of which nothing is written off. */
+WRENFOLD_API double privateUse(const Rows<Vehicle, 3>& vehicles);
 /** Asks for what is missing, so that costs don't count. */
 WRENFOLD_API void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles);
