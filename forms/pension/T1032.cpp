@@ -81,7 +81,9 @@ int TaxData_T1032_New::CalculateMaxSplitInc()
     fld_FullSplitPension = fld_Line18_D;                                                    // line 19
     fld_MaxSplitPension = LargestShare * fld_FullSplitPension;                              // line 21
 
-    fld_ElectedSplitAmt.allUnless(fld_E_overwrite, fld_MaxSplitPension);                    // line 22
+    fld_ElectedSplitAmt.fillUnless(fld_E_overwrite, fld_E_overwrite ? m_dBestSplit : fld_MaxSplitPension.value);    // line 22
+    fld_ElectedSplitAmt.atMost(fld_MaxSplitPension);
+    fld_ElectedSplitAmt.atLeast(0);
     fld_ws_MaxM = atLeastZero(fld_ElectedSplitAmt - fld_ws_68020.fld_IneligiblePensionIncome);
     return 0;
 }

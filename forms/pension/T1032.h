@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Export.h"
 #include "corvane/corvane.h"
+#include <limits>
 
 /** Line 1: pension income, and what of it a spouse under 65 can't count for the pension income amount. */
 class WRENFOLD_API DataWST1032F68020 : public CWSBaseData {
@@ -124,6 +125,7 @@ public:
     double m_dPensionTaxDeducted = 0;                               // line 35 of the pensioner's return
     int m_iAge = 0, m_iSpouseAge = 0;
     bool m_bMaySplit = true;                                        // there was a spouse in the year
+    double m_dBestSplit = std::numeric_limits<double>::max();       // what line 22 has beside its tick until people type it
 
     bool isTransfereeUnder65() const;
 

@@ -17,6 +17,13 @@ Election* electionOf(const TaxReturn* person) { return person ? person->first<El
 
 double pensionOf(const TaxReturn& person) { return person.the<TaxData_T1New>().fld_ws_31400.fld_ws314_A; }
 
+/** By how much one net income exceeds the other before anything is split. */
+std::optional<double> foreseeDifference(const TaxReturn& own, const TaxReturn& spouse)
+{
+    const auto mine = own.foresee(own.the<TaxData_T1New>().fld_236), theirs = own.foresee(spouse.the<TaxData_T1New>().fld_236);
+    return mine && theirs ? std::optional(*mine - *theirs) : std::nullopt;
+}
+
 bool hasAmounts(const Election* form)
 {
     bool isEntered = false;
@@ -27,15 +34,24 @@ bool hasAmounts(const Election* form)
     return isEntered;
 }
 
-/** Whether the person is the pensioner, where people haven't said so: who alone has a pension or, of two, who has amounts on the form. */
-int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse)
+/**
+ * Whether the person is the pensioner, where people haven't said so: who alone has a pension or, of two, who alone has amounts on the form,
+ * or else who has more income.
+ */
+int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse, double difference)
 {
     const Election* theirs = electionOf(&spouse);
     if (theirs && theirs->fld_IsPensioner.isEntered())
         return theirs->fld_IsPensioner == Answer::Yes ? Answer::No : Answer::Yes;
-    const auto differ = [](bool mine, bool other) { return mine == other ? Answer::NotAnswered : mine ? Answer::Yes : Answer::No; };
     const bool hasPension = isPresent(pensionOf(own)), hasSpousePension = isPresent(pensionOf(spouse));
-    return hasPension && hasSpousePension ? differ(hasAmounts(electionOf(&own)), hasAmounts(theirs)) : differ(hasPension, hasSpousePension);
+    if (!hasPension && !hasSpousePension)
+        return Answer::NotAnswered;
+    const auto answer = [](bool isPensioner) { return isPensioner ? Answer::Yes : Answer::No; };
+    if (hasPension != hasSpousePension)
+        return answer(hasPension);
+    if (const bool isFilledIn = hasAmounts(electionOf(&own)); isFilledIn != hasAmounts(theirs))
+        return answer(isFilledIn);
+    return answer(isZero(difference) ? !own.info.isSecond : difference > 0);
 }
 
 bool maySplit(const TaxReturn& own, const TaxReturn* spouse)
@@ -90,6 +106,23 @@ void carryTo(TaxReturn& own, const Election& form)
     t1.m_dSupport53440Part1 = isPensioner ? 0 : form.getF5344();
 }
 
+/** For the run that tells the incomes without it. */
+void splitNothing(TaxReturn& own, Election& form)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    form.fld_ElectedSplitAmt = form.fld_68050 = 0;
+    own.supply(t1.fld_PensionSplitDeduction, 0, &form);
+    own.supply(t1.fld_PensionSplitInc, 0, &form);
+}
+
+/** Equal incomes bear the least tax, and leave each of the two their credits. */
+void proposeSplit(Election& form, double difference)
+{
+    constexpr double Cents = 100;
+    TaxReturn::propose(form.fld_E_overwrite, true);
+    form.m_dBestSplit = atLeastZero(std::round(difference / 2 * Cents) / Cents);
+}
+
 }
 
 void splitPension(TaxReturn& own, const TaxReturn* spouse)
@@ -101,13 +134,22 @@ void splitPension(TaxReturn& own, const TaxReturn* spouse)
         return;
     form->m_iAge = t1.GetAge();
     form->m_iSpouseAge = t1.GetSpouseAge();
-    if (spouse)
-        own.propose(form->fld_IsPensioner, likelyAnswer(own, *spouse));
+    std::optional<double> difference;
+    if (spouse) {
+        difference = foreseeDifference(own, *spouse);
+        if (!difference) {
+            splitNothing(own, *form);
+            return;
+        }
+        own.propose(form->fld_IsPensioner, likelyAnswer(own, *spouse, *difference));
+    }
     if (form->followsPensioners() && electionOf(spouse))
         return;
     const bool isPensioner = form->fld_IsPensioner == Answer::Yes;
     if (isPensioner)
         fillFromSlips(own, *form);
+    if (isPensioner && difference)
+        proposeSplit(*form, *difference);
     if (form->fld_IsPensioner != Answer::No)
         own.propose(form->fld_ws_68020.fld_6802, pensionOf(own));
     const TaxReturn *pensioner = isPensioner ? &own : spouse, *transferee = isPensioner ? spouse : &own;

@@ -111,6 +111,8 @@ TEST(PensionSplitting, LetsTheLaterAnswerCount)
     for (const int person : {0, 1, 0}) {
         Election& answered = couple.election(person);
         answered.fld_IsPensioner = Election::Yes;
+        answered.fld_E_overwrite = false;                       // and so half of the pension
+        answered.fld_E_overwrite.enter();
         updateReturns(household, &answered);
         EXPECT_EQ(couple.election(1 - person).fld_IsPensioner, Election::No);
         EXPECT_EQ(pensioner.fld_PensionSplitDeduction, person == 0 ? 20000 : 0);
@@ -217,16 +219,15 @@ TEST(PensionSplitting, GivesASpouseUnder65NoCreditForAFund)
     }
 }
 
-TEST(PensionSplitting, AsksWhoOfTwoPensionersGives)
+TEST(PensionSplitting, TakesFromWhoHasMoreIncome)
 {
     Couple couple;
     auto& [household, pensioner, spouse, slip] = couple;
     addForm<Election>(*household[0], T1032);
     spouse.fld_ws_11500.fld_ws_otherpension = 38000;
     updateReturns(household);
-    couple.expectSplit(0, 0, "until somebody says so");
+    couple.expectSplit(1000, 150, "half of 2,000");
     Election& form = couple.election(0);
-    EXPECT_TRUE(isLedTo(household, form.fld_IsPensioner));
     form.fld_E_overwrite = true;
     form.fld_ElectedSplitAmt = 5000;
     updateReturns(household, &form);
