@@ -166,7 +166,7 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
     };
     reportIf(lacksOneOf(fld_ws_5555, fld_11410), fld_11410.isZero() ? fld_114 : fld_11410,
              "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip.");
-    reportIf(lacksOneOf(fld_ws_5540, fld_ws_5566), fld_114,
+    reportIf(lacksOneOf(fld_ws_5540, fld_ws_5566), fld_ws_5540,
              "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip.");
     reportIf(exceeds(fld_ws_5566, fld_114), fld_114,
              "Retirement benefit included in field 11400 cannot be greater than field 11400 of T1.");

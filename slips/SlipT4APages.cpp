@@ -13,7 +13,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("15", "Payer-offered dental benefits", f.box_15);
     page.row().box("16", "Pension or superannuation", f.box_16)
         .box("18", "Lump-sum payments", f.box_18)
-        .box("20", "Self-employment commission").word("(claim in a commission form)");
+        .box("20", "Self-employment commission", f.box_20)
+        .under("20").word("(claim in a commission form)");
     page.row().box("22", "Income tax deducted", f.box_22)
         .box("24", "Annuities", f.box_24)
         .box("28", "Other income", f.box_28)
@@ -30,7 +31,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("40", "RESP accumulated income payments", f.box_40);
     page.row().box("42", "RESP edu. assistance payments", f.box_42)
         .box("46", "Charitable donation", f.box_46)
-        .box("48", "Fees for services").word("(claim this in form T2125)");
+        .box("48", "Fees for services", f.box_48)
+        .under("48").word("(claim this in form T2125)");
     page.row().box("104", "Research grants, and Enter your research expenses in next box", f.box_104)
         .box("", "(research expenses)", f.box_28_code04_researchexp);
     page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)

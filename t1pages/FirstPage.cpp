@@ -25,6 +25,10 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 2);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
     page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
+    page.remark("Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
+                " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
+                " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your payments.");
+    page.named("MARITAL_CHANGE");
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse")
         .onlyIf([&f] { return !f.HasSpouse(); });
     page.note("in the tax year for the purpose of claiming spouse related");
@@ -182,6 +186,7 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     colours.setColor(QPalette::WindowText, Qt::red);
     amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
+    findChild<QWidget*>("MARITAL_CHANGE")->setVisible(f.fld_m_bMarritalChange);
 
     for (const int status : {TaxData_T1New::Divorced, TaxData_T1New::Separated, TaxData_T1New::Single})
         enableAnswer(f.fld_nMaritalStatus, status, !f.isCoupledReturn());

@@ -80,8 +80,7 @@ void TaxData_T1ANew::Warning(std::list<CString>& messages)
     for (const Carryback& loss : carrybacks()) {
         const bool isDecided = std::ranges::any_of(loss.applied, [](const CFloatField* applied) { return !applied->isBlank(); });
         reportIf(loss.available.isPresent() && !isDecided, *loss.applied.back(),
-                 "Please enter what of the loss on line %s goes to %d, %d or %d, or 0.", loss.availableLine, TaxYear - 3, TaxYear - 2,
-                 TaxYear - 1);
+                 "Please enter to which year the loss goes, or 0.");
         reportIf(loss.subtotal.isPresent() && loss.left.isPresent(), *loss.applied.back(),
                  "Please confirm that %s of the loss on line %s stays for later years.", dollars(loss.left).toUtf8().constData(),
                  loss.availableLine);

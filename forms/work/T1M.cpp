@@ -39,5 +39,5 @@ void TaxData_T1MNew::Warning(std::list<CString>& messages)
     reportIf(fld_PurchaseCost.isPresent() && fld_selling_price.isBlank(), fld_selling_price,
              "Lines 21 and 22 count only if you or your spouse sold the old home because of the move. Please enter its selling price.");
     reportIf(fld_eligible_income.isBlank(), fld_eligible_income,
-             "Please enter on line 28 what you earned at the new location, or 0. Until then, none of your moving expenses are deducted.");
+             "Please enter what you earned at the new place, or 0.");
 }

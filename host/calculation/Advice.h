@@ -43,10 +43,11 @@ private:
 
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
-Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnDependantsOfBoth, adviseOnCredits,
-    adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans,
-    adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
-    adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnSlips;
+Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnFamilyClaims,
+    adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
+    adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements,
+    adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
+    adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips;
 
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);

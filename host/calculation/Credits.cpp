@@ -10,7 +10,6 @@
 #include "schedules/Sch12.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
-#include "schedules/Sch9.h"
 
 void medicalExpenses(TaxReturn& own, const TaxReturn*)
 {
@@ -73,10 +72,15 @@ void schedule5(TaxReturn& own, const TaxReturn*)
         form->dDepF185Amount = t1.fld_185;
         form->Calculate01();
     }
-    own.supplyFrom(t1.fld_303, &TaxData_Sch5::fld_30300);
-    own.supplyFrom(t1.fld_30400, &TaxData_Sch5::fld_eqspouse_claim);
     own.supplyFrom(t1.fld_30425, &TaxData_Sch5::fld_F304Line5);
-    own.supplyFrom(t1.fld_30450, &TaxData_Sch5::fld_InfirmDep_claim);
+    for (const TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
+        const bool choseInfirm = std::ranges::any_of(form->infirmDependants, [](const InfirmDependantClaim& claim) {
+            return claim.fld_idxInfirmDep.isEntered();
+        });
+        own.claim(t1.fld_303, form->fld_30300, *form, form->fld_ws_303_apply.isEntered());
+        own.claim(t1.fld_30400, form->fld_eqspouse_claim, *form, form->fld_idxDep.isEntered());
+        own.claim(t1.fld_30450, form->fld_InfirmDep_claim, *form, choseInfirm);
+    }
 }
 
 void homeAccessibility(TaxReturn& own, const TaxReturn*)
@@ -84,20 +88,6 @@ void homeAccessibility(TaxReturn& own, const TaxReturn*)
     for (TaxData_Sch12_2016* form : own.all<TaxData_Sch12_2016>())
         form->Calculate01();
     own.supplyFrom(own.the<TaxData_T1New>().fld_31285, &TaxData_Sch12_2016::fld_HAEAmount);
-}
-
-void donations(TaxReturn& own, const TaxReturn*)
-{
-    auto& t1 = own.the<TaxData_T1New>();
-    for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
-        form->fld_236fromT1 = t1.fld_236;
-        form->fld_TaxInc = t1.fld_260;
-        if (form->fld_LastYearAmount.isPresent())               // from which this year's donations aren't to be taken
-            own.propose(form->fld_ThisYearAmount, form->onSlips());
-        form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
-        form->Calculate01();
-    }
-    own.supplyFrom(t1.fld_349, &TaxData_Sch9::fld_TaxCredit);
 }
 
 void credits(TaxReturn& own, const TaxReturn* spouse)
@@ -153,13 +143,32 @@ static double ageAmountOfSpouse(const TaxData_T1New& t1)
                                              Tax::AgeAmountReduction);
 }
 
+/** Whether Schedule 2 would find something to take over from this return. */
+static bool hasUnusedCredits(const TaxData_T1New& t1)
+{
+    const double income = incomeAtLowestRate(t1.fld_260, t1.fld_ws_23200.fld_ws_232_6836);
+    return exceeds(t1.fld_301 + t1.fld_30500 + t1.fld_314 + t1.fld_316,
+                   atLeastZero(income - t1.fld_300 - t1.fld_after_31350 - t1.fld_323));
+}
+
+/** Whether the credits before line 32600 leave income that is taxed. */
+static bool canUseMoreCredits(const TaxData_T1New& t1)
+{
+    return exceeds(incomeAtLowestRate(t1.fld_260, t1.fld_ws_23200.fld_ws_232_6836),
+                   t1.fld_after_31800 + t1.fld_319 + t1.fld_323 + t1.fld_324);
+}
+
 /** What the spouse can't use. People type the spouse's lines where that return is not in the file. */
 void schedule2(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
+    if (spouse && t1.canClaimSch2() && !t1.fld_326.isEntered() && hasUnusedCredits(theirs) && canUseMoreCredits(t1))
+        own.require(Sch2);
     for (TaxData_Sch2* form : own.all<TaxData_Sch2>()) {
         form->bCanClaim = t1.canClaimSch2();
+        if (spouse)
+            own.propose(form->fld_bSpouseHasT2201, theirs.fld_ws_31600.fld_ws316_claim.value);
         form->bLowerDisabilityCap = t1.GetSpouseAge() < 0 || t1.IsSpouseAgeNotUnder18();
         form->dSpouseAgeAmount = spouse ? theirs.fld_301.value : ageAmountOfSpouse(t1);
         const std::pair<CFloatField*, const CFloatField*> lines[] = {
@@ -178,8 +187,8 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         const auto& income = t1.fld_ws_spouseinc;
         setIncomeAtLowestRate(income.fld_SpouseIncomeLine260, income.fld_5368, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
+        own.claim(t1.fld_326, form->fld_after_351, *form, form->hasEntries());
     }
-    own.supplyFrom(t1.fld_326, &TaxData_Sch2::fld_after_351);
 }
 
 void addCredits(TaxReturn& own, const TaxReturn*)
@@ -207,53 +216,22 @@ static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
                        dollars(line.entry()), dollars(transferred));
 }
 
-/** Whether Schedule 2 would find something to take over from this return. */
-static bool hasUnusedCredits(const TaxData_T1New& t1)
-{
-    const double income = incomeAtLowestRate(t1.fld_260, t1.fld_ws_23200.fld_ws_232_6836);
-    return exceeds(t1.fld_301 + t1.fld_30500 + t1.fld_314 + t1.fld_316,
-                   atLeastZero(income - t1.fld_300 - t1.fld_after_31350 - t1.fld_323));
-}
-
-/** Schedules 5 and 2 don't join a return by themselves, and who doesn't know them would lose what they claim for a spouse. */
-static void askForSpousesAmounts(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+/** Who types the spouse's income doesn't know whether Schedule 2 has something for them. With that return, it joins by itself. */
+static void askForAgeAmount(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
-    const bool isIncomeKnown = isPresent(t1.m_dSpouseNetIncome) || !income.isBlank() || own.supplies(income);
-    const bool isIncomeLow = exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (!isIncomeKnown || !t1.fld_420.isPresent())
-        return;
-    if (isIncomeLow && t1.CanClaimSpouse() && t1.fld_303.isBlank() && own.all<TaxData_Sch5>().empty())
-        advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
-                                       " on the line.");
-    const bool canNotUseAll = spouse ? hasUnusedCredits(spouse->the<TaxData_T1New>()) : isIncomeLow && t1.IsSpouseAgeNotUnder65();
-    if (canNotUseAll && t1.canClaimSch2() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
+    const double mostIncome = t1.m_dBasicPersonalAmountFull + Tax::AgeAmount;
+    const bool isIncomeKnown = !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
+    const bool canNotUseAll = isIncomeKnown && t1.IsSpouseAgeNotUnder65() && exceeds(mostIncome, t1.getSpouseNetIncForSpouseCredit(true));
+    if (canNotUseAll && t1.canClaimSch2() && t1.fld_420.isPresent() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
         advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the credits that the spouse can't use,"
                                        " or enter 0 there.");
-}
-
-/** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
-static void askForDonations(const TaxReturn& own, Advice& advice)
-{
-    const auto* form = own.first<TaxData_Sch9>();
-    if (!form || !form->fld_LastYearAmount.isPresent())
-        return;
-    const QString left = dollars(form->fld_LastYearAmount);
-    const CFloatField &thisYears = form->fld_ThisYearAmount, &others = form->fld_ws_1.fld_1_fromother;
-    const bool claimsEarlier = exceeds(form->fld_total_donation, thisYears);
-    if ((claimsEarlier && !thisYears.isEntered()) || exceeds(form->onSlips(), thisYears))
-        advice.confirm(*form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
-                                         " rest of your claim is taken from the %1 left from earlier years.", left);
-    else if (others.isBlank() && !claimsEarlier)
-        advice.confirm(*form, others, "Please enter what you claim of the %1 of donations that are left from earlier years, with the other"
-                                      " donations of line 1 of Schedule 9, or 0 to keep them.", left);
 }
 
 void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     if (spouse)
         askForTuition(own, *spouse, advice);
-    askForSpousesAmounts(own, spouse, advice);
-    askForDonations(own, advice);
+    else
+        askForAgeAmount(own, advice);
 }

@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "host/calculation/Advice.h"
 #include "host/calculation/ChildCare.h"
+#include "host/calculation/FamilyClaims.h"
 #include "host/calculation/Steps.h"
 #include "schedules/Sch5.h"
 #include <algorithm>
@@ -42,15 +43,6 @@ InfirmChildren infirmChildrenOfBoth(const TaxReturn& own, const TaxReturn& spous
         children.countedBySpouse = std::clamp(t1.fld_30499 - onlyTheirs, 0.0, double(children.ofBoth));
     }
     return children;
-}
-
-/** On line 31800, for which people choose them. */
-bool transfersDisabilityAmount(const TaxReturn& own, const Dependant& dependant)
-{
-    const auto& transfers = TaxData_T1New::disabilityTransfers;
-    return std::any_of(std::begin(transfers), std::end(transfers), [&](const auto transfer) {
-        return (own.the<TaxData_T1New>().*transfer).fld_idxDep == dependant.number;
-    });
 }
 
 }

@@ -86,6 +86,16 @@ void shareAnswers(const TaxReturn& own, const CTaxData_Form* edited)
     });
 }
 
+bool isAnswered(const TaxReturn& own, const CField& field)
+{
+    bool isEntered = field.isEntered();
+    eachQuestion(own, [&](const auto& places) {
+        if (std::any_of(places.begin(), places.end(), [&field](const auto& place) { return &place.field == &field; }))
+            isEntered = std::any_of(places.begin(), places.end(), [](const auto& place) { return place.field.isEntered(); });
+    });
+    return isEntered;
+}
+
 /** What is entered in one place shows in the others. */
 void interview(TaxReturn& own, const TaxReturn*)
 {

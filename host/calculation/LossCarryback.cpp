@@ -64,10 +64,22 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
     form.Calculate01();
 }
 
+/** A deduction, such as that for pension plans, makes none. */
+bool hasNonCapitalLoss(const TaxReturn& own)
+{
+    if (!isPresent(-own.the<TaxData_T1New>().fld_236))
+        return false;
+    TaxData_T1ANew form;                                            // as it would be
+    fillIn(own, form);
+    return form.fld_d.isPresent();
+}
+
 }
 
 void lossCarryback(TaxReturn& own, const TaxReturn*)
 {
+    if (hasNonCapitalLoss(own))
+        own.require(T1A);
     for (TaxData_T1ANew* form : own.all<TaxData_T1ANew>())
         fillIn(own, *form);
 }

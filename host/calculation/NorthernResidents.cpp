@@ -70,8 +70,19 @@ static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
     }
 }
 
+/** Nearly everybody who lives in a territory has the deduction. */
+static void askForDeduction(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const int province = own.info.province;
+    const bool isInNorth = province == Yukon || province == NorthwestTerritories || province == Nunavut;
+    if (isInNorth && t1.fld_420.isPresent() && t1.fld_255.isBlank() && !own.supplies(t1.fld_255))
+        advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");
+}
+
 void adviseOnNorthernResidents(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    askForDeduction(own, advice);
     const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
     for (const CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
         adviseOnWorkSites(*form, advice);

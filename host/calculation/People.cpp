@@ -1,6 +1,5 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "core/T1.h"
-#include "forms/family/T778.h"
 #include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
 #include "forms/special/T1A.h"
@@ -236,23 +235,16 @@ static bool tellDifferentStatuses(const TaxData_T1New& one, const TaxData_T1New&
     return first != second && isComparable(first) && isComparable(second);
 }
 
-/** Without the spouse's return, their income is typed in a worksheet, and while it isn't, Schedules 5 and 6 and Form T778 give too much. */
+/** Without the spouse's return, people type their income. Credits, the workers benefit and child care depend on it. */
 static void askForIncome(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
-    const auto askFor = [&](bool depends, const char* reason) {
-        if (depends && income.isBlank())
-            advice.confirm(t1, income, "Please enter the spouse's net income, or 0 if there is none: %1", reason);
-    };
-    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>())
-        askFor(schedule->fld_ws_303_apply, "Schedule 5 deducts it from the amount for a spouse.");
-    for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
-        askFor(schedule->fld_38101 == CTaxData_Form::Yes, "the workers benefit of Schedule 6 depends on it.");
-    for (const TaxData_T778New* form : own.all<TaxData_T778New>()) {
-        const bool isDecided = form->fld_bIsHigherIncome.isEntered() || form->fld_bOnlySupportPerson;
-        askFor(t1.HasSpouse() && form->fld_result.isPresent() && !isDecided, "of the two of you, the one with less deducts child care.");
-    }
+    const auto *credits = own.first<TaxData_Sch5>();
+    const auto *benefit = own.first<TaxData_Sch6>();
+    const bool claimsFormerSpouse = (credits && credits->fld_ws_303_apply) || (benefit && benefit->fld_38101 == CTaxData_Form::Yes);
+    if ((t1.HasSpouse() || claimsFormerSpouse) && income.isBlank())
+        advice.confirm(t1, income, "Please enter the spouse's net income, or 0 if there is none.");
 }
 
 void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)

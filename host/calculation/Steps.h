@@ -83,16 +83,21 @@ void foreignTax(TaxReturn& own, const TaxReturn* spouse);                   // w
 // DependantsOfBoth.cpp
 void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse);             // for whom only one of a couple has a credit
 
+// FamilyClaims.cpp
+void familyClaims(TaxReturn& own, const TaxReturn* spouse);                 // that Schedule 5 makes by itself
+
 // Credits.cpp
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void schedule5(TaxReturn& own, const TaxReturn* spouse);
 void homeAccessibility(TaxReturn& own, const TaxReturn* spouse);
-void donations(TaxReturn& own, const TaxReturn* spouse);
 void credits(TaxReturn& own, const TaxReturn* spouse);
 void schedule11(TaxReturn& own, const TaxReturn* spouse);
 void schedule2(TaxReturn& own, const TaxReturn* spouse);
 void addCredits(TaxReturn& own, const TaxReturn* spouse);                   // twice, so it supplies nothing: schedules use the first sum
+
+// Donations.cpp
+void donations(TaxReturn& own, const TaxReturn* spouse);                    // after all credits, which they add to
 
 // SalesTaxRebate.cpp
 void salesTaxRebate(TaxReturn& own, const TaxReturn* spouse);               // to employees and partners

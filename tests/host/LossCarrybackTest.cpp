@@ -18,10 +18,8 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
     t1.fld_135 = -50000;
     updateReturns(household);
     EXPECT_EQ(t1.fld_236, -25000);
-    EXPECT_TRUE(isTold(household, "Your losses and deductions are $25,000.00 more than your income."));
-    auto& form = addForm<TaxData_T1ANew>(own, T1A);
-    updateReturns(household);
-    EXPECT_FALSE(isTold(household, "Form T1A gets"));
+    auto& form = own.the<TaxData_T1ANew>();                 // which joined by itself
+    EXPECT_TRUE(isLedTo(household, form.fld_6627));
     EXPECT_EQ(form.fld_d, 25000);
     EXPECT_EQ(form.fld_f, 25000);
     EXPECT_EQ(form.fld_i, 0);
@@ -91,10 +89,10 @@ TEST(LossCarryback, IsProposedForABusinessInvestmentLoss)
     t1.fld_ws_101 = 10000;
     t1.fld_208 = 12000;                                     // more than was earned makes no loss
     updateReturns(household);
-    EXPECT_FALSE(isTold(household, "Form T1A"));
+    EXPECT_FALSE(household[0]->first<TaxData_T1ANew>());
     t1.fld_21699 = 60000;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "Your losses and deductions are $30,000.00 more than your income."));
+    EXPECT_EQ(household[0]->the<TaxData_T1ANew>().fld_f, 30000);
 }
 
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)

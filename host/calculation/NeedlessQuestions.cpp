@@ -1,0 +1,84 @@
+// Each form asks what it can't know. Here stands what the whole return knows, so that people needn't answer.
+#include "host/calculation/NeedlessQuestions.h"
+#include "core/T1.h"
+#include "forms/investments/T1229.h"
+#include "host/calculation/Interview.h"
+#include "interview/Dependants.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT4A.h"
+#include "slips/SlipT4AP.h"
+#include "slips/SlipT4E.h"
+#include <algorithm>
+
+namespace {
+
+/** A question, and the return that it is about. */
+struct Question {
+    const TaxReturn::Message& message;
+    const TaxReturn& own;
+    const TaxReturn* spouse;
+    const TaxData_T1New& t1 = own.the<TaxData_T1New>();
+};
+
+bool isAnsweredWithZero(const Question& question)
+{
+    const QString& text = question.message.text;
+    return text.contains("confirm") && text.contains("zero") && question.message.field && isAnswered(question.own, *question.message.field);
+}
+
+/** Hardly any child has income. */
+bool isAboutChild(const Question& question)
+{
+    const auto& dependants = question.own.the<CWizData_Dependant>().table.dependants;
+    return std::ranges::any_of(dependants, [&](const _OneDependantInfoStru& each) {
+        return &each.netIncome == question.message.field && each.isUnder18();
+    });
+}
+
+/** Such as those of parents. */
+bool hasOnlyOtherBenefits(const Question& question)
+{
+    const auto* slip = dynamic_cast<const TaxData_Slip_T4E*>(question.message.form);
+    return slip && !exceeds(slip->box_14, slip->box_17 + slip->box_36 + slip->box_37);
+}
+
+bool hasSpousesReturn(const Question& question) { return question.spouse; }
+
+bool hasNoResourceExpenses(const Question& question) { return question.t1.fld_224.isZero() && !question.own.first<CTaxData_T1229>(); }
+
+bool hasRepaidNoBenefits(const Question& question)
+{
+    return isZero(question.own.total(&TaxData_Slip_T4A::box_201)) && question.t1.fld_ws_23200.fld_ws_232_other.isZero();
+}
+
+bool hasNoRetirementPension(const Question& question) { return isZero(question.own.total(&TaxData_Slip_T4AP::box_14)); }
+
+/** Each employer deducts as if there were no other. */
+bool hasSeveralEmployers(const Question& question) { return question.own.all<TaxData_Slip_T4>().size() > 1; }
+
+bool isSaidOnPage(const Question&) { return true; }
+
+constexpr struct {
+    const char* words;
+    bool (*isNeedless)(const Question& question);
+} Questions[] = {
+    {"", isAnsweredWithZero},
+    {"net income is zero? It's used in tax credit calculation in Schedule 5", isAboutChild},
+    {"confirm box 15 of T4E slip is zero", hasOnlyOtherBenefits},
+    {"confirm field 36100 of Federal Schedule 2", hasSpousesReturn},
+    {"other property income (line 11 of Form T936)", hasNoResourceExpenses},
+    {"Federal COVID-19 benefits received in a prior year", hasRepaidNoBenefits},
+    {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},
+    {"T1 Field 44800/45000 is greater than $750", hasSeveralEmployers},
+    {"Since your marital status has changed", isSaidOnPage},
+    {"Schedule 13 should be used only when", isSaidOnPage},
+};
+
+}
+
+bool isNeedless(const TaxReturn::Message& message, const TaxReturn& own, const TaxReturn* spouse)
+{
+    return std::ranges::any_of(Questions, [&](const auto& question) {
+        return message.text.contains(question.words) && question.isNeedless({message, own, spouse});
+    });
+}
