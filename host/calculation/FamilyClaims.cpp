@@ -38,7 +38,8 @@ bool isEnteredOnSchedule5(const TaxReturn& own, const Dependant& dependant)
 }
 
 /** Whoever is in both returns counts in the first, unless people say so in the other one. */
-bool isLeftToSpouse(const TaxReturn& own, const TaxReturn* spouse, const Dependant& dependant, bool (*isEntered)(const TaxReturn&, const Dependant&))
+bool isLeftToSpouse(const TaxReturn& own, const TaxReturn* spouse, const Dependant& dependant,
+                    bool (*isEntered)(const TaxReturn&, const Dependant&))
 {
     const Dependant* theirs = spouse ? spouse->info.dependants.find(dependant) : nullptr;
     return theirs && (own.info.isSecond || isEntered(*spouse, *theirs));
