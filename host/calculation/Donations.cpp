@@ -63,7 +63,7 @@ void donations(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const Gifts gifts = giftsOnForms(own);
-    if (isPresent(gifts.securities + gifts.land))
+    if (isPresent(gifts.securities + gifts.land) && !t1.fld_349.isEntered())
         own.require(Sch9);
     const bool lowersTax = exceeds(t1.fld_260, t1.fld_335);
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
