@@ -144,10 +144,10 @@ static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn
 
 static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
 {
-    if (form.hasPartC() && form.fld_67980.isZero())
-        advice.confirm(form, form.fld_bIsHigherIncome,
+    if (form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank())
+        advice.confirm(form, form.fld_week1,
                        "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
-                       " ill, please fill in Part C of Form T778.");
+                       " ill, please fill in Part C of Form T778, otherwise enter 0 weeks here.");
     const bool isShared = own.the<TaxData_T1New>().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
     if (isShared && hasStudied(own) && form.fld_8.isBlank())
         advice.confirm(form, form.fld_8,

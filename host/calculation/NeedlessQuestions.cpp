@@ -71,6 +71,7 @@ constexpr struct {
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},
     {"T1 Field 44800/45000 is greater than $750", hasSeveralEmployers},
     {"Since your marital status has changed", isSaidOnPage},
+    {"confirm this is a return for a", isSaidOnPage},           // newcomer or emigrant, who has typed the date
     {"Schedule 13 should be used only when", isSaidOnPage},
 };
 

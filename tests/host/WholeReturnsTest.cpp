@@ -50,6 +50,19 @@ Household newPeople(size_t number)
     return people;
 }
 
+/** Whose return isn't in the file. */
+void describeSpouse(TaxReturn& own, double income)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    t1.fld_nMaritalStatus = Married;
+    t1.fld_FirstNameOfSpouse = CString("Ash");
+    t1.fld_LastNameOfSpouse = CString("Birch");
+    t1.fld_SinNumOfSpouse = CString("046454286");
+    t1.fld_DOBSpouse = QDate(TaxYear - 40, 5, 6);
+    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = income;
+    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+}
+
 /** Employers deduct 5.95 % of what exceeds 3,500 for the pension plan, of which 1 % is deducted from income, and 1.66 % for insurance. */
 TaxData_Slip_T4& addWages(TaxReturn& own, double amount, double tax)
 {
@@ -187,19 +200,31 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"... whose spouse has no income", [](Household& people) { addWages(*people[0], 60000, 8600); }, {{3616.13, -3983.87}, {0, 0}}},
         {"... and no return here", [](Household& people) {
             addWages(*people[0], 60000, 8600);
-            auto& t1 = people[0]->the<TaxData_T1New>();
-            t1.fld_nMaritalStatus = Married;
-            t1.fld_FirstNameOfSpouse = CString("Ash");
-            t1.fld_LastNameOfSpouse = CString("Birch");
-            t1.fld_SinNumOfSpouse = CString("046454286");
-            t1.fld_DOBSpouse = QDate(TaxYear - 40, 5, 6);
-            t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+            describeSpouse(*people[0], 0);
         }, {{3616.13, -3983.87}}},
+        {"... and more income, so that the spouse deducts child care", [](Household& people) {
+            addWages(*people[0], 60000, 8600);
+            describeSpouse(*people[0], 40000);
+            addDependant(*people[0], 1, "Ann", Daughter, 4);
+            auto& form = addForm<TaxData_T778New>(*people[0], T778);
+            form.expenses[1].fld_idxDep = 1;
+            form.expenses[1].fld_kid_exp = 7000;
+            form.fld_week1.enter();                         // none for which the spouse studied
+        }, {{5971.88, -1628.12}}},
+        {"... who came on March 1, and has 306 of 366 days of the basic amount", [](Household& people) {
+            addWages(*people[0], 60000, 8600);
+            auto& t1 = people[0]->the<TaxData_T1New>();
+            t1.fld_DOEntry = QDate(TaxYear, 3, 1);
+            t1.fld_iFirstTimeFiler = Yes;
+            t1.fld_nCitizen = No;
+            t1.fld_ws_15000.fld_5292.enter();               // no income before that,
+            t1.fld_ws_15000.fld_5293.enter();               // ... from Canada or abroad
+        }, {{6358.07, -1241.93}}},
         {"a worker with the benefit of 1,590", [](Household& people) {
             addWages(*people[0], 18000, 400);
             answerForWorkersBenefit(people);
         }, {{0, -1990}}},
-        {"... or of 2,739 for a couple", [](Household& people) {
+        {"... and a couple 2,739", [](Household& people) {
             addWages(*people[0], 25000, 1000);
             answerForWorkersBenefit(people);
         }, {{0, -3739}, {0, 0}}},
