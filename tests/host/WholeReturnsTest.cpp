@@ -224,10 +224,20 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             addWages(*people[0], 18000, 400);
             answerForWorkersBenefit(people);
         }, {{0, -1990}}},
+        {"... which nobody gets who studied full-time", [](Household& people) {
+            addWages(*people[0], 18000, 400);
+            answerForWorkersBenefit(people);
+            people[0]->the<TaxData_Sch6>().fld_student_13weeks = Yes;
+        }, {{0, -400}}},
         {"... and a couple 2,739", [](Household& people) {
             addWages(*people[0], 25000, 1000);
             answerForWorkersBenefit(people);
         }, {{0, -3739}, {0, 0}}},
+        {"... unless one of them studied full-time", [](Household& people) {
+            addWages(*people[0], 18000, 400);
+            addStudies(*people[1]);
+            answerForWorkersBenefit(people);
+        }, {{0, -1990}, {0, 0}}},
         {"a student with a scholarship, tuition of 4,000 and a summer job", [](Household& people) {
             addWages(*people[0], 24000, 800);
             addStudies(*people[0]);
