@@ -27,7 +27,8 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
                 " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
-                " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your payments.");
+                " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
+                " payments.");
     page.named("MARITAL_CHANGE");
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse")
         .onlyIf([&f] { return !f.HasSpouse(); });

@@ -45,14 +45,17 @@ struct Employee : Person {
 TEST(Contributions, ComeBackWhereTwoEmployersDeductedTooMuch)
 {
     Employee person;
-    const auto& first = person.addSlip(Ontario, 60000, 3361.75, 996);
+    auto& first = person.addSlip(Ontario, 60000, 3361.75, 996);
     const auto& second = person.addSlip(Ontario, 40000, 2171.75, 664);
     const TaxData_T1New& t1 = person.t1;
     // 3,867.50 and 188 are due to the plan, and 1,049.12 to the insurance.
     person.expect({{&t1.fld_448, 1478}, {&t1.fld_450, 610.88}, {&t1.fld_308, 3217.5}, {&t1.fld_22215, 838}, {&t1.fld_312, 1049.12}});
-    EXPECT_TRUE(isLedTo(person.household, first.box_16));       // to see whether so much was deducted
+    EXPECT_FALSE(isLedTo(person.household, first.box_16));      // each deducted what it had to
     person.own.remove(second);
     person.expect({{&t1.fld_448, 0}, {&t1.fld_450, 0}, {&t1.fld_308, 2796.75}, {&t1.fld_22215, 565}, {&t1.fld_312, 996}});
+    first.box_16 = 4361.75;
+    person.expect({{&t1.fld_448, 1000}});
+    EXPECT_TRUE(isLedTo(person.household, first.box_16));       // to see whether so much was deducted
 }
 
 TEST(Contributions, AreDueOnABusinessWithoutAnySlip)

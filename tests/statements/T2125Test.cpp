@@ -276,7 +276,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_1", 10}, {"fld_a_Add_1", 700}}, "fld_a_Add_2"},
-        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}}, "fld_a_AdditionAIIP_1"},
+        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}}, "fld_a_AdjAIIP_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}}, ""},
         {{{"fld_ws_prof_fee.fld_ws_a", 80000}}, "fld_IsBusiOrProf"},
         {{{"fld_8300", 8000}}, "fld_8500"},
