@@ -72,13 +72,14 @@ void schedule5(TaxReturn& own, const TaxReturn*)
         form->dDepF185Amount = t1.fld_185;
         form->Calculate01();
     }
-    own.supplyFrom(t1.fld_30425, &TaxData_Sch5::fld_F304Line5);
     for (const TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
+        const bool choseSpouse = form->fld_ws_303_apply.isEntered(), choseDependant = form->fld_idxDep.isEntered();
         const bool choseInfirm = std::ranges::any_of(form->infirmDependants, [](const InfirmDependantClaim& claim) {
             return claim.fld_idxInfirmDep.isEntered();
         });
-        own.claim(t1.fld_303, form->fld_30300, *form, form->fld_ws_303_apply.isEntered());
-        own.claim(t1.fld_30400, form->fld_eqspouse_claim, *form, form->fld_idxDep.isEntered());
+        own.claim(t1.fld_303, form->fld_30300, *form, choseSpouse);
+        own.claim(t1.fld_30400, form->fld_eqspouse_claim, *form, choseDependant);
+        own.claim(t1.fld_30425, form->fld_F304Line5, *form, choseSpouse || choseDependant);
         own.claim(t1.fld_30450, form->fld_InfirmDep_claim, *form, choseInfirm);
     }
 }
