@@ -34,11 +34,34 @@ Gifts giftsOnForms(const TaxReturn& own)
     return gifts;
 }
 
-/** Of what was given this year, that which no line has yet. The receipts may be those of Form T1170. */
-double leftToClaim(const TaxData_Sch9& form, const Gifts& gifts)
+/** On slips, and on lines 32900 to 33400. */
+double claimedElsewhere(const TaxData_Sch9& form)
 {
-    const double claimed = form.onSlips() + form.fld_ws_32900.fld_329_fromother + form.fld_333 + form.fld_334;
-    return std::max(atLeastZero(form.fld_ThisYearAmount - claimed), gifts.securities);
+    return form.onSlips() + form.fld_ws_32900.fld_329_fromother + form.fld_333 + form.fld_334;
+}
+
+/** Claims what was given this year and no line has yet. The receipts may be those of Form T1170. */
+void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
+{
+    CFloatField& others = form.fld_ws_1.fld_1_fromother;
+    if (!isAnswered(own, others))
+        others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form)), gifts.securities);
+    if (!isAnswered(own, form.fld_34200))
+        form.fld_34200 = gifts.land;
+}
+
+/** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
+double givenThisYear(const TaxData_Sch9& form, const Gifts& gifts)
+{
+    const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + form.fld_ws_1.fld_1_fromother;
+    return std::max(form.onSlips() + gifts.securities, claimed) + atLeastZero(gifts.land - form.fld_34200);
+}
+
+/** Whether people have donated anything but what stands on Form T1170. */
+bool hasOthers(const TaxReturn& own, const TaxData_Sch9& form)
+{
+    return form.hasEntries() || isPresent(form.onSlips()) || isAnswered(own, form.fld_ws_1.fld_1_fromother)
+           || isAnswered(own, form.fld_34200);
 }
 
 /** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
@@ -63,23 +86,22 @@ void donations(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const Gifts gifts = giftsOnForms(own);
-    if (isPresent(gifts.securities + gifts.land) && !t1.fld_349.isEntered())
+    const bool hasGifts = isPresent(gifts.securities + gifts.land);
+    if (hasGifts && t1.fld_349.isZero())                    // otherwise people have worked it out themselves
         own.require(Sch9);
     const bool lowersTax = exceeds(t1.fld_260, t1.fld_335);
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         form->fld_236fromT1 = t1.fld_236;
         form->fld_TaxInc = t1.fld_260;
         const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
-        if (hasEarlier || isPresent(gifts.securities))
-            own.propose(form->fld_ThisYearAmount, form->onSlips() + gifts.securities);
-        if (!hasEarlier && lowersTax && !isAnswered(own, form->fld_ws_1.fld_1_fromother))
-            form->fld_ws_1.fld_1_fromother = leftToClaim(*form, gifts);
-        if (!hasEarlier && lowersTax && !isAnswered(own, form->fld_34200))
-            form->fld_34200 = gifts.land;
+        if (!hasEarlier && lowersTax && !t1.fld_349.isEntered())
+            proposeClaims(own, *form, gifts);
+        if (hasEarlier || hasGifts)
+            own.propose(form->fld_ThisYearAmount, givenThisYear(*form, gifts));
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
         form->Calculate01();
+        own.claim(t1.fld_349, form->fld_TaxCredit, *form, hasOthers(own, *form));
     }
-    own.supplyFrom(t1.fld_349, &TaxData_Sch9::fld_TaxCredit);
     t1.CalculateField350();
 }
 
