@@ -134,6 +134,7 @@ void splitPension(TaxReturn& own, const TaxReturn* spouse)
         return;
     form->m_iAge = t1.GetAge();
     form->m_iSpouseAge = t1.GetSpouseAge();
+    form->m_dBestSplit = std::numeric_limits<double>::max();            // without the spouse's return
     std::optional<double> difference;
     if (spouse) {
         difference = foreseeDifference(own, *spouse);
