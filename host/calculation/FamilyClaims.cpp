@@ -69,12 +69,14 @@ std::vector<const Dependant*> claimable(const TaxReturn& own, const TaxReturn* s
 /** The net income from which on line 30400 gives nothing for a dependant, or less than line 30450 does. */
 double incomeLimit(const Dependant& dependant, double basicAmount)
 {
-    const bool isParent = dependant.relationship >= Father && dependant.relationship <= Grandmother;
-    if (dependant.relationship == OtherRelative || !dependant.isPresent())
+    const int relationship = dependant.relationship;
+    const bool isParent = relationship >= Father && relationship <= Grandmother;
+    const bool isChild = dependant.age() >= 0 && dependant.age() <= 18;         // still in the year in which they come of age
+    if (!dependant.isPresent())
         return 0;
     if (!dependant.isUnder18() && dependant.IsInfirmOrDisabled())
-        return basicAmount + Tax::InfirmChildAmount - Tax::CaregiverAmount;
-    return dependant.isUnder18() || isParent ? basicAmount : 0;
+        return relationship < Nephew ? basicAmount + Tax::InfirmChildAmount - Tax::CaregiverAmount : 0;
+    return isChild || isParent ? basicAmount : 0;
 }
 
 /** As in "please choose him". */
