@@ -164,7 +164,7 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
     const auto lacksOneOf = [&](const CFloatField& itsMonths, const CFloatField& benefit) {
         return (itsMonths.isPresent() && benefit.isZero()) || (itsMonths.isZero() && months < 12 && benefit.isPresent());
     };
-    reportIf(lacksOneOf(fld_ws_5555, fld_11410), fld_11410.isZero() ? fld_114 : fld_11410,
+    reportIf(lacksOneOf(fld_ws_5555, fld_11410), fld_ws_5555,
              "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip.");
     reportIf(lacksOneOf(fld_ws_5540, fld_ws_5566), fld_ws_5540,
              "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip.");
