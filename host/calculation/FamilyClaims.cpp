@@ -79,6 +79,13 @@ double incomeLimit(const Dependant& dependant, double basicAmount)
     return isChild || isParent ? basicAmount : 0;
 }
 
+/** A date of birth may be all that is known yet. */
+QString firstNameOf(const Dependant& dependant)
+{
+    const QString name = dependant.firstName.value.trimmed();
+    return name.isEmpty() ? "your dependant" : name;
+}
+
 /** As in "please choose him". */
 QString pronounFor(const Dependant& dependant)
 {
@@ -101,7 +108,7 @@ void askForEligibleDependant(const TaxReturn& own, Advice& advice)
     });
     if (found != dependants.end())
         advice.confirm(t1, t1.fld_30400, "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.",
-                       found->firstName, pronounFor(*found));
+                       firstNameOf(*found), pronounFor(*found));
 }
 
 /** Somebody who had a spouse only for a part of the year may rather claim a child, or the support paid. */
@@ -124,7 +131,7 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
     for (const auto transfer : TaxData_T1New::disabilityTransfers)
         places.push_back(&(t1.*transfer).fld_idxDep);
     for (const auto& [dependant, place] : possibleClaims(claimable(own, spouse, Line31800), places))
-        advice.confirm(t1, *place, "If Form T2201 is approved for %1, please choose %2 here, otherwise nobody.", dependant->firstName,
+        advice.confirm(t1, *place, "If Form T2201 is approved for %1, please choose %2 here, otherwise nobody.", firstNameOf(*dependant),
                        pronounFor(*dependant));
 }
 
