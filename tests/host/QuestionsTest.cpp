@@ -1,0 +1,566 @@
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "corvane/pages/Inputs.h"
+#include "forms/family/T778.h"
+#include "forms/home/T2222.h"
+#include "forms/investments/T1229.h"
+#include "forms/special/T1A.h"
+#include "forms/work/T1M.h"
+#include "host/Sharing.h"
+#include "interview/Dependants.h"
+#include "interview/LastYearAmounts.h"
+#include "schedules/Sch13.h"
+#include "schedules/Sch2.h"
+#include "schedules/Sch5.h"
+#include "schedules/Sch7.h"
+#include "slips/SlipT2202.h"
+#include "slips/SlipT4A.h"
+#include "slips/SlipT4AOAS.h"
+#include "slips/SlipT4AP.h"
+#include "slips/SlipT4E.h"
+#include "slips/SlipT5013.h"
+#include "statements/business/T2125.h"
+#include "tests/Pages.h"
+#include "tests/Values.h"
+#include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
+#include "tests/host/Person.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Return = TaxData_T1New;
+using Kind = ENUMTYPE_SLIP;
+
+/** What somebody who earns 60,000 also enters, and at which field that leaves something to ask; null if it doesn't. */
+struct Entries {
+    const char* what;
+    std::function<CField*(Person&)> enter;
+};
+
+QStringList messagesAt(const Household& household, const CField& field)
+{
+    QStringList texts;
+    for (const TaxReturn::Message& message : messagesOf(household, 0)) {
+        if (message.field == &field)
+            texts += message.text;
+    }
+    return texts;
+}
+
+/** Nobody is asked twice, nor once they enter 0, nobody, or the first answer. */
+void expectQuestion(const QString& text, std::initializer_list<Entries> cases)
+{
+    for (const auto& [what, enter] : cases) {
+        SCOPED_TRACE(what);
+        Person person;
+        person.t1.fld_ws_101 = 60000;
+        CField* const field = enter(person);
+        updateReturns(person.household);
+        if (!field) {
+            EXPECT_FALSE(isTold(person.household, text));
+            continue;
+        }
+        const QStringList asked = messagesAt(person.household, *field);
+        EXPECT_TRUE(asked.size() == 1 && asked[0].endsWith(text)) << text.toStdString() << "\nbut: " << asked.join(" | ").toStdString();
+        if (auto* answer = dynamic_cast<CIntField*>(field))
+            *answer = 0;
+        field->enter();
+        updateReturns(person.household);
+        EXPECT_EQ(messagesAt(person.household, *field).join(" | ").toStdString(), "");
+    }
+}
+
+/** Marries them, without the spouse's return. */
+Return& marry(Person& person)
+{
+    person.t1.fld_nMaritalStatus = Return::Married;
+    return person.t1;
+}
+
+void addSpousesReturn(Person& person)
+{
+    marry(person);
+    person.household.push_back(std::make_unique<TaxReturn>());
+}
+
+_OneDependantInfoStru& addDependant(TaxReturn& own, const char* name, int relationship, int age, int infirmity = 0)
+{
+    auto& rows = own.the<CWizData_Dependant>().table.dependants;
+    _OneDependantInfoStru& added = *std::ranges::find_if(rows, [](const auto& row) { return !row.isPresent(); });
+    added.firstName = CString(name);
+    added.relationship = relationship;
+    added.birthDate = QDate(TaxYear - age, 3, 1);
+    added.infirmity = infirmity;
+    return added;
+}
+
+}
+
+TEST(Questions, NameFeesThatNothingCounts)
+{
+    const struct {
+        const char* where;
+        std::function<void(Person&)> enter;
+        double missing;
+    } cases[] = {
+        {"nowhere", [](Person&) {}, 12000},
+        {"as 0", [](Person& p) { p.t1.fld_135.enter(); }, 12000},
+        {"in part on each line that may have them", [](Person& p) {
+            for (CFloatField* line : {&p.t1.fld_162, &p.t1.fld_164, &p.t1.fld_166, &p.t1.fld_168, &p.t1.fld_170,
+                                      &p.t1.fld_ws_10400.fld_ws_104_other})
+                *line = 1500;
+        }, 3000},
+        {"as occasional work", [](Person& p) { p.t1.fld_ws_10400.fld_ws_104_other = 12000; }, 0},
+        {"of which one slip is exempt", [](Person& p) { p.own.first<TaxData_Slip_T4A>()->box_isIndian = true; }, 3000},
+        {"in another fiscal period", [](Person& p) {
+            enter(addForm<TaxData_T2125_New>(p.own, T2125), {{"fld_bT1139", true}, {"fld_AddBusiIncome", 7500}, {"fld_4_e", 6000}});
+        }, 0},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.where);
+        Person person;
+        addForm<TaxData_Slip_T4A>(person.own, Kind::T4A).box_48 = 9000;
+        addForm<TaxData_Slip_T4A>(person.own, Kind::T4A).box_20 = 3000;
+        c.enter(person);
+        updateReturns(person.household);
+        const QString text = "Please enter the " + dollars(c.missing) + " of boxes 20 and 48 on Form T2125: nothing counts them yet.";
+        EXPECT_EQ(isTold(person.household, "of boxes 20 and 48"), c.missing > 0);
+        EXPECT_EQ(hasMessage(person.household, [&](const TaxReturn::Message& message) {
+            return message.text == text && message.isError && message.field == &person.t1.fld_135;
+        }), c.missing > 0);
+    }
+}
+
+TEST(Questions, AskForTheStatementOfTypedIncome)
+{
+    const struct {
+        CFloatField Return::*line;
+        const char* statement;
+    } cases[] = {
+        {&Return::fld_160, "T776"}, {&Return::fld_126, "T776"}, {&Return::fld_162, "T2125"}, {&Return::fld_135, "T2125"},
+        {&Return::fld_164, "T2125"}, {&Return::fld_137, "T2125"}, {&Return::fld_166, "T2125"}, {&Return::fld_139, "T2125"},
+        {&Return::fld_168, "T2042"}, {&Return::fld_141, "T2042"}, {&Return::fld_170, "T2121"}, {&Return::fld_143, "T2121"},
+    };
+    for (const auto& [line, statement] : cases) {
+        Person person;
+        person.t1.*line = 5000;
+        updateReturns(person.household);
+        const QString text = QString("Please enter this income on Form %1: only the form files it.").arg(statement);
+        EXPECT_TRUE(hasMessage(person.household, [&](const TaxReturn::Message& message) {
+            return message.text == text && message.isError && message.missing && QString(nameOf(*message.missing)) == statement;
+        })) << (person.t1.*line).line;
+    }
+
+    Person person;
+    auto& [household, own, t1] = person;
+    const auto isAsked = [&household] {
+        updateReturns(household);
+        return isTold(household, "only the form files it");
+    };
+    enter(addForm<TaxData_Slip_T5013>(own, Kind::T5013), {{"box_percent", 100}, {"box_107", 5000}});
+    EXPECT_FALSE(isAsked());
+    t1.fld_135 = 5000;
+    EXPECT_TRUE(isAsked());
+    addForm<TaxData_T2125_New>(own, T2125).fld_ws_busi_sales.fld_ws_a = 5000;
+    EXPECT_FALSE(isAsked());
+}
+
+TEST(Questions, AskForTheFormThatKnowsTheLimitsOfChildCare)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_214 = 5000;
+    const auto isAsked = [&household] {
+        updateReturns(household);
+        return hasMessage(household, [](const TaxReturn::Message& message) {
+            return message.text == "Please use Form T778, which knows the limits." && message.missing == FormKind(T778);
+        });
+    };
+    EXPECT_TRUE(isAsked());
+    addForm<TaxData_T778New>(own, T778);
+    EXPECT_FALSE(isAsked());
+}
+
+/** A deduction for savings that is more than the income is no loss. */
+TEST(Questions, AskWhereALossGoes)
+{
+    const QString text = "Please enter to which year the loss goes, or 0.";
+    for (const auto year : {&TaxData_T1ANew::fld_6625, &TaxData_T1ANew::fld_6626, &TaxData_T1ANew::fld_6627}) {
+        Person person;
+        person.t1.fld_135 = -25000;
+        updateReturns(person.household);
+        auto* const form = person.own.first<TaxData_T1ANew>();
+        ASSERT_TRUE(form);
+        const auto asked = [&] {
+            QStringList texts;
+            for (const TaxReturn::Message& message : messagesOf(person.household, 0)) {
+                if (message.form == form || message.missing == FormKind(T1A))
+                    texts += message.text;
+            }
+            return texts;
+        };
+        EXPECT_TRUE(asked().size() == 1 && asked()[0].endsWith(text)) << asked().join(" | ").toStdString();
+        (form->*year).enter();
+        updateReturns(person.household);
+        EXPECT_EQ(asked().join(" | ").toStdString(), "");
+    }
+    expectQuestion(text, {
+        {"loss is less than the income", [](Person& p) { p.t1.fld_135 = -25000; return nullptr; }},
+        {"savings exceed the income", [](Person& p) { p.t1.fld_208 = 70000; return nullptr; }},
+    });
+}
+
+TEST(Questions, AskForWhatALineNeeds)
+{
+    const auto addMove = [](Person& p) -> auto& {
+        auto& move = addForm<TaxData_T1MNew>(p.own, T1M);
+        enter(move, {{"fld_1", 500}, {"fld_2", 10}, {"fld_exp_storage", 4000}});
+        return move;
+    };
+    expectQuestion("Please enter what you earned at the new place, or 0.", {
+        {"move cost 4,000", [&](Person& p) { return &addMove(p).fld_eligible_income; }},
+        {"employer paid for it", [&](Person& p) { addMove(p).fld_reimbursement = 4000; return nullptr; }},
+    });
+    expectQuestion("Please enter the part that counts, or 0.", {
+        {"support is paid", [](Person& p) { p.t1.fld_21999 = 6000; return &p.t1.fld_220; }},
+        {"support is received", [](Person& p) { p.t1.fld_156 = 6000; return &p.t1.fld_128; }},
+        {"support counts", [](Person& p) { p.t1.fld_21999 = p.t1.fld_220 = p.t1.fld_156 = p.t1.fld_128 = 6000; return nullptr; }},
+    });
+    const auto addScholarship = [](Person& p) {
+        auto& slip = addForm<TaxData_Slip_T4A>(p.own, Kind::T4A);
+        slip.box_105 = 20000;
+        return &slip.box_105_edueligible;
+    };
+    expectQuestion("Please choose whether the scholarship is exempt.", {
+        {"scholarship is all that they tell", addScholarship},
+        {"studies are part-time", [&](Person& p) {
+            addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_MonthPT = 8;
+            return addScholarship(p);
+        }},
+        {"studies are full-time", [&](Person& p) {
+            addScholarship(p);
+            addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_MonthFT = 8;
+            return nullptr;
+        }},
+    });
+    expectQuestion("Please enter the spouse's net income, or 0 if there is none.", {
+        {"spouse has no return", [](Person& p) { return &marry(p).fld_ws_spouseinc.fld_SpouseIncomeLine236; }},
+        {"partner has none", [](Person& p) {
+            p.t1.fld_nMaritalStatus = Return::CommonLaw;
+            return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+        }},
+        {"schedule needs it as well", [](Person& p) {
+            addForm<TaxData_Sch5>(p.own, Sch5).fld_ws_303_apply = true;
+            return &marry(p).fld_ws_spouseinc.fld_SpouseIncomeLine236;
+        }},
+        {"spouse has a return", [](Person& p) { addSpousesReturn(p); return nullptr; }},
+        {"spouse lives apart", [](Person& p) { p.t1.fld_nMaritalStatus = Return::Separated; return nullptr; }},
+    });
+}
+
+TEST(Questions, AskInTheNorthForItsDeduction)
+{
+    const auto live = [](int province) {
+        return [province](Person& p) {
+            p.own.info.province = province;
+            return &p.t1.fld_255;
+        };
+    };
+    expectQuestion("Please claim the northern residents deduction on Form T2222, or enter 0.", {
+        {"home is in Yukon", live(Yukon)},
+        {"home is in the Northwest Territories", live(NorthwestTerritories)},
+        {"home is in Nunavut", live(Nunavut)},
+        {"home is in Ontario", [](Person&) { return nullptr; }},
+        {"income bears no tax", [&](Person& p) { live(Yukon)(p), p.t1.fld_ws_101 = 10000; return nullptr; }},
+        {"form has the days", [&](Person& p) {
+            live(Yukon)(p);
+            addForm<CTaxData_T2222>(p.own, T2222).fld_ZoneA_Days = 365;
+            return nullptr;
+        }},
+    });
+}
+
+/** Who is infirm has 2,616 more, but of the caregiver amount they would have 8,375: 15,705 + 2,616 - 8,375 = 9,946. */
+TEST(Questions, AskForAnEligibleDependant)
+{
+    const auto support = [](int relationship, int age, int infirmity, double income) {
+        return [=](Person& p) {
+            addDependant(p.own, "Tim", relationship, age, infirmity).netIncome = income;
+            return &p.t1.fld_30400;
+        };
+    };
+    const auto supportBut = [&support](std::function<void(Person&)> change) {
+        return [=](Person& p) {
+            support(Son, 10, 0, 0)(p);
+            change(p);
+            return nullptr;
+        };
+    };
+    const QString text = "You may claim an amount for Tim: please choose %1 on Schedule 5, or enter 0 here.";
+    expectQuestion(text.arg("him"), {
+        {"son is ten", support(Son, 10, 0, 0)},
+        {"son has less than the basic amount", support(Son, 17, 0, 15704)},
+        {"son came of age in the year", support(Son, 18, 0, 0)},
+        {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
+        {"son has more", [&](Person& p) { support(Son, 17, 0, 15705)(p); return nullptr; }},
+        {"grandfather has less", support(Grandfather, 90, 0, 15704)},
+        {"grandfather has more", [&](Person& p) { support(Grandfather, 90, 0, 15705)(p); return nullptr; }},
+        {"brother is an adult", [&](Person& p) { support(Brother, 40, 0, 0)(p); return nullptr; }},
+        {"infirm brother has little", support(Brother, 40, Infirm, 9945)},
+        {"infirm brother has more as he is", [&](Person& p) { support(Brother, 40, Infirm, 9946)(p); return nullptr; }},
+        {"infirm uncle is no close relative", [&](Person& p) { support(Uncle, 60, Infirm, 0)(p); return nullptr; }},
+        {"infirm father has more as he is", [&](Person& p) { support(Father, 80, Infirm, 9946)(p); return nullptr; }},
+        {"first of two children is asked about", [&](Person& p) {
+            support(Son, 10, 0, 0)(p);
+            addDependant(p.own, "Ann", Daughter, 8);
+            return &p.t1.fld_30400;
+        }},
+        {"spouse lives here", supportBut([](Person& p) { marry(p); })},
+        {"spouse counted until the separation", supportBut([](Person& p) { p.t1.fld_303 = 5000; })},
+        {"support goes to the other parent", supportBut([](Person& p) { p.t1.fld_21999 = 3000; })},
+        {"schedule has him", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1; })},
+        {"schedule has nobody", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep.enter(); })},
+        {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
+    });
+    expectQuestion(text.arg("her"), {{"mother has no income", support(Mother, 80, 0, 0)}});
+    expectQuestion(text.arg("them"), {{"relative is a child", support(OtherRelative, 10, 0, 0)}});
+}
+
+TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
+{
+    const auto isDisabled = [](const char* name) {
+        return [name](Person& p) { addDependant(p.own, name, Brother, 40, Disabled); };
+    };
+    const auto tim = isDisabled("Tim"), ann = isDisabled("Ann");
+    expectQuestion("If Form T2201 is approved for Tim, please choose him here, otherwise nobody.", {
+        {"brother is disabled", [&](Person& p) { tim(p); return &p.t1.fld_318_dep1.fld_idxDep; }},
+        {"brother is infirm", [](Person& p) { addDependant(p.own, "Tim", Brother, 40, Infirm); return nullptr; }},
+        {"claim is there", [&](Person& p) { tim(p), p.t1.fld_318_dep3.fld_idxDep = 1; return nullptr; }},
+        {"healthy child comes first", [&](Person& p) {
+            addDependant(p.own, "Ann", Daughter, 10);
+            tim(p);
+            return &p.t1.fld_318_dep1.fld_idxDep;
+        }},
+        {"dependants are both disabled", [&](Person& p) { ann(p), tim(p); return &p.t1.fld_318_dep2.fld_idxDep; }},
+        {"first one is chosen", [&](Person& p) {
+            ann(p), tim(p);
+            p.t1.fld_318_dep1.fld_idxDep = 1;
+            return &p.t1.fld_318_dep2.fld_idxDep;
+        }},
+        {"first one has no certificate", [&](Person& p) {
+            ann(p), tim(p);
+            p.t1.fld_318_dep1.fld_idxDep.enter();
+            return &p.t1.fld_318_dep2.fld_idxDep;
+        }},
+        {"places are all taken", [&](Person& p) {
+            for (size_t place = 0; place < std::size(Return::disabilityTransfers); ++place)
+                ann(p);
+            tim(p);
+            return nullptr;
+        }},
+    });
+    expectQuestion("If Form T2201 is approved for your dependant, please choose her here, otherwise nobody.", {
+        {"daughter was just born", [](Person& p) {
+            addDependant(p.own, "", Daughter, 0, Disabled);
+            return &p.t1.fld_318_dep1.fld_idxDep;
+        }},
+    });
+}
+
+TEST(Questions, AskOneOfTheParentsForTheCertificate)
+{
+    const struct {
+        const char* what;
+        std::function<void(Household&)> change;
+        bool isFirstAsked, isSecondAsked;
+    } cases[] = {
+        {"in both returns", [](Household&) {}, true, false},
+        {"only in the second", [](Household& both) { both[0]->the<CWizData_Dependant>().table.dependants[1].infirmity = 0; }, false, true},
+        {"chosen in the second", [](Household& both) { both[1]->the<Return>().fld_318_dep1.fld_idxDep = 1; }, false, false},
+    };
+    for (const auto& c : cases) {
+        Household household = newCouple();
+        for (const auto& parent : household)
+            addDependant(*parent, "Tim", Son, 10, Disabled);
+        c.change(household);
+        updateReturns(household);
+        const auto isAsked = [&household](int parent) {
+            const auto messages = messagesOf(household, parent);
+            return std::ranges::any_of(messages, [](const auto& message) { return message.text.contains("T2201"); });
+        };
+        EXPECT_EQ(isAsked(0), c.isFirstAsked) << c.what;
+        EXPECT_EQ(isAsked(1), c.isSecondAsked) << c.what;
+    }
+}
+
+TEST(Questions, StopOnceA0IsTyped)
+{
+    const auto arrive = [](Person& p) -> Return& {
+        p.t1.fld_DOEntry = QDate(TaxYear, 5, 1);
+        return marry(p);
+    };
+    expectQuestion("entered as supporting field 52920 for field 15000 of T1, is zero.",
+                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5292; }}});
+    expectQuestion("entered as supporting field 52930 for field 15000 of T1, is zero.",
+                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5293; }}});
+    expectQuestion("your spouse's net income while tax payer is living in Canada is zero.",
+                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5263; }}});
+    expectQuestion("your spouse's net income while tax payer is living outside of Canada, field 5267, is zero.",
+                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5267; }}});
+    expectQuestion("Can you confirm the dependant's (Tim) net income is zero? It's used in tax credit calculation in Schedule 5.", {
+        {"father counts", [](Person& p) {
+            addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;
+            return &addDependant(p.own, "Tim", Father, 80).netIncome;
+        }},
+        {"son counts", [](Person& p) {
+            addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;
+            addDependant(p.own, "Tim", Son, 10);
+            return nullptr;
+        }},
+    });
+    const auto save = [](Person& p) -> auto& {
+        auto& schedule = addForm<TaxData_Sch7>(p.own, Sch7);
+        schedule.fld_ws_2 = 1000;
+        return schedule.fld_10;
+    };
+    expectQuestion("Please confirm RRSP limit at line 11 of schedule 7 is zero, which prevents you claiming RRSP deduction at line 208 in"
+                   " T1.", {
+        {"limit is blank", [&](Person& p) { return &save(p); }},
+        {"limit is 0 among last year's amounts", [&](Person& p) {
+            save(p);
+            auto& lastYears = p.own.the<TaxData_LastYearAmounts>();
+            lastYears.fld_RRSP_limit.enter();
+            updateReturns(p.household, &lastYears);
+            return nullptr;
+        }},
+    });
+    expectQuestion("Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.", {
+        {"benefits are regular", [](Person& p) {
+            auto& slip = addForm<TaxData_Slip_T4E>(p.own, Kind::T4E);
+            slip.box_14 = 9000;
+            return &slip.box_15;
+        }},
+        {"benefits are a parent's", [](Person& p) {
+            addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_37 = 9000;
+            return nullptr;
+        }},
+    });
+}
+
+/** 8,790 for age above 15,705 leave nothing from 24,495 on. */
+TEST(Questions, AskForTheAgeAmountOfASpouseWithoutReturn)
+{
+    const auto marryTo = [](int age, double income) {
+        return [=](Person& p) {
+            marry(p).fld_DOBSpouse = QDate(TaxYear - age, 5, 6);
+            p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = income;
+            return &p.t1.fld_326;
+        };
+    };
+    expectQuestion("to claim the credits that the spouse can't use, or enter 0 there.", {
+        {"spouse has 12,000", marryTo(70, 12000)},
+        {"spouse has 15,705", marryTo(70, 15705)},
+        {"spouse has 24,494", marryTo(70, 24494)},
+        {"spouse has 24,495", [&](Person& p) { marryTo(70, 24495)(p); return nullptr; }},
+        {"spouse is 64", [&](Person& p) { marryTo(64, 12000)(p); return nullptr; }},
+        {"spouse has a return", [&](Person& p) {
+            addSpousesReturn(p);
+            p.household[1]->the<Return>().fld_DOB = QDate(TaxYear - 70, 5, 6);
+            p.household[1]->the<Return>().fld_ws_13000.fld_ws_other_130 = 20000;
+            return nullptr;
+        }},
+    });
+}
+
+TEST(Questions, TellNoStudentOfTheWorkersBenefit)
+{
+    const auto study = [](int months) {
+        return [months](Person& p) {
+            p.t1.fld_ws_101 = 15000;
+            marry(p).fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+            addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_MonthFT = months;
+            return &p.t1.fld_453;
+        };
+    };
+    expectQuestion("please open Schedule 6 with the arrow of line 45300, or enter 0 there.", {
+        {"studies took 3 months", study(3)},
+        {"studies took 4 months", [&](Person& p) { study(4)(p); return nullptr; }},
+        {"child is ten", [&](Person& p) { addDependant(p.own, "Tim", Son, 10); return study(8)(p); }},
+    });
+}
+
+TEST(Questions, ComeOnlyWhereTheyApply)
+{
+    const auto benefit = [](CFloatField TaxData_Slip_T4AP::*box) {
+        return [box](Person& p) { addForm<TaxData_Slip_T4AP>(p.own, Kind::T4AP).*box = 6000; };
+    };
+    const struct {
+        const char* text;
+        const char* what;
+        std::function<void(Person&)> enter;
+        bool isTold;
+    } cases[] = {
+        {"field 36100", "without the spouse's return", [](Person& p) { marry(p), addForm<TaxData_Sch2>(p.own, Sch2); }, true},
+        {"field 36100", "with both returns", [](Person& p) { addSpousesReturn(p), addForm<TaxData_Sch2>(p.own, Sch2); }, false},
+        {"Form T936", "an education savings plan", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_42 = 5000; }, false},
+        {"Form T936", "resource expenses", [](Person& p) {
+            p.t1.fld_ws_13000.fld_ws_other_130 = 5000;
+            enter(addForm<CTaxData_T1229>(p.own, T1229), {{"fld_cee_renun_1", 5000}});
+        }, true},
+        {"COVID-19", "old age security paid back", [](Person& p) { addForm<CSlipData_T4AOAS>(p.own, Kind::T4AOAS).box_20 = 500; }, false},
+        {"COVID-19", "box 201", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_201 = 500; }, true},
+        {"COVID-19", "a typed deduction", [](Person& p) { p.t1.fld_ws_23200.fld_ws_232_other = 500; }, true},
+        {"NOT first year", "a survivor's pension", benefit(&TaxData_Slip_T4AP::box_15), false},
+        {"NOT first year", "a retirement pension", benefit(&TaxData_Slip_T4AP::box_14), true},
+    };
+    for (const auto& c : cases) {
+        Person person;
+        c.enter(person);
+        updateReturns(person.household);
+        EXPECT_EQ(isTold(person.household, c.text), c.isTold) << c.text << ": " << c.what;
+    }
+}
+
+TEST(Questions, LeadToTheMonthsOfAPension)
+{
+    const struct {
+        const char* text;
+        CFloatField TaxData_Slip_T4AP::*benefit;
+        CFloatField TaxData_Slip_T4AP::*months;
+    } cases[] = {
+        {"both the retirement benefit and the number of months", &TaxData_Slip_T4AP::box_14, &TaxData_Slip_T4AP::box_23},
+        {"both the disability benefit and the number of months", &TaxData_Slip_T4AP::box_16, &TaxData_Slip_T4AP::box_21},
+    };
+    for (const auto& [text, benefit, months] : cases) {
+        Person person;
+        auto& slip = addForm<TaxData_Slip_T4AP>(person.own, Kind::T4AP);
+        slip.*benefit = 6000;
+        updateReturns(person.household);
+        EXPECT_TRUE(hasMessage(person.household, [&, text = text](const TaxReturn::Message& message) {
+            return message.text.contains(text) && message.field == &(slip.*months);
+        })) << text;
+    }
+    Person person;
+    person.t1.fld_114 = person.t1.fld_11410 = 6000;         // typed without a slip
+    updateReturns(person.household);
+    EXPECT_TRUE(isLedTo(person.household, person.t1.fld_11410));
+}
+
+/** Nobody could do anything about them. */
+TEST(Questions, LeaveRemarksToThePages)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_m_bMarritalChange = true;
+    auto& schedule = addForm<TaxData_Sch13>(own, Sch13);
+    updateReturns(household);
+    const std::pair<CTaxData_Form&, const char*> remarks[] = {{t1, "benefit and credit payments"}, {schedule, "EI special benefits"}};
+    for (const auto& [form, text] : remarks) {
+        EXPECT_FALSE(isTold(household, text));
+        QWidget window;
+        pagesOf(form, &window);
+        const auto labels = window.findChildren<TextLabel*>();
+        EXPECT_TRUE(std::ranges::any_of(labels, [text = text](const TextLabel* label) { return label->text().contains(text); })) << text;
+    }
+}
