@@ -100,7 +100,7 @@ void askForEligibleDependant(const TaxReturn& own, Advice& advice)
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
-    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || !t1.fld_21999.isBlank() || !t1.fld_420.isPresent())
+    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || !t1.fld_21999.isZero() || !t1.fld_420.isPresent())
         return;
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {

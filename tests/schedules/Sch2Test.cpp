@@ -249,11 +249,7 @@ TEST(Sch2, LeadsToTheIncomeThatPeopleShouldConfirm)
     for (const bool hasBothReturns : {false, true}) {
         Couple couple(hasBothReturns);
         calculate(couple.household);
-        const auto messages = messagesOf(*couple.household[0], hasBothReturns ? couple.household[1].get() : nullptr);
-        const auto asksForIt = [](const TaxReturn::Message& message) { return message.text.contains("36100"); };
-        const auto found = std::find_if(messages.begin(), messages.end(), asksForIt);
-        ASSERT_NE(found, messages.end());
-        EXPECT_EQ(found->form, &couple.household.back()->the<T1Return>());
-        EXPECT_EQ(found->field, hasBothReturns ? nullptr : &couple.worker.fld_ws_spouseinc.fld_SpouseIncomeLine260);
+        EXPECT_EQ(isLedTo(couple.household, couple.worker.fld_ws_spouseinc.fld_SpouseIncomeLine260), !hasBothReturns);
+        EXPECT_EQ(isTold(couple.household, "36100"), !hasBothReturns);
     }
 }

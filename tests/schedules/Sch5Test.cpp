@@ -319,12 +319,13 @@ TEST(Sch5, LeadsToTheIncomeThatItAsksFor)
     };
     r.addDependant(2, Son, 2010, 0, false);
     r.schedule.fld_idxDep = 2;
-    EXPECT_TRUE(asksFor(r.table.dependants[2].netIncome));
+    EXPECT_FALSE(asksFor(r.table.dependants[2].netIncome));         // which a child hardly has
+    r.addDependant(3, Mother, 1950, 0, false);
+    r.schedule.fld_idxDep = 3;
+    EXPECT_TRUE(asksFor(r.table.dependants[3].netIncome));
 
     CFloatField& spousesIncome = r.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
     r.marry(0);
-    EXPECT_FALSE(asksFor(spousesIncome));
-    r.schedule.fld_ws_303_apply = true;
     EXPECT_TRUE(asksFor(spousesIncome));
     spousesIncome.enter();
     EXPECT_FALSE(asksFor(spousesIncome));

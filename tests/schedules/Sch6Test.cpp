@@ -375,22 +375,22 @@ TEST(Sch6, LeavesTheBenefitOfQuebecToPeople)
     EXPECT_FALSE(isLedTo(worker.household, worker.t1.fld_453));
 }
 
-TEST(Sch6, IsOfferedToThoseWhoGainByIt)
+TEST(Sch6, JoinsForThoseWhoGainByIt)
 {
     Worker worker;
     worker.own.remove(worker.schedule);
-    const auto isOffered = [&worker] {
+    const auto hasJoined = [&worker] {
         updateReturns(worker.household);
-        return isTold(worker.household, "You may get a workers benefit");
+        return worker.own.first<TaxData_Sch6>() != nullptr;
     };
-    EXPECT_TRUE(isOffered());
+    EXPECT_TRUE(hasJoined());
     worker.t1.fld_ws_101 = 40000;               // too much, but for a family
-    EXPECT_FALSE(isOffered());
+    EXPECT_FALSE(hasJoined());
     auto& dependant = worker.own.the<CWizData_Dependant>().table.dependants[1];
     dependant.birthDate = QDate(2006, 5, 1);
     dependant.relationship = Daughter;
-    EXPECT_TRUE(isOffered());
+    EXPECT_TRUE(hasJoined());
     worker.t1.fld_453 = 0;
     worker.t1.fld_453.enter();
-    EXPECT_FALSE(isOffered());
+    EXPECT_FALSE(hasJoined());
 }

@@ -25,11 +25,15 @@ TEST(CapitalCost, KnowsTheRateOfAClass)
 TEST(CapitalCost, WritesOffEachClass)
 {
     expectEach<TaxData_T2125_New, T2125>({}, {
-        {"an addition, with the half-year rule", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000}},
+        {"an addition, under the accelerated incentive", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000}},
+         {{"fld_a_AdjHalfY_1", 0}, {"fld_a_BaseAmt_1", 12000}, {"fld_a_Claim_1", 2400}, {"fld_a_End_1", 9600}}},
+        {"... or with the half-year rule",
+         {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000}, {"fld_a_AdditionAIIP_1", 0}},
          {{"fld_a_UCC2_1", 12000}, {"fld_a_AdjHalfY_1", 1000}, {"fld_a_BaseAmt_1", 11000}, {"fld_a_Rate_1", 20}, {"fld_a_Claim_1", 2200},
           {"fld_a_End_1", 9800}, {"fld_cca", 2200}}},
         {"tools", {{"fld_a_1_2", 12}, {"fld_a_Add_2", 2000}}, {{"fld_a_Claim_2", 2000}, {"fld_a_End_2", 0}}},
-        {"tools that the rule applies to", {{"fld_a_1_2", 12}, {"fld_a_Add_2", 2000}, {"fld_ws_bHalfY_overwrite_2", true}},
+        {"tools that the rule applies to",
+         {{"fld_a_1_2", 12}, {"fld_a_Add_2", 2000}, {"fld_a_AdditionAIIP_2", 0}, {"fld_ws_bHalfY_overwrite_2", true}},
          {{"fld_a_Claim_2", 1000}, {"fld_a_End_2", 1000}}},
         {"a disposal", {{"fld_a_1_1", 10}, {"fld_a_UCC1_1", 20000}, {"fld_a_Disp_1", 5000}},
          {{"fld_a_Claim_1", 4500}, {"fld_a_End_1", 10500}}},
