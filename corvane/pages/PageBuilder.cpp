@@ -137,7 +137,7 @@ void PageBuilder::addCountry(CIntField& field)
 
 std::vector<QString> PageBuilder::dependants() const
 {
-    std::vector<QString> names(1);
+    std::vector<QString> names = {"nobody"};
     if (!m_form)
         return names;
     for (const _OneDependantInfoStru& dependant : m_form->GetDepInfo()->dependants) {

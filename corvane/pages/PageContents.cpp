@@ -234,7 +234,8 @@ void PageContents::bind(StyledComboBox* input, CIntField& field, std::function<v
     const auto show = [input, &field, load = std::move(load)] {
         if (load)
             load();
-        input->setCurrentIndex(field < input->count() ? field.value : -1);
+        const bool isOpen = dynamic_cast<const CDependantField*>(&field) && field.isBlank();       // nobody has chosen nobody
+        input->setCurrentIndex(field < input->count() && !isOpen ? field.value : -1);
     };
     add({input, &field, show, [] { return true; }});
     connect(input, QOverload<int>::of(&QComboBox::activated), this, [this, &field](int index) {

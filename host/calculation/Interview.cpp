@@ -68,7 +68,8 @@ void shareAnswers(const TaxReturn& own, const CTaxData_Form* edited)
     eachQuestion(own, [edited]<class Field>(const Places<Field>& places) {
         const auto latest = std::find_if(places.begin(), places.end(), [edited](const auto& place) { return &place.form == edited; });
         constexpr bool canBeCleared = std::is_same_v<Field, CFloatField>;       // other questions lack an answer while they are closed
-        if (latest == places.end() || (latest->field.isBlank() && !canBeCleared))
+        const bool isTold = std::any_of(places.begin(), places.end(), [](const auto& place) { return place.field.isEntered(); });
+        if (latest == places.end() || !isTold || (latest->field.isBlank() && !canBeCleared))        // a proposal is nobody's answer
             return;
         for (const auto& [form, field] : places) {
             if (field.equals(latest->field))

@@ -7,6 +7,7 @@
 #include "interview/RRSPContributions.h"
 #include "interview/RRSPWizard.h"
 #include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
@@ -89,6 +90,23 @@ TEST(Interview, FollowsTheLatestEditWhereverItIsMade)
     EXPECT_EQ(person.lastYears().fld_RRSP_limit, 6000);
     edit(person.rrsp(), person.rrsp().fld_RRSP_limit, 0.0);
     EXPECT_FALSE(person.hasSchedule7());
+}
+
+/** Schedule 9 proposes the other donations of line 1, which the general questions ask for as well. */
+TEST(Interview, TakesNoProposalForAnAnswer)
+{
+    Return person;
+    auto& schedule = addForm<TaxData_Sch9>(person.own(), Sch9);
+    const auto give = [&](double amount) {
+        schedule.fld_ThisYearAmount = amount;
+        schedule.fld_ThisYearAmount.enter();
+        shareAnswers(person.own(), &schedule);
+        updateReturns(person.household, &schedule);
+        return schedule.fld_1.value;
+    };
+    EXPECT_EQ(give(1500), 1500);
+    EXPECT_EQ(give(900), 900);
+    EXPECT_EQ(person.general().fld_otherdonation, 0);
 }
 
 TEST(Interview, ClaimsDonationsOnSchedule9)
