@@ -59,6 +59,11 @@ bool TaxData_Sch5::IsClaimedInfirmDependant(int row) const
     return row >= 1 && row <= 3 && infirmDependants[row].fld_idxInfirmDep != 0;
 }
 
+bool TaxData_Sch5::choseInfirm() const
+{
+    return std::ranges::any_of(infirmDependants, [](const InfirmDependantClaim& claim) { return claim.fld_idxInfirmDep.isEntered(); });
+}
+
 bool TaxData_Sch5::canClaimDependant() const
 {
     return !fld_ws_303_apply && (!bSpouseAtYearEnd || bMaritalStatusChanged || fld_ws_ReconcileOrLivingApart);

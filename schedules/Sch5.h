@@ -41,6 +41,7 @@ public:
     /** Only provinces know such a dependant. */
     bool existsOneDepNetIncLessThanAnAmountAndNotClaimedForF305(double) const { return false; }
 
+    bool choseInfirm() const;                                       // people have chosen somebody, or nobody, for line 30450
     bool canClaimDependant() const;                                 // on line 30400
     bool canClaimCaregiverAmount() const;                           // ... with the amount for an infirm one
 

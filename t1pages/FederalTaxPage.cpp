@@ -30,7 +30,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.outer("31400+", filled("Pension income amount (use the federal worksheet)(max $%1)", Tax::PensionAmount), "103")
         .total(f.fld_314).opens(f.fld_ws_31400);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
-    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim");
+    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
+        .tip("Tick this if the agency has approved Form T2201, Disability Tax Credit Certificate, for you.");
     page.outer("31600+", filled("(Claim $%1 or, if you were under 18 years of age, use the federal worksheet)", Tax::DisabilityAmount),
                "105").total(f.fld_316).opens(f.fld_ws_31600, "Disability amount (for self)");
     page.outer("31800+", "Disability amount transferred from a dependant (use the federal worksheet)", "106").total(f.fld_318)

@@ -45,6 +45,14 @@ InfirmChildren infirmChildrenOfBoth(const TaxReturn& own, const TaxReturn& spous
     return children;
 }
 
+/** What a dependant has before the disability amount, as far as the return tells. */
+double ownCredits(const Dependant& dependant)
+{
+    constexpr int AllYear = 1;
+    return Tax::BasicAmount + TaxData_T1New::CalculateAgeAmount(dependant.age() >= 65, dependant.netIncome, AllYear, AllYear,
+                                                                Tax::AgeAmount, Tax::AgeAmountIncome, Tax::AgeAmountReduction);
+}
+
 }
 
 void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
@@ -57,6 +65,8 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         const Dependant* theirs = spouse ? spouse->info.dependants.find(mine) : nullptr;
         transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
         const double listedThere = theirs ? childCareFor(*spouse, *theirs) : 0;
+        own.propose(transfer.fld_dep_taxableincome, mine.netIncome.value);
+        own.propose(transfer.fld_dep_credits, mine.isPresent() ? ownCredits(mine) : 0);
         own.propose(transfer.fld_dep_care, std::max(childCareFor(own, mine), listedThere));         // both list the same
     }
 }

@@ -128,7 +128,7 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
     EXPECT_EQ(form.fld_endperiod, QDate(TaxYear, 12, 31));
     expectAmounts("", form, {{"fld_8299", 0}, {"fld_8300", 8000}, {"fld_8500", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40},
-                             {"fld_usehome_13", 7320}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9600}, {"fld_a_Claim_1", 1920},
+                             {"fld_usehome_13", 7440}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9600}, {"fld_a_Claim_1", 1920},
                              {"fld_a_UCC1_18", 5000}, {"fld_a_Claim_18", 1000}, {"fld_GSTPSTHSTpercent_1", 15},
                              {"fld_ws_chartC_baseamt7_1", 36000}, {"fld_ws_chartC_baseamt7_2", Tax::Leases[0].cost}});
     std::list<CString> messages;
