@@ -100,6 +100,7 @@ public:
     // From the host, not stored
     double m_dLine1Extra = 0;                                       // donations that other forms add to line 1
     bool m_bAllow100pcnt = false;
+    bool m_bKeepsAll = false;                                       // no tax is left that donations could lower
 
 private:
     void calculateLimit();

@@ -99,6 +99,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         if (hasEarlier || hasGifts)
             own.propose(form->fld_ThisYearAmount, givenThisYear(*form, gifts));
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
+        form->m_bKeepsAll = !lowersTax && isZero(claimedElsewhere(*form) - form->onSlips());
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, hasOthers(own, *form));
     }
