@@ -10,6 +10,14 @@ void BusinessStatement::settleEntries()
     fld_percentowner.atMost(100);
 }
 
+double BusinessStatement::privateUseOfCar(std::span<const Property> bought) const
+{
+    const bool isTakenOff = std::ranges::any_of(bought, [](const Property& each) {
+        return isCarClass(each.fld_1) && each.fld_4.isPresent();
+    });
+    return isTakenOff ? 0 : privateUse(vehicles);
+}
+
 void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, double additions, bool isTyped)
 {
     own.share.fillUnless(isTyped, ofAll * fld_percentowner / 100);

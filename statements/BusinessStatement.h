@@ -51,6 +51,8 @@ protected:
                     {fld_name, fld_SIN}) {}
 
     void settleEntries();
+    /** Which part of the only car isn't the business's, unless people take it off where they enter what they bought. */
+    double privateUseOfCar(std::span<const Property> bought) const;
 
     /** Where a statement has its lines between the income of all partners and line 9943. */
     struct OwnIncome {

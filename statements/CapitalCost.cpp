@@ -40,6 +40,11 @@ bool LookupCCAClassRate(double number, bool keepsRate, double& rate)
     return true;
 }
 
+bool isCarClass(double number)
+{
+    return std::ranges::any_of(CarClasses, [=](double listed) { return isZero(listed - number); });
+}
+
 bool IsHalfYearRuleClass(double number)
 {
     return std::none_of(std::begin(WithoutHalfYearRule), std::end(WithoutHalfYearRule),
@@ -124,7 +129,7 @@ double CapitalCost::claimOfCar() const
 {
     const ClassRow* car = nullptr;
     for (const ClassRow& row : classes) {
-        if (!row.fld_a_Claim.isPresent() || std::ranges::none_of(CarClasses, [&](double number) { return isZero(row.fld_a_1 - number); }))
+        if (!row.fld_a_Claim.isPresent() || !isCarClass(row.fld_a_1))
             continue;
         if (car)
             return 0;

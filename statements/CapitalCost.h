@@ -11,6 +11,7 @@ WRENFOLD_API double GetCCAClassRate(double number);
 /** Sets the rate of a class that has one, unless people keep theirs. Returns whether it did. */
 WRENFOLD_API bool LookupCCAClassRate(double number, bool keepsRate, double& rate);
 WRENFOLD_API bool IsHalfYearRuleClass(double number);
+bool isCarClass(double number);                 // which may have other property as well
 
 /** A class of property, with the columns of Area A. */
 struct WRENFOLD_API ClassRow : FieldRow {

@@ -99,7 +99,7 @@ void TaxData_T2125_New::calculateGoodsSold()
 void TaxData_T2125_New::calculateExpenses()
 {
     areas.calculate();
-    capitalCost.calculate(privateUse(vehicles));
+    capitalCost.calculate(privateUseOfCar(areas.equipmentBought.rows));
     expenses[9281] = calculateVehicles(vehicles);
     expenses[9936] = capitalCost.fld_a_cca;
     fld_exp_total = expenses.sum();

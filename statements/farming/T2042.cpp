@@ -89,7 +89,7 @@ ActivityIncome TaxData_T2042New::income() const
 void TaxData_T2042New::calculateAllowance()
 {
     areas.calculate();
-    capitalCost.calculate(privateUse(vehicles));
+    capitalCost.calculate(privateUseOfCar(areas.equipmentBought.rows));
     oldProperties.calculate();
     fld_cca = atLeastZero(capitalCost.fld_a_cca + oldProperties.total);                     // 9936
 }

@@ -48,7 +48,7 @@ ActivityIncome TaxData_T2121New::income() const
 void TaxData_T2121New::calculateExpenses()
 {
     areas.calculate();
-    capitalCost.calculate(privateUse(vehicles));
+    capitalCost.calculate(privateUseOfCar(areas.equipmentBought.rows));
     expenses[9281] = calculateVehicles(vehicles);
     fld_exp_14_d = fld_exp_14_a + fld_exp_14_b + fld_exp_14_c;
     fld_exp_14 = fld_exp_14_d - fld_exp_14_e;                                               // 4O
