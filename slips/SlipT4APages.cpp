@@ -37,7 +37,9 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("", "(research expenses)", f.box_28_code04_researchexp);
     page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
         .under("105").choice(f.box_105_edueligible,
-                             {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Regular"}, 1);
+                             {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Regular"}, 1)
+        .tip(filled("A scholarship for full-time studies, which a T2202 slip shows, is fully exempt. Of others, $%1 are.",
+                    Tax::ScholarshipExemption));
     page.row().box("106", "Death benefits", f.box_106);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)

@@ -65,7 +65,7 @@ static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advi
 {
     for (const auto& [total, part] : {std::pair(&t1.fld_21999, &t1.fld_220), {&t1.fld_156, &t1.fld_128}}) {
         if (total->isPresent() && part->isBlank())
-            advice.confirm(t1, *part, "Please enter the part that counts, or 0.");
+            advice.confirm(t1, *part, "Line %1: Please enter the part that counts, or 0.", part->line);
     }
     if (t1.fld_214.isPresent() && !own.supplies(t1.fld_214))
         advice.confirm(t1, t1.fld_214, "Please use Form T778, which knows the limits.").missing = T778;

@@ -28,8 +28,8 @@ void northernResidents(TaxReturn& own, const TaxReturn*)
         if (form->fld_ZoneB_Days.isPresent() || form->fld_ZoneB_AddDays.isPresent())
             own.propose(form->fld_6759, benefitsAtWorkSites(own, 1));
         form->Calculate01();
+        own.claim(own.the<TaxData_T1New>().fld_255, form->fld_Total_Deduction, *form, form->hasEntries());
     }
-    own.supplyFrom(own.the<TaxData_T1New>().fld_255, &CTaxData_T2222::fld_Total_Deduction);
 }
 
 /** Only who is alone in claiming a home has as much again for it. */

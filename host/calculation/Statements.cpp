@@ -194,9 +194,15 @@ static void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& 
         fees += slip->box_isIndian ? 0.0 : slip->box_20 + slip->box_48;
     const double counted = t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + t1.fld_170 + t1.fld_ws_10400.fld_ws_104_other;
     constexpr double Rounding = 1;                          // where people leave out the cents
-    if (fees - counted >= Rounding)
-        advice.correct(t1, t1.fld_135, "Please enter the %1 of boxes 20 and 48 on Form T2125: nothing counts them yet.",
-                       dollars(fees - counted));
+    if (fees - counted < Rounding)
+        return;
+    const auto* statement = own.first<TaxData_T2125_New>();
+    const CTaxData_Form& form = statement ? static_cast<const CTaxData_Form&>(*statement) : t1;
+    const CFloatField& income = !statement ? t1.fld_135
+                                : statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? statement->fld_ws_prof_fee.fld_ws_a
+                                                                                                 : statement->fld_ws_busi_sales.fld_ws_a;
+    advice.correct(form, income, "Please enter the %1 of boxes 20 and 48 on Form T2125: nothing counts them yet.",
+                   dollars(fees - counted));
 }
 
 /** Slips and partnerships have only their own part of what people typed before: the rest belongs in a statement. */

@@ -37,16 +37,22 @@ bool hasChildren(const TaxReturn& own, const TaxReturn* spouse)
            || (spouse && hasChildren(*spouse, nullptr));
 }
 
+/** For more than 13 weeks. */
+bool studiedFullTime(const TaxReturn& own)
+{
+    constexpr double LeastMonths = 4;
+    return own.total(&TaxData_Slip_T2202::box_TotalMonthFT) >= LeastMonths;
+}
+
 /** Prisoners and other countries' officers get nothing, nor do full-time students without a child. People may say so on Schedule 6. */
 bool isExcluded(const TaxReturn& own, const TaxReturn* spouse)
 {
-    constexpr double LeastMonths = 4;                       // that make more than 13 weeks
     using Form = TaxData_Sch6;
     const auto* schedule = own.first<Form>();
     const auto isYes = [schedule](CIntField Form::*question, bool isLikely) {
         return schedule && (schedule->*question).isEntered() ? schedule->*question == Answer::Yes : isLikely;
     };
-    const bool studied = isYes(&Form::fld_student_13weeks, own.total(&TaxData_Slip_T2202::box_TotalMonthFT) >= LeastMonths);
+    const bool studied = isYes(&Form::fld_student_13weeks, studiedFullTime(own));
     return isYes(&Form::fld_inprison, false) || isYes(&Form::fld_officer, false)
            || (studied && !isYes(&Form::fld_38100, hasChildren(own, spouse)));
 }
@@ -147,18 +153,22 @@ bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse)
     return !own.info.isSecond;
 }
 
-/** As far as the returns tell. A single parent says whether the child lives with them. */
+/** As far as the returns tell. A single parent says whether the child lives with them. A typed line 45300 claims nothing here. */
 void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& form)
 {
     const bool isCouple = own.the<TaxData_T1New>().HasSpouse(), isParent = hasChildren(own, spouse);
     const auto propose = [](CIntField& question, bool answer) { TaxReturn::propose(question, answer ? Answer::Yes : Answer::No); };
-    if (isCouple || !isParent)
+    const bool isTyped = own.the<TaxData_T1New>().fld_453.isEntered();
+    if (isCouple || !isParent || isTyped)
         propose(form.fld_38100, isParent);
     propose(form.fld_38101, isCouple);
-    const bool mayClaim = hasAdvancePayments(own) || !isExcluded(own, spouse);          // who got payments gives them back by claiming
+    const bool isOpen = hasAdvancePayments(own) || !isExcluded(own, spouse);            // who got payments gives them back by claiming
+    const bool mayClaim = isOpen && !isTyped;
     propose(form.fld_38102, mayClaim && (!spouse || claimsBasicOfTwo(own, *spouse)));
     propose(form.fld_38103, mayClaim && isDisabled(&own));
     propose(form.fld_38104, isCouple && isDisabled(spouse));
+    if (studiedFullTime(own))
+        propose(form.fld_student_13weeks, true);
 }
 
 /** What Schedule 6 would give somebody who hasn't opened it. */
@@ -231,6 +241,9 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
     if (isBasicClaimed || isSupplementClaimed)
         explainRefusal(form, advice);
     checkExemptIncome(own, spouse, form, advice);
+    if (isPresent(form.fld_WITB) && form.fld_student_13weeks == Answer::No && studiedFullTime(own))
+        advice.confirm(form, form.fld_student_13weeks, "Your T2202 slip shows more than 13 weeks of full-time studies: please check this"
+                                                       " answer.");
 
     const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
     if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
@@ -265,11 +278,11 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const bool isIncomeKnown = spouse || !t1.HasSpouse();
-    const bool claimsByItself = own.info.province != Quebec && isIncomeKnown && !t1.fld_453.isEntered();
-    if (claimsByItself && isPresent(possibleBenefit(own, spouse)))
+    const bool answersByItself = own.info.province != Quebec && isIncomeKnown;
+    if (answersByItself && !t1.fld_453.isEntered() && isPresent(possibleBenefit(own, spouse)))
         own.require(Sch6);
     for (TaxData_Sch6* form : own.all<TaxData_Sch6>()) {
-        if (claimsByItself)
+        if (answersByItself)
             proposeAnswers(own, spouse, *form);
         describeCouple(own, spouse, *form);
         fillIncomes(own, spouse, *form);

@@ -217,6 +217,9 @@ TEST(Proposals, ClaimInfirmDependants)
          }, 8375},
         {"beside a typed line 30425", [](Family& f) { list(f.own, 1, Mother, 70), f.t1.fld_30425 = 4000; }, 8375 + 4000},
         {"0 on the line", listTwo, 0, typeZero(&Return::fld_30450)},
+        {"0 on the line, until somebody is chosen", [&](Family& f) {
+             listTwo(f), typeZero(&Return::fld_30450)(f);
+         }, 8375 + 8041, [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 1); }},
         {"nobody in the first place", listTwo, 8041,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 0); }},
     });
@@ -243,6 +246,7 @@ TEST(Proposals, TakeOverWhatASpouseCannotUse)
              f.t1.fld_DOBSpouse = birthAt(70);
          }, 0},
         {"0 on the line", isDisabled, 0, typeZero(&Return::fld_326)},
+        {"without the certificate", isDisabled, 0, [](Family& f) { type(open<TaxData_Sch2>(f.own).fld_bSpouseHasT2201, false); }},
     });
     const Line certificate = [](const Family& f) -> double { return f.own.the<TaxData_Sch2>().fld_bSpouseHasT2201; };
     expectOn(certificate, {
@@ -301,6 +305,7 @@ TEST(Proposals, ClaimGivenProperty)
     expectOn(unused, {
         {"claimed", giveShares, 0},
         {"without tax to save", [&](Family& f) { giveShares(f), receive(f.own, 15705); }, 12000},
+        {"donations, without tax to save", [&](Family& f) { claim(300)(f), receive(f.own, 15705); }, 300},
         {"no claim", giveShares, 12000, claim(0)},
         {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
         {"land", [&](Family& f) { give(open<TaxData_T1170>(f.own).period2.land.rows[1], 5000), receive(f.own, 15705); }, 5000},
@@ -374,6 +379,7 @@ TEST(Proposals, ClaimTheWorkersBenefit)
         {"in Quebec", [](Family& f) { earn(f.own, 15000), f.own.info.province = Quebec; }, 0},
         {"a student of three months", [&](Family& f) { earn(f.own, 15000), study(f.own, 3); }, 1590},
         {"a student of four", [&](Family& f) { earn(f.own, 15000), study(f.own, 4); }, 0},
+        {"who has opened the schedule", [&](Family& f) { earn(f.own, 15000), study(f.own, 4), open<TaxData_Sch6>(f.own); }, 0},
         {"a couple", [](Family& f) { earn(f.own, 12000), earn(f.spouse(), 12000); }, 2739},
         {"and one of them is disabled", [](Family& f) {
              earn(f.own, 12000), earn(f.spouse(), 12000);
@@ -493,6 +499,11 @@ TEST(Proposals, LeaveOutThePrivateUseOfACar)
              driveOwn(f);
              drive(f, 1, 6000)->fld_chartC_1 = drive(f, 1, 6000)->fld_chartC_3 = 300;
          }, claim},
+        {"whose private part people take off its cost", [&](Family& f) {
+             enterClass(f, 1, 10, 0, 12000), drive(f, 1, 6000);
+             auto& bought = open<TaxData_T2125_New, T2125>(f.own).areas.equipmentBought.rows[1];
+             bought.fld_1 = 10, bought.fld_3 = 20000, bought.fld_4 = 8000;
+         }, businessPart},
         {"a typed claim", driveOwn, 3000, [](Family& f) {
              propertyOf(f).classes[1].fld_ws_claim_overwrite = true;
              type(propertyOf(f).classes[1].fld_a_Claim, 3000);

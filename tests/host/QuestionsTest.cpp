@@ -132,6 +132,19 @@ TEST(Questions, NameFeesThatNothingCounts)
     }
 }
 
+TEST(Questions, LeadToTheIncomeOfAStatementWithoutFees)
+{
+    for (const int income : {TaxData_T2125_New::Business, TaxData_T2125_New::Professional}) {
+        Person person;
+        addForm<TaxData_Slip_T4A>(person.own, Kind::T4A).box_48 = 9000;
+        auto& statement = addForm<TaxData_T2125_New>(person.own, T2125);
+        statement.fld_IsBusiOrProf = income;
+        updateReturns(person.household);
+        const bool isProfessional = income == TaxData_T2125_New::Professional;
+        EXPECT_TRUE(isLedTo(person.household, (isProfessional ? statement.fld_ws_prof_fee : statement.fld_ws_busi_sales).fld_ws_a));
+    }
+}
+
 TEST(Questions, AskForTheStatementOfTypedIncome)
 {
     const struct {
@@ -273,6 +286,7 @@ TEST(Questions, AskInTheNorthForItsDeduction)
         {"home is in Nunavut", live(Nunavut)},
         {"home is in Ontario", [](Person&) { return nullptr; }},
         {"income bears no tax", [&](Person& p) { live(Yukon)(p), p.t1.fld_ws_101 = 10000; return nullptr; }},
+        {"form is still empty", [&](Person& p) { addForm<CTaxData_T2222>(p.own, T2222); return live(Yukon)(p); }},
         {"form has the days", [&](Person& p) {
             live(Yukon)(p);
             addForm<CTaxData_T2222>(p.own, T2222).fld_ZoneA_Days = 365;
@@ -364,6 +378,21 @@ TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
         {"daughter was just born", [](Person& p) {
             addDependant(p.own, "", Daughter, 0, Disabled);
             return &p.t1.fld_318_dep1.fld_idxDep;
+        }},
+    });
+}
+
+TEST(Questions, AskForTheHealthOfWhoHasAnIllness)
+{
+    expectQuestion("Please choose whether Tim is infirm or disabled.", {
+        {"brother has one", [](Person& p) {
+            auto& brother = addDependant(p.own, "Tim", Brother, 40);
+            brother.infirmityNature = CString("dementia");
+            return &brother.infirmity;
+        }},
+        {"brother is infirm", [](Person& p) {
+            addDependant(p.own, "Tim", Brother, 40, Infirm).infirmityNature = CString("dementia");
+            return nullptr;
         }},
     });
 }
