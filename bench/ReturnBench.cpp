@@ -172,6 +172,29 @@ void calculateReturn(benchmark::State& state)
         calculate(household);
 }
 
+/** An edit of two pensioners who split a pension, with the schedules that join by themselves, and the messages to both. */
+void editCouple(benchmark::State& state)
+{
+    Household household = newHousehold();
+    household.push_back(std::make_unique<TaxReturn>());
+    for (const auto& person : household) {
+        auto& t1 = person->the<TaxData_T1New>();
+        person->info.province = Ontario;
+        t1.fld_DOB = QDate(TaxYear - 70, 5, 6);
+        t1.fld_nMaritalStatus = Married;
+        t1.fld_ws_11500.fld_ws_otherpension = person == household[0] ? 50000 : 12000;
+    }
+    household[0]->add(*household[0]->entryOfKind(T1032));
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    updateReturns(household, &t1);
+    for (auto _ : state) {
+        t1.fld_476 = t1.fld_476 + 1;
+        updateReturns(household, &t1);
+        for (const int person : {0, 1})
+            benchmark::DoNotOptimize(messagesOf(household, person));
+    }
+}
+
 void storeReturn(benchmark::State& state)
 {
     const Household household = fullHousehold();
@@ -193,6 +216,7 @@ BENCHMARK(openPage)->DenseRange(1, 5)->Unit(benchmark::kMicrosecond);
 BENCHMARK(openSheet)->Unit(benchmark::kMicrosecond);
 BENCHMARK(refreshSheet)->Unit(benchmark::kMicrosecond);
 BENCHMARK(calculateReturn)->Unit(benchmark::kMicrosecond);
+BENCHMARK(editCouple)->Unit(benchmark::kMicrosecond);
 BENCHMARK(storeReturn)->Unit(benchmark::kMicrosecond);
 BENCHMARK(loadReturn)->Unit(benchmark::kMicrosecond);
 
