@@ -301,6 +301,14 @@ void TaxReturn::supplyBesideEntry(CFloatField& line, double part, const CTaxData
         supply(line, entry + part, source);
 }
 
+void TaxReturn::claim(CFloatField& line, double amount, const CTaxData_Form& source, bool isDecided)
+{
+    if (isDecided)
+        return supply(line, amount, &source);
+    m_supplies[&line] = {.source = &source, .isOpen = true};
+    propose(line, amount);
+}
+
 void TaxReturn::open(CFloatField& line)
 {
     m_supplies[&line].isOpen = true;

@@ -122,13 +122,7 @@ public:
      * The same for a claim that the form has worked out by itself, until people decide there: the line stays open, so that a 0 ends the
      * claim.
      */
-    void claim(CFloatField& line, double amount, const CTaxData_Form& source, bool isDecided)
-    {
-        if (isDecided)
-            return supply(line, amount, &source);
-        m_supplies[&line] = {.source = &source, .isOpen = true};
-        propose(line, amount);
-    }
+    void claim(CFloatField& line, double amount, const CTaxData_Form& source, bool isDecided);
     /** Lets people type the line after all, and brings back what they did. It keeps its source. */
     void open(CFloatField& line);
     bool supplies(const CField& field) const;               // so that nothing can be typed there
