@@ -69,7 +69,7 @@ constexpr struct {
     {"other property income (line 11 of Form T936)", hasNoResourceExpenses},
     {"Federal COVID-19 benefits received in a prior year", hasRepaidNoBenefits},
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},
-    {"T1 Field 44800/45000 is greater than $750", hasSeveralEmployers},
+    {"T1 Field 44800/45000 is greater than $", hasSeveralEmployers},
     {"Since your marital status has changed", isSaidOnPage},
     {"confirm this is a return for a", isSaidOnPage},           // newcomer or emigrant, who has typed the date
     {"Schedule 13 should be used only when", isSaidOnPage},
