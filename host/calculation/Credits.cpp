@@ -71,8 +71,7 @@ void schedule5(TaxReturn& own, const TaxReturn*)
         form->fld_SpouseIncomeLine236 = t1.getSpouseNetIncForSpouseCredit(true);
         form->dDepF185Amount = t1.fld_185;
         form->Calculate01();
-    }
-    for (const TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
+
         const bool choseSpouse = form->fld_ws_303_apply.isEntered(), choseDependant = form->fld_idxDep.isEntered();
         own.claim(t1.fld_303, form->fld_30300, *form, choseSpouse);
         own.claim(t1.fld_30400, form->fld_eqspouse_claim, *form, choseDependant);

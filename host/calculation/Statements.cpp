@@ -182,27 +182,32 @@ static void adviseOnFarmLoss(const TaxData_T1New& t1, Advice& advice)
                                          " counts: tick “Section 31 Farm Loss” on the return.");
 }
 
-/** Fees and commissions have no line of their own: a statement takes them in, or else occasional work does. */
-static void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
+/** Fees and commissions on slips, which have no line of their own: a statement takes them in, or else occasional work does. */
+static double feesWithoutLine(const TaxReturn& own, const TaxData_T1New& t1)
 {
-    for (const TaxData_T2125_New* statement : own.all<TaxData_T2125_New>()) {
-        if (statement->reconciliation.fld_bT1139)           // whose year is another one
-            return;
-    }
     double fees = 0;
     for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
         fees += slip->box_isIndian ? 0.0 : slip->box_20 + slip->box_48;
-    const double counted = t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + t1.fld_170 + t1.fld_ws_10400.fld_ws_104_other;
+    return fees - (t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + t1.fld_170 + t1.fld_ws_10400.fld_ws_104_other);
+}
+
+static void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
+{
+    using Business = TaxData_T2125_New;
     constexpr double Rounding = 1;                          // where people leave out the cents
-    if (fees - counted < Rounding)
+    const double missing = feesWithoutLine(own, t1);
+    const std::vector<Business*> statements = own.all<Business>();
+    const bool hasOtherYear = std::ranges::any_of(statements, [](const Business* each) { return each->reconciliation.fld_bT1139.value; });
+    if (missing < Rounding || hasOtherYear)
         return;
-    const auto* statement = own.first<TaxData_T2125_New>();
-    const CTaxData_Form& form = statement ? static_cast<const CTaxData_Form&>(*statement) : t1;
-    const CFloatField& income = !statement ? t1.fld_135
-                                : statement->fld_IsBusiOrProf == TaxData_T2125_New::Professional ? statement->fld_ws_prof_fee.fld_ws_a
-                                                                                                 : statement->fld_ws_busi_sales.fld_ws_a;
-    advice.correct(form, income, "Please enter the %1 of boxes 20 and 48 on Form T2125: nothing counts them yet.",
-                   dollars(fees - counted));
+    const char* const text = "Please enter the %1 of boxes 20 and 48 on Form T2125: nothing counts them yet.";
+    if (statements.empty()) {
+        advice.correct(t1, t1.fld_135, text, dollars(missing));
+    } else {
+        const Business& first = *statements[0];
+        const bool isProfession = first.fld_IsBusiOrProf == Business::Professional;
+        advice.correct(first, (isProfession ? first.fld_ws_prof_fee : first.fld_ws_busi_sales).fld_ws_a, text, dollars(missing));
+    }
 }
 
 /** Slips and partnerships have only their own part of what people typed before: the rest belongs in a statement. */
