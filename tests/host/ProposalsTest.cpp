@@ -155,7 +155,7 @@ TEST(Proposals, ClaimTheAmountForASpouse)
         {"none, as typed", [](Family& f) { f.typeSpousesIncome(0); }, 15705},
         {"an unknown one", [](Family& f) { f.t1.fld_nMaritalStatus = Married; }, 0},
         {"a parent who lives apart", [](Family& f) {
-             f.typeSpousesIncome(0);
+             f.typeSpousesIncome(5000);
              list(f.own, 1, Son, 9).infirmity = 0;
              open<TaxData_Sch5>(f.own).fld_ws_ReconcileOrLivingApart = true;
              open<TaxData_Sch5>(f.own).fld_idxDep = 1;
@@ -173,18 +173,6 @@ TEST(Proposals, ClaimTheAmountForASpouse)
     });
 }
 
-/** A child may be the better claim, and who pays support has none. */
-TEST(Proposals, LeaveTheYearOfASeparationToPeople)
-{
-    Family family;
-    family.typeSpousesIncome(0);
-    family.t1.fld_nMaritalStatus = Separated;
-    family.t1.fld_m_bMarritalChange = true;
-    updateReturns(family.household);
-    EXPECT_EQ(family.t1.fld_303, 0);
-    EXPECT_TRUE(isLedTo(family.household, family.t1.fld_303));
-}
-
 TEST(Proposals, ClaimInfirmDependants)
 {
     const Enter listTwo = [](Family& f) { list(f.own, 1, Mother, 70), list(f.own, 2, Brother, 40, 20000); };
@@ -197,6 +185,7 @@ TEST(Proposals, ClaimInfirmDependants)
         {"of an unknown age", [](Family& f) { list(f.own, 1, Mother, 70).birthDate = QDate(); }, 0},
         {"in good health", [](Family& f) { list(f.own, 1, Mother, 70).infirmity = 0; }, 0},
         {"another relative", [](Family& f) { list(f.own, 1, OtherRelative, 70); }, 0},
+        {"who may be none", [](Family& f) { list(f.own, 1, Mother, 70).relationship = -1; }, 0},
         {"two", listTwo, 8375 + 8041},
         {"one of them chosen", [&](Family& f) {
              listTwo(f);
@@ -209,6 +198,11 @@ TEST(Proposals, ClaimInfirmDependants)
         {"in both returns", [](Family& f) {
              receive(f.spouse(), 60000);
              list(f.own, 1, Mother, 70), list(f.spouse(), 1, Mother, 70);
+         }, 8375},
+        {"in both returns, and chosen in the second", [](Family& f) {
+             receive(f.spouse(), 60000);
+             list(f.own, 1, Mother, 70), list(f.spouse(), 1, Mother, 70);
+             open<TaxData_Sch5>(f.spouse()).infirmDependants[1].fld_idxInfirmDep = 1;
          }, 8375},
         {"whom only the second return knows well enough", [](Family& f) {
              receive(f.spouse(), 60000);
@@ -236,6 +230,10 @@ TEST(Proposals, TakeOverWhatASpouseCannotUse)
         {"the age amount", [&](Family& f) { receiveAt70(f.spouse(), 0); }, 8790},
         {"a part of it", [&](Family& f) { receiveAt70(f.spouse(), 15705 + 8789); }, 1},
         {"nothing of it", [&](Family& f) { receiveAt70(f.spouse(), 15705 + 8790); }, 0},
+        {"a part of that and of the amount for an infirm child", [&](Family& f) {
+             receiveAt70(f.spouse(), 20000);
+             list(f.spouse(), 1, Daughter, 9);
+         }, 15705 + 8790 + 2616 - 20000},
         {"the pension amount", [](Family& f) { f.spousesT1().fld_ws_11500.fld_ws_otherpension = 16705; }, 1000},
         {"the disability amount", isDisabled, 9872},
         {"that for an infirm child", [](Family& f) { list(f.spouse(), 1, Daughter, 9); }, 2616},
@@ -375,6 +373,10 @@ TEST(Proposals, ClaimTheWorkersBenefit)
              earn(f.own, 37000);
              f.t1.fld_ws_31600.fld_ws316_claim = true;
          }, 821 - 0.15 * (37000 - 36748)},
+        {"a parent of somebody who came of age", [](Family& f) {
+             earn(f.own, 40000);
+             list(f.own, 1, Daughter, 18);
+         }, 2739 - 0.15 * (40000 - 29833)},
         {"too young", [](Family& f) { earn(f.own, 15000), f.t1.fld_DOB = birthAt(18); }, 0},
         {"in Quebec", [](Family& f) { earn(f.own, 15000), f.own.info.province = Quebec; }, 0},
         {"a student of three months", [&](Family& f) { earn(f.own, 15000), study(f.own, 3); }, 1590},

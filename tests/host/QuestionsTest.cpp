@@ -317,6 +317,7 @@ TEST(Questions, AskForAnEligibleDependant)
         {"son has less than the basic amount", support(Son, 17, 0, 15704)},
         {"son came of age in the year", support(Son, 18, 0, 0)},
         {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
+        {"infirm son has less", support(Son, 17, Infirm, 15704)},
         {"son has more", [&](Person& p) { support(Son, 17, 0, 15705)(p); return nullptr; }},
         {"grandfather has less", support(Grandfather, 90, 0, 15704)},
         {"grandfather has more", [&](Person& p) { support(Grandfather, 90, 0, 15705)(p); return nullptr; }},
@@ -338,7 +339,7 @@ TEST(Questions, AskForAnEligibleDependant)
         {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
     });
     expectQuestion(text.arg("her"), {{"mother has no income", support(Mother, 80, 0, 0)}});
-    expectQuestion(text.arg("them"), {{"relative is a child", support(OtherRelative, 10, 0, 0)}});
+    expectQuestion(text.arg("them"), {{"relative is a child", support(OtherRelative, 10, 0, 0)}, {"child may be no relative", support(-1, 10, 0, 0)}});
 }
 
 TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
@@ -477,6 +478,36 @@ TEST(Questions, StopOnceA0IsTyped)
     });
 }
 
+/** A child may be the better claim, and who pays support has none. */
+TEST(Questions, AskForTheAmountForAFormerSpouse)
+{
+    const auto leave = [](double income) {
+        return [=](Person& p) {
+            p.t1.fld_nMaritalStatus = Return::Separated;
+            p.t1.fld_m_bMarritalChange = true;
+            p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = income;
+            return &p.t1.fld_303;
+        };
+    };
+    const auto leaveAndSchedule = [&leave](bool isClaimed) {
+        return [=](Person& p) {
+            leave(12000)(p);
+            CBoolField& claim = addForm<TaxData_Sch5>(p.own, Sch5).fld_ws_303_apply;
+            claim = isClaimed;
+            claim.enter();
+            return nullptr;
+        };
+    };
+    expectQuestion("Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0 on the line.", {
+        {"spouse had 15,704", leave(15704)},
+        {"spouse had 15,705", [&](Person& p) { leave(15705)(p); return nullptr; }},
+        {"spouse's income is unknown", [&](Person& p) { leave(0)(p); return nullptr; }},
+        {"schedule claims it", leaveAndSchedule(true)},
+        {"schedule doesn't", leaveAndSchedule(false)},
+        {"income bears no tax", [&](Person& p) { leave(12000)(p), p.t1.fld_ws_101 = 10000; return nullptr; }},
+    });
+}
+
 /** 8,790 for age above 15,705 leave nothing from 24,495 on. */
 TEST(Questions, AskForTheAgeAmountOfASpouseWithoutReturn)
 {
@@ -492,6 +523,13 @@ TEST(Questions, AskForTheAgeAmountOfASpouseWithoutReturn)
         {"spouse has 15,705", marryTo(70, 15705)},
         {"spouse has 24,494", marryTo(70, 24494)},
         {"spouse has 24,495", [&](Person& p) { marryTo(70, 24495)(p); return nullptr; }},
+        {"spouse moved out in December", [&](Person& p) {
+            const auto line = marryTo(70, 12000)(p);
+            p.t1.fld_nMaritalStatus = Return::Separated;
+            p.t1.fld_m_bMarritalChange = p.t1.fld_m_bSepLess90Days = true;
+            return line;
+        }},
+        {"schedule is there", [&](Person& p) { marryTo(70, 12000)(p), addForm<TaxData_Sch2>(p.own, Sch2); return nullptr; }},
         {"spouse is 64", [&](Person& p) { marryTo(64, 12000)(p); return nullptr; }},
         {"spouse has a return", [&](Person& p) {
             addSpousesReturn(p);
@@ -530,8 +568,6 @@ TEST(Questions, ComeOnlyWhereTheyApply)
         std::function<void(Person&)> enter;
         bool isTold;
     } cases[] = {
-        {"field 36100", "without the spouse's return", [](Person& p) { marry(p), addForm<TaxData_Sch2>(p.own, Sch2); }, true},
-        {"field 36100", "with both returns", [](Person& p) { addSpousesReturn(p), addForm<TaxData_Sch2>(p.own, Sch2); }, false},
         {"Form T936", "an education savings plan", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_42 = 5000; }, false},
         {"Form T936", "resource expenses", [](Person& p) {
             p.t1.fld_ws_13000.fld_ws_other_130 = 5000;

@@ -7,7 +7,6 @@
 #include "interview/Dependants.h"
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -308,27 +307,6 @@ TEST(Sch5, KnowsNothingOfPeopleWhoAreNotThere)
     }
     r.schedule.infirmDependants[3].fld_idxInfirmDep = 1;
     EXPECT_TRUE(r.schedule.IsClaimedInfirmDependant(3));
-}
-
-TEST(Sch5, LeadsToTheIncomeThatItAsksFor)
-{
-    Return r;
-    const auto asksFor = [&r](const CField& income) {
-        calculate(r.household);
-        return isLedTo(r.household, income);
-    };
-    r.addDependant(2, Son, 2010, 0, false);
-    r.schedule.fld_idxDep = 2;
-    EXPECT_FALSE(asksFor(r.table.dependants[2].netIncome));         // which a child hardly has
-    r.addDependant(3, Mother, 1950, 0, false);
-    r.schedule.fld_idxDep = 3;
-    EXPECT_TRUE(asksFor(r.table.dependants[3].netIncome));
-
-    CFloatField& spousesIncome = r.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
-    r.marry(0);
-    EXPECT_TRUE(asksFor(spousesIncome));
-    spousesIncome.enter();
-    EXPECT_FALSE(asksFor(spousesIncome));
 }
 
 TEST(Sch5, LeadsToWhatClosesTheEligibleDependant)

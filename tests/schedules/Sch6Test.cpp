@@ -2,7 +2,6 @@
 #include "corvane/Filing.h"
 #include "corvane/pages/pages.h"
 #include "host/Sharing.h"
-#include "interview/Dependants.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/Pages.h"
@@ -373,24 +372,4 @@ TEST(Sch6, LeavesTheBenefitOfQuebecToPeople)
     EXPECT_EQ(worker.t1.fld_453, 1200);
     EXPECT_EQ(worker.t1.fld_41500, 500);
     EXPECT_FALSE(isLedTo(worker.household, worker.t1.fld_453));
-}
-
-TEST(Sch6, JoinsForThoseWhoGainByIt)
-{
-    Worker worker;
-    worker.own.remove(worker.schedule);
-    const auto hasJoined = [&worker] {
-        updateReturns(worker.household);
-        return worker.own.first<TaxData_Sch6>() != nullptr;
-    };
-    EXPECT_TRUE(hasJoined());
-    worker.t1.fld_ws_101 = 40000;               // too much, but for a family
-    EXPECT_FALSE(hasJoined());
-    auto& dependant = worker.own.the<CWizData_Dependant>().table.dependants[1];
-    dependant.birthDate = QDate(2006, 5, 1);
-    dependant.relationship = Daughter;
-    EXPECT_TRUE(hasJoined());
-    worker.t1.fld_453 = 0;
-    worker.t1.fld_453.enter();
-    EXPECT_FALSE(hasJoined());
 }
