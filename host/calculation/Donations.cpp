@@ -57,10 +57,10 @@ double givenThisYear(const TaxData_Sch9& form, const Gifts& gifts)
     return std::max(form.onSlips() + gifts.securities, claimed) + atLeastZero(gifts.land - form.fld_34200);
 }
 
-/** Whether people have donated anything but what stands on Form T1170. */
-bool hasOthers(const TaxReturn& own, const TaxData_Sch9& form)
+/** Whether people decide on the schedule what they claim. All that they donated this year is no claim yet. */
+bool isDecided(const TaxReturn& own, const TaxData_Sch9& form)
 {
-    return form.hasEntries() || isPresent(form.onSlips()) || isAnswered(own, form.fld_ws_1.fld_1_fromother)
+    return form.fld_LastYearAmount.isPresent() || isPresent(claimedElsewhere(form)) || isAnswered(own, form.fld_ws_1.fld_1_fromother)
            || isAnswered(own, form.fld_34200);
 }
 
@@ -101,7 +101,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
         form->m_bKeepsAll = !lowersTax && isZero(claimedElsewhere(*form) - form->onSlips());
         form->Calculate01();
-        own.claim(t1.fld_349, form->fld_TaxCredit, *form, hasOthers(own, *form));
+        own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
     }
     t1.CalculateField350();
 }
@@ -111,7 +111,7 @@ void adviseOnDonations(const TaxReturn& own, const TaxReturn*, Advice& advice)
     const double gifts = giftsOnForms(own).securities;
     for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         const CFloatField& others = form->fld_ws_1.fld_1_fromother;
-        if (isAnswered(own, others) && others.isPresent() && exceeds(gifts, others))
+        if (others.isPresent() && exceeds(gifts, others))
             advice.confirm(*form, others, "Form T1170 has gifts of %1. Please include them here, or confirm that you claim less this year.",
                            dollars(gifts));
         askForEarlierYears(*form, advice);

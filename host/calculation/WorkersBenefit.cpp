@@ -171,8 +171,6 @@ void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
 /** What Schedule 6 would give somebody who hasn't opened it. */
 double possibleBenefit(const TaxReturn& own, const TaxReturn* spouse)
 {
-    if (isExcluded(own, spouse))
-        return 0;
     TaxData_Sch6 form;
     proposeAnswers(own, spouse, form);
     if (form.fld_38100 == Answer::NotAnswered)

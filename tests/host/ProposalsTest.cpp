@@ -3,6 +3,7 @@
 #include "forms/pension/T1032.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
+#include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
 #include "schedules/Sch2.h"
@@ -165,6 +166,12 @@ TEST(Proposals, ClaimTheAmountForASpouse)
              list(f.own, 1, Son, 9).infirmity = 0;
              open<TaxData_Sch5>(f.own).fld_idxDep = 1;
          }, 15705},
+        {"... or in the year of the wedding, and chosen", [](Family& f) {
+             receive(f.spouse(), 5000);
+             f.t1.fld_m_bMarritalChange = true;
+             list(f.own, 1, Son, 9).infirmity = 0;
+             open<TaxData_Sch5>(f.own).fld_idxDep = 1;
+         }, 15705},
         {"0 on the line", [](Family& f) { f.spouse(); }, 0, typeZero(&Return::fld_303)},
         {"an unticked box", [](Family& f) { f.spouse(); }, 0,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).fld_ws_303_apply, false); }},
@@ -230,6 +237,10 @@ TEST(Proposals, TakeOverWhatASpouseCannotUse)
         {"the age amount", [&](Family& f) { receiveAt70(f.spouse(), 0); }, 8790},
         {"a part of it", [&](Family& f) { receiveAt70(f.spouse(), 15705 + 8789); }, 1},
         {"nothing of it", [&](Family& f) { receiveAt70(f.spouse(), 15705 + 8790); }, 0},
+        {"... but for other credits, which count first", [&](Family& f) {
+             receiveAt70(f.spouse(), 15705 + 8790);
+             f.spousesT1().fld_312 = 100;
+         }, 100},
         {"a part of that and of the amount for an infirm child", [&](Family& f) {
              receiveAt70(f.spouse(), 20000);
              list(f.spouse(), 1, Daughter, 9);
@@ -259,18 +270,22 @@ TEST(Proposals, ClaimThisYearsDonations)
     constexpr double credit = 0.15 * 200 + 0.29 * 2800;
     expectOn(total({&Return::fld_349}), {
         {"3,000", donate, credit},
-        {"partly on a slip and on another line", [&](Family& f) {
+        {"partly on a slip and on other lines", [&](Family& f) {
              donate(f);
              open<TaxData_Slip_T4A>(f.own).box_46 = 1000;
-             open<TaxData_Sch9>(f.own).fld_333 = 500;
+             auto& schedule = open<TaxData_Sch9>(f.own);
+             schedule.fld_ws_32900.fld_329_fromother = schedule.fld_333 = schedule.fld_334 = 500;
          }, credit},
         {"with tax to save", [&](Family& f) { donate(f), receive(f.own, 15706); }, credit},
         {"without any", [&](Family& f) { donate(f), receive(f.own, 15705); }, 0},
         {"nothing left from before", donate, credit, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 0); }},
         {"something left", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 1); }},
         {"a smaller claim", donate, 0.15 * 100, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 100); }},
+        {"... among the general questions", donate, 0.15 * 100,
+         [](Family& f) { type(f.own.the<TaxData_Wizard_General>().fld_otherdonation, 100); }},
         {"none", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 0); }},
         {"0 on the line", donate, 0, typeZero(&Return::fld_349)},
+        {"a typed line", donate, 500, [](Family& f) { f.t1.fld_349 = 500; }},
     });
 }
 
@@ -281,6 +296,7 @@ TEST(Proposals, ClaimGivenProperty)
         give(open<TaxData_T1170>(f.own).period1.shares.rows[1], 4000);
         give(open<TaxData_T1170>(f.own).period2.bonds.rows[2], 8000);
     };
+    const Enter giveLand = [&](Family& f) { give(open<TaxData_T1170>(f.own).period2.land.rows[1], 5000); };
     const auto claim = [](double amount) -> Enter {
         return [=](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, amount); };
     };
@@ -288,10 +304,7 @@ TEST(Proposals, ClaimGivenProperty)
     const auto credit = [](double claimed) { return 0.15 * 200 + 0.29 * (claimed - 200); };
     expectOn(total({&Return::fld_349}), {
         {"12,000 of securities", giveShares, credit(12000)},
-        {"and 5,000 of land", [&](Family& f) {
-             giveShares(f);
-             give(open<TaxData_T1170>(f.own).period2.land.rows[1], 5000);
-         }, credit(17000)},
+        {"and 5,000 of land", [&](Family& f) { giveShares(f), giveLand(f); }, credit(17000)},
         {"all donations of the year are more", giveShares, credit(15000), donate(15000)},
         {"or less", giveShares, credit(12000), donate(5000)},
         {"a claim that includes it", giveShares, credit(13000), claim(13000)},
@@ -306,8 +319,9 @@ TEST(Proposals, ClaimGivenProperty)
         {"donations, without tax to save", [&](Family& f) { claim(300)(f), receive(f.own, 15705); }, 300},
         {"no claim", giveShares, 12000, claim(0)},
         {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
-        {"land", [&](Family& f) { give(open<TaxData_T1170>(f.own).period2.land.rows[1], 5000), receive(f.own, 15705); }, 5000},
-        {"land, claimed", [&](Family& f) { give(open<TaxData_T1170>(f.own).period2.land.rows[1], 5000); }, 0},
+        {"land", [&](Family& f) { giveLand(f), receive(f.own, 15705); }, 5000},
+        {"land, claimed", giveLand, 0},
+        {"... or not", giveLand, 5000, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_34200, 0); }},
     });
     for (const double claimed : {0, 5000, 13000}) {
         Family family;
@@ -387,6 +401,10 @@ TEST(Proposals, ClaimTheWorkersBenefit)
              earn(f.own, 12000), earn(f.spouse(), 12000);
              f.spousesT1().fld_ws_31600.fld_ws316_claim = true;
          }, 2739 + 821},
+        {"both are, and earn too much for the basic benefit", [](Family& f) {
+             earn(f.own, 50000), earn(f.spouse(), 12000);
+             f.t1.fld_ws_31600.fld_ws316_claim = f.spousesT1().fld_ws_31600.fld_ws316_claim = true;
+         }, 2 * (821 - 0.075 * (50000 - 48091))},
         {"only the second earns", [](Family& f) { earn(f.own, 0), earn(f.spouse(), 20000); }, 2739},
         {"the second studies", [&](Family& f) { earn(f.own, 15000), study(f.spouse(), 8); }, 1590},
         {"and they have a child", [&](Family& f) { earn(f.own, 15000), study(f.spouse(), 8), list(f.own, 1, Son, 9); }, 2739},
@@ -412,6 +430,10 @@ TEST(Proposals, GiveTheWorkersBenefitToOneOfACouple)
         {"the second was", earnBoth, -2739, payAhead(1)},
         {"the first says no", earnBoth, -2739, answer(0, Answer::No)},
         {"the second says yes", earnBoth, -2739, answer(1, Answer::Yes)},
+        {"the first has 0 on the line", earnBoth, -2739, typeZero(&Return::fld_453)},
+        {"the second typed it on the line", earnBoth, -2000, [](Family& f) { f.spousesT1().fld_453 = 2000; }},
+        {"the first studies", earnBoth, -1590, [](Family& f) { open<TaxData_Slip_T2202>(f.own).periods[1].box_MonthFT = 8; }},
+        {"the first came in the year", earnBoth, -1590, [](Family& f) { f.t1.fld_DOEntry = QDate(TaxYear, 2, 1); }},
         {"the second was paid and says no", [&](Family& f) { earnBoth(f), payAhead(1)(f); }, 2739, answer(1, Answer::No)},
     });
 }
@@ -420,10 +442,13 @@ TEST(Proposals, LeaveItToSingleParentsWhetherAChildLivesWithThem)
 {
     Family family;
     earn(family.own, 15000);
-    list(family.own, 1, Son, 9);
+    family.t1.fld_DOB = birthAt(18);                    // only as a parent do they get anything
+    list(family.own, 1, Son, 1);
     updateReturns(family.household);
-    EXPECT_EQ(open<TaxData_Sch6>(family.own).fld_38100, Answer::NotAnswered);
-    EXPECT_EQ(open<TaxData_Sch6>(family.own).fld_38101, Answer::No);
+    const auto* schedule = family.own.first<TaxData_Sch6>();
+    ASSERT_TRUE(schedule);
+    EXPECT_EQ(schedule->fld_38100, Answer::NotAnswered);
+    EXPECT_EQ(schedule->fld_38101, Answer::No);
 }
 
 TEST(Proposals, ExemptTheScholarshipOfAFullTimeStudent)
@@ -515,6 +540,20 @@ TEST(Proposals, LeaveOutThePrivateUseOfACar)
     });
 }
 
+TEST(Proposals, LeaveOutThePrivateUseOnEachStatement)
+{
+    Family family;
+    for (const FormKind kind : {T2125, T2042, T2121}) {
+        auto& statement = dynamic_cast<BusinessStatement&>(family.own.add(*family.own.entryOfKind(kind)));
+        statement.vehicles[1].fld_chartA_1 = 6000;
+        statement.vehicles[1].fld_chartA_2 = 10000;
+        statement.capitalCost.classes[1].fld_a_1 = 10.1;
+        statement.capitalCost.classes[1].fld_a_UCC1 = 20000;
+        updateReturns(family.household);
+        EXPECT_NEAR(statement.capitalCost.fld_a_cca, 0.6 * 0.3 * 20000, 0.005) << nameOf(kind);
+    }
+}
+
 TEST(Proposals, RepayTheHomeBuyersPlan)
 {
     const auto contribute = [](CFloatField TaxData_RRSPContrib::*line, double amount) -> Enter {
@@ -529,6 +568,10 @@ TEST(Proposals, RepayTheHomeBuyersPlan)
         {"early in the next year", contribute(&TaxData_RRSPContrib::fld_3, 5000), 0},
         {"into the spouse's plan", contribute(&TaxData_RRSPContrib::fld_spouse_2, 5000), 2000},
         {"in an earlier year", contribute(&TaxData_RRSPContrib::fld_RRSP_Unused, 5000), 2000},
+        {"beside a repayment for studies", [&](Family& f) {
+             contribute(&TaxData_RRSPContrib::fld_2, 5000)(f);
+             open<TaxData_Sch7>(f.own).fld_262 = 4000;
+         }, 1000},
         {"into a pooled plan", [](Family& f) {
              f.own.the<TaxData_LastYearAmounts>().fld_RRSP_HBPRepay = 2000;
              open<TaxData_Slip_PRPP>(f.own).box_EmployeeAmtCurYear = 5000;
@@ -536,4 +579,31 @@ TEST(Proposals, RepayTheHomeBuyersPlan)
         {"0 as typed", contribute(&TaxData_RRSPContrib::fld_2, 5000), 2000,
          [](Family& f) { type(open<TaxData_Sch7>(f.own).fld_246, 0); }},
     });
+}
+
+/** Who typed a line before they found its schedule gets what that has. */
+TEST(Proposals, CountBesideATypedLineOncePeopleUseTheSchedule)
+{
+    const struct {
+        CFloatField Return::*line;
+        Enter enter;
+        double amount;
+        Enter answer;
+    } cases[] = {
+        {&Return::fld_303, [](Family& f) { f.spouse(); }, 15705,
+         [](Family& f) { type(open<TaxData_Sch5>(f.own).fld_ws_303_apply, true); }},
+        {&Return::fld_30450, [](Family& f) { list(f.own, 1, Mother, 70); }, 8375,
+         [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 1); }},
+        {&Return::fld_349, [](Family& f) { open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 100; }, 30,
+         [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 200); }},
+        {&Return::fld_453, [](Family& f) { earn(f.own, 15000); }, 1590,
+         [](Family& f) { type(open<TaxData_Sch6>(f.own).fld_38102, int(Answer::Yes)); }},
+    };
+    for (const auto& c : cases) {
+        const Enter typeLine = [&c](Family& f) { type(f.t1.*c.line, 5000); };
+        expectOn(total({c.line}), {
+            {"a typed line", c.enter, 5000, typeLine},
+            {"... and the schedule", [&](Family& f) { c.enter(f), typeLine(f); }, c.amount, c.answer},
+        });
+    }
 }

@@ -111,6 +111,7 @@ TEST(Questions, NameFeesThatNothingCounts)
                                       &p.t1.fld_ws_10400.fld_ws_104_other})
                 *line = 1500;
         }, 3000},
+        {"without the cents", [](Person& p) { p.t1.fld_ws_10400.fld_ws_104_other = 11999.01; }, 0},
         {"as occasional work", [](Person& p) { p.t1.fld_ws_10400.fld_ws_104_other = 12000; }, 0},
         {"of which one slip is exempt", [](Person& p) { p.own.first<TaxData_Slip_T4A>()->box_isIndian = true; }, 3000},
         {"in another fiscal period", [](Person& p) {
@@ -251,6 +252,11 @@ TEST(Questions, AskForWhatALineNeeds)
             addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_MonthPT = 8;
             return addScholarship(p);
         }},
+        {"slip is exempt", [&](Person& p) {
+            addScholarship(p);
+            p.own.first<TaxData_Slip_T4A>()->box_isIndian = true;
+            return nullptr;
+        }},
         {"studies are full-time", [&](Person& p) {
             addScholarship(p);
             addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_MonthFT = 8;
@@ -266,6 +272,11 @@ TEST(Questions, AskForWhatALineNeeds)
         {"schedule needs it as well", [](Person& p) {
             addForm<TaxData_Sch5>(p.own, Sch5).fld_ws_303_apply = true;
             return &marry(p).fld_ws_spouseinc.fld_SpouseIncomeLine236;
+        }},
+        {"schedule has an amount for a former spouse", [](Person& p) {
+            p.t1.fld_nMaritalStatus = Return::Separated;
+            p.t1.fld_m_bMarritalChange = addForm<TaxData_Sch5>(p.own, Sch5).fld_ws_303_apply = true;
+            return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
         }},
         {"spouse has a return", [](Person& p) { addSpousesReturn(p); return nullptr; }},
         {"spouse lives apart", [](Person& p) { p.t1.fld_nMaritalStatus = Return::Separated; return nullptr; }},
@@ -339,7 +350,10 @@ TEST(Questions, AskForAnEligibleDependant)
         {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
     });
     expectQuestion(text.arg("her"), {{"mother has no income", support(Mother, 80, 0, 0)}});
-    expectQuestion(text.arg("them"), {{"relative is a child", support(OtherRelative, 10, 0, 0)}, {"child may be no relative", support(-1, 10, 0, 0)}});
+    expectQuestion(text.arg("them"), {
+        {"relative is a child", support(OtherRelative, 10, 0, 0)},
+        {"child may be no relative", support(-1, 10, 0, 0)},
+    });
 }
 
 TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
@@ -530,6 +544,7 @@ TEST(Questions, AskForTheAgeAmountOfASpouseWithoutReturn)
             return line;
         }},
         {"schedule is there", [&](Person& p) { marryTo(70, 12000)(p), addForm<TaxData_Sch2>(p.own, Sch2); return nullptr; }},
+        {"spouse's income is unknown", [&](Person& p) { marryTo(70, 0)(p); return nullptr; }},
         {"spouse is 64", [&](Person& p) { marryTo(64, 12000)(p); return nullptr; }},
         {"spouse has a return", [&](Person& p) {
             addSpousesReturn(p);

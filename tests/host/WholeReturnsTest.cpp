@@ -236,6 +236,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"... unless one of them studied full-time", [](Household& people) {
             addWages(*people[0], 18000, 400);
             addStudies(*people[1]);
+            people[1]->the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim = true;
             answerForWorkersBenefit(people);
         }, {{0, -1990}, {0, 0}}},
         {"a student with a scholarship, tuition of 4,000 and a summer job", [](Household& people) {

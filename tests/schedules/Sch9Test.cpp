@@ -138,10 +138,17 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     updateReturns(household);
     EXPECT_EQ(next.fld_UnusedDonation, 2500);
     EXPECT_TRUE(isTold(household, "of the $2,500.00 of donations that are left"));
+    next.fld_ws_1.fld_1_fromother.enter();
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "of donations that are left"));
     next.fld_ws_1.fld_1_fromother = 1000;
     updateReturns(household);
     EXPECT_EQ(next.fld_UnusedDonation, 1500);
     EXPECT_TRUE(isLedTo(household, next.fld_ThisYearAmount));
+    next.fld_ThisYearAmount.enter();                        // the 400 that stand there
+    updateReturns(household);
+    EXPECT_EQ(next.fld_UnusedDonation, 1500);
+    EXPECT_FALSE(isLedTo(household, next.fld_ThisYearAmount));
     next.fld_ThisYearAmount = 1400;
     updateReturns(household);
     EXPECT_EQ(next.fld_UnusedDonation, 2500);
