@@ -67,7 +67,7 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
 /** A deduction, such as that for pension plans, makes none. */
 bool hasNonCapitalLoss(const TaxReturn& own)
 {
-    if (!isPresent(-own.the<TaxData_T1New>().fld_236))
+    if (own.the<TaxData_T1New>().fld_260.isPresent())
         return false;
     TaxData_T1ANew form;                                            // as it would be
     fillIn(own, form);
@@ -86,16 +86,10 @@ void lossCarryback(TaxReturn& own, const TaxReturn*)
 
 void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    if (own.first<TaxData_T1ANew>())
-        return;
-    TaxData_T1ANew form;                                            // as it would be
-    fillIn(own, form);
-    const auto propose = [&](const CFloatField& loss, const char* text) {
-        if (loss.isPresent())
-            advice.confirm(own.the<TaxData_T1New>(), text, dollars(loss), TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
-    };
-    propose(form.fld_d, "Your losses and deductions are %1 more than your income. If you paid tax for %2, %3 or %4, Form T1A gets some of it"
-                        " back: please add it, or confirm that you don't want to.");
-    propose(form.fld_CapLossAvail, "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A gets some tax"
-                                   " back: please add it, or confirm that you had none.");
+    const auto* sales = own.first<TaxData_Sch3>();
+    const double loss = sales ? -sales->fld_19900 : 0;
+    if (!own.first<TaxData_T1ANew>() && isPresent(loss))
+        advice.confirm(own.the<TaxData_T1New>(), "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
+                                                 " gets some tax back: please add it, or confirm that you had none.", dollars(loss),
+                       TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
 }

@@ -93,6 +93,12 @@ TEST(LossCarryback, IsProposedForABusinessInvestmentLoss)
     t1.fld_21699 = 60000;
     updateReturns(household);
     EXPECT_EQ(household[0]->the<TaxData_T1ANew>().fld_f, 30000);
+    t1.fld_21699 = t1.fld_208 = 0;
+    t1.fld_135 = -8000;
+    t1.fld_244 = 5000;                                      // of the forces, which net income leaves out
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_236, 2000);
+    EXPECT_EQ(household[0]->the<TaxData_T1ANew>().fld_f, 3000);
 }
 
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
