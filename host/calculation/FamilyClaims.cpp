@@ -97,11 +97,11 @@ void chooseInfirm(TaxData_Sch5& form, std::vector<const Dependant*> infirm)
 /** The net income from which on line 30400 gives nothing for a dependant, or less than line 30450 does. */
 double incomeLimit(const Dependant& dependant, double basicAmount)
 {
+    if (!dependant.isPresent())
+        return 0;
     const int relationship = dependant.relationship;
     const bool isParent = relationship >= Father && relationship <= Grandmother;
     const bool isChild = dependant.age() >= 0 && dependant.age() <= 18;         // still in the year in which they come of age
-    if (!dependant.isPresent())
-        return 0;
     if (!dependant.isUnder18() && dependant.IsInfirmOrDisabled())
         return relationship < Nephew ? basicAmount + Tax::InfirmChildAmount - Tax::CaregiverAmount : 0;
     return isChild || isParent ? basicAmount : 0;
@@ -163,6 +163,16 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
                        pronounFor(*dependant));
 }
 
+/** An illness alone claims nothing. */
+void askForHealth(const TaxReturn& own, Advice& advice)
+{
+    const auto& form = own.the<CWizData_Dependant>();
+    for (const Dependant& each : form.table.dependants) {
+        if (!each.infirmityNature.IsEmptyIfRemoveBlank() && each.infirmity.isBlank())
+            advice.confirm(form, each.infirmity, "Please choose whether %1 is infirm or disabled.", firstNameOf(each));
+    }
+}
+
 }
 
 bool claimsDisabilityAmount(const TaxReturn* person) { return person && person->the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim; }
@@ -191,16 +201,6 @@ void familyClaims(TaxReturn& own, const TaxReturn* spouse)
         if (form->fld_ws_303_apply)
             own.propose(form->fld_ws_5109_apply, claimsDisabilityAmount(spouse));
         chooseInfirm(*form, infirm);
-    }
-}
-
-/** An illness alone claims nothing. */
-static void askForHealth(const TaxReturn& own, Advice& advice)
-{
-    const auto& form = own.the<CWizData_Dependant>();
-    for (const Dependant& each : form.table.dependants) {
-        if (!each.infirmityNature.IsEmptyIfRemoveBlank() && each.infirmity.isBlank())
-            advice.confirm(form, each.infirmity, "Please choose whether %1 is infirm or disabled.", firstNameOf(each));
     }
 }
 
