@@ -34,11 +34,15 @@ protected:
 
     void mouseDoubleClickEvent(QMouseEvent*) override {}            // where the first click may have brought another message
 
-    // The Return key chooses the message that stands out.
+    // The Return key chooses the message that stands out, of those that are still to do.
     void focusInEvent(QFocusEvent* event) override
     {
         QListWidget::focusInEvent(event);
-        setCurrentRow(std::max(currentRow(), 0));
+        int row = std::max(currentRow(), 0);
+        if (isDone(row)) {
+            for (row = 0; row + 1 < count() && isDone(row); ++row) {}
+        }
+        setCurrentRow(row);
     }
     void focusOutEvent(QFocusEvent* event) override
     {
@@ -47,6 +51,8 @@ protected:
     }
 
 private:
+    bool isDone(int row) const { return item(row) && item(row)->checkState() == Qt::Checked; }
+
     int m_height = 0, m_width = 0;
 };
 
