@@ -236,6 +236,24 @@ TEST(PensionSplitting, TakesFromWhoHasMoreIncome)
     couple.expectSplit(5000, 750, "by the form with amounts");
 }
 
+TEST(PensionSplitting, TellsWhoShouldGive)
+{
+    Couple couple;
+    couple.spouse.fld_ws_11500.fld_ws_otherpension = 10000;
+    Election& form = addForm<Election>(*couple.household[1], T1032);
+    form.fld_IsPensioner = Election::Yes;
+    updateReturns(couple.household, &form);
+    const auto asked = [&] {
+        const auto messages = messagesOf(couple.household, 1);
+        return std::ranges::any_of(messages, [&form](const auto& message) { return message.field == &form.fld_IsPensioner; });
+    };
+    EXPECT_TRUE(asked());
+    form.fld_IsPensioner = Election::No;
+    updateReturns(couple.household, &form);
+    EXPECT_FALSE(asked());
+    couple.expectSplit(15000, 2250, "so that incomes meet");
+}
+
 TEST(PensionSplitting, FilesNothingWithoutASpouse)
 {
     Couple couple;
