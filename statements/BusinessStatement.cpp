@@ -12,8 +12,8 @@ void BusinessStatement::settleEntries()
 
 double BusinessStatement::privateUseOfCar(std::span<const Property> bought) const
 {
-    const bool isTakenOff = std::ranges::any_of(bought, [](const Property& each) {
-        return isCarClass(each.fld_1) && each.fld_4.isPresent();
+    const bool isTakenOff = std::ranges::any_of(bought, [this](const Property& each) {
+        return isCarClass(each.fld_1) && each.fld_4.isPresent() && !exceeds(capitalCost.rowOf(each.fld_1).fld_a_Add, each.fld_5);
     });
     return isTakenOff ? 0 : privateUse(vehicles);
 }

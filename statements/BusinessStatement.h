@@ -51,7 +51,7 @@ protected:
                     {fld_name, fld_SIN}) {}
 
     void settleEntries();
-    /** Which part of the only car isn't the business's, unless people take it off where they enter what they bought. */
+    /** Which part of the only car isn't the business's, unless people have taken it off what they added to the class. */
     double privateUseOfCar(std::span<const Property> bought) const;
 
     /** Where a statement has its lines between the income of all partners and line 9943. */
