@@ -39,7 +39,9 @@ void TaxForm_T1New_tab3::setOut()
         .tip("Line 30 of your last Form T1-M. Line 21900 then has the sum of all that you deduct for moves.");
     page.inner("21900+", "Moving expenses", "46").amount(f.fld_219).from(T1M);
     page.note("Support payments made");
-    page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999).word("Allowable deduction").amount(f.fld_220);
+    page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999).word("Allowable deduction").amount(f.fld_220)
+        .tip("What a court order or written agreement has you pay for a spouse or former spouse. What is for children doesn't count, unless"
+             " the order or agreement is from before May 1997.");
     page.inner("22100+", "Carrying charges and interest expenses (use worksheet)", "48").amount(f.fld_221).from(WS_D1);
     page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings"
                          " (Schedule 8 or Form RC381)", "49").amount(f.fld_222).from(Sch8);

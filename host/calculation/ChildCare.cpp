@@ -105,7 +105,7 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
     const Form* theirs = spouse.first<Form>();
     const CFloatField& aboveButton = std::prev(form.expenses.end())->fld_kid_exp;
     const double mine = form.fld_67950, others = theirs ? theirs->fld_67950.value : 0;
-    if (isZero(others) && form.hasPartC())
+    if (isZero(others) && form.hasPartC() && exceeds(mine, form.fld_result))
         advice.confirm(form, aboveButton,
                        "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
                        " return with the button below their total.");
@@ -122,11 +122,11 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
     if (isPresent(spouse.total(&Studies::box_TotalMonthFT)) && form.fld_week1.isBlank())
         advice.confirm(form, form.fld_week1,
                        "Your spouse studied full-time, as the T2202 slip shows. For those weeks you can deduct child care expenses"
-                       " yourself: please enter them on line 11 of Form T778, or 0.");
+                       " yourself: please enter their number on line 11 of Form T778, or 0.");
     if (isPresent(spouse.total(&Studies::box_TotalMonthPT)) && form.fld_month1.isBlank())
         advice.confirm(form, form.fld_month1,
                        "Your spouse studied part-time, as the T2202 slip shows. For those months you can deduct child care expenses"
-                       " yourself: please enter them on line 12 of Form T778, or 0.");
+                       " yourself: please enter their number on line 12 of Form T778, or 0.");
 }
 
 /** Who deducts everything in spite of a spouse: whoever lives apart, and whoever survived or died. */

@@ -71,10 +71,38 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
     }
 }
 
+/** On line 30450. */
+static double claimedAsInfirm(const TaxReturn& own, const Dependant& dependant)
+{
+    double sum = 0;
+    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>()) {
+        for (const InfirmDependantClaim& claim : schedule->infirmDependants)
+            sum += claim.fld_idxInfirmDep == dependant.number ? claim.fld_InfirmDep_claim : 0.0;
+    }
+    return sum;
+}
+
+/** A couple may share the amount, but has it only once. */
+static void adviseOnInfirmAdults(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>()) {
+        for (const InfirmDependantClaim& claim : schedule->infirmDependants) {
+            const Dependant& mine = own.info.dependants.chosen(claim.fld_idxInfirmDep);
+            const Dependant* theirs = spouse.info.dependants.find(mine);
+            const double there = theirs ? claimedAsInfirm(spouse, *theirs) : 0;
+            const double most = std::min(Tax::CaregiverAmount, atLeastZero(Tax::CaregiverIncome - mine.netIncome));
+            if (claim.fld_InfirmDep_claim.isPresent() && isPresent(there) && exceeds(claim.fld_InfirmDep_claim + there, most))
+                advice.correct(*schedule, claim.fld_idxInfirmDep, "You and your spouse claim more than there is for %1 on line 30450: please"
+                                                                  " correct Schedule 5 here or in the spouse's return.", mine.fullName());
+        }
+    }
+}
+
 void adviseOnDependantsOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     if (!spouse)
         return;
+    adviseOnInfirmAdults(own, *spouse, advice);
     const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
     const int children = own.info.dependants.infirmChildren() + spouse->info.dependants.infirmChildren()
                          - infirmChildrenOfBoth(own, *spouse).ofBoth;

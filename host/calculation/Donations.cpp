@@ -112,8 +112,8 @@ void adviseOnDonations(const TaxReturn& own, const TaxReturn*, Advice& advice)
     for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         const CFloatField& others = form->fld_ws_1.fld_1_fromother;
         if (others.isPresent() && exceeds(gifts, others))
-            advice.confirm(*form, others, "Form T1170 has gifts of %1. Please include them here, or confirm that you claim less this year.",
-                           dollars(gifts));
+            advice.confirm(*form, others, "Form T1170 has gifts of %1. Please enter them here together with all other donations, or confirm"
+                                          " that you claim less this year.", dollars(gifts));
         askForEarlierYears(*form, advice);
     }
 }

@@ -123,30 +123,36 @@ QString pronounFor(const Dependant& dependant)
     return relationship % 2 == 0 ? "him" : "her";           // a man comes before each woman
 }
 
-void askForEligibleDependant(const TaxReturn& own, Advice& advice)
+/** Whoever pays support for a child can't claim it. Of what is paid for a former spouse, all counts on line 22000. */
+bool paysForChildren(const TaxData_T1New& t1) { return exceeds(t1.fld_21999, t1.fld_220); }
+
+/** Returns whether it did. */
+bool askForEligibleDependant(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
-    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || !t1.fld_21999.isZero() || !t1.fld_420.isPresent())
-        return;
+    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || paysForChildren(t1) || !t1.fld_420.isPresent())
+        return false;
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
         return exceeds(incomeLimit(each, t1.m_dBasicPersonalAmountFull), each.netIncome);
     });
-    if (found != dependants.end())
-        advice.confirm(t1, t1.fld_30400, "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.",
-                       firstNameOf(*found), pronounFor(*found));
+    if (found == dependants.end())
+        return false;
+    advice.confirm(t1, t1.fld_30400, "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.", firstNameOf(*found),
+                   pronounFor(*found));
+    return true;
 }
 
-/** Somebody who had a spouse only for a part of the year may rather claim a child, or the support paid. */
+/** Somebody who had a spouse only for a part of the year, and has neither a child to claim nor support to deduct. */
 void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
-    const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
+    const bool isDecided = !t1.fld_303.isBlank() || !t1.fld_30400.isZero() || (schedule && schedule->fld_ws_303_apply.isEntered());
     const bool isIncomeLow = exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (!isDecided && t1.CanClaimSpouse() && !t1.HasSpouse() && isSpousesIncomeKnown(own, spouse) && isIncomeLow && t1.fld_420.isPresent())
+    if (!isDecided && t1.fld_220.isZero() && t1.CanClaimSpouse() && !t1.HasSpouse() && isSpousesIncomeKnown(own, spouse) && isIncomeLow && t1.fld_420.isPresent())
         advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
                                        " on the line.");
 }
@@ -206,8 +212,8 @@ void familyClaims(TaxReturn& own, const TaxReturn* spouse)
 
 void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    askForFormerSpouse(own, spouse, advice);
-    askForEligibleDependant(own, advice);
+    if (!askForEligibleDependant(own, advice))
+        askForFormerSpouse(own, spouse, advice);
     askForDisabilityTransfers(own, spouse, advice);
     askForHealth(own, advice);
 }

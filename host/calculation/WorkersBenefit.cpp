@@ -164,8 +164,8 @@ void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     propose(form.fld_38102, mayClaim && (!spouse || claimsBasicOfTwo(own, *spouse)));
     propose(form.fld_38103, mayClaim && claimsDisabilityAmount(&own));
     propose(form.fld_38104, isCouple && claimsDisabilityAmount(spouse));
-    if (studiedFullTime(own))
-        propose(form.fld_student_13weeks, true);
+    if (form.fld_38100 == Answer::Yes || studiedFullTime(own))
+        propose(form.fld_student_13weeks, form.fld_38100 != Answer::Yes);           // asks for students without a child
 }
 
 /** What Schedule 6 would give somebody who hasn't opened it. */
@@ -236,7 +236,7 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
     if (isBasicClaimed || isSupplementClaimed)
         explainRefusal(form, advice);
     checkExemptIncome(own, spouse, form, advice);
-    if (isPresent(form.fld_WITB) && form.fld_student_13weeks == Answer::No && studiedFullTime(own))
+    if (isPresent(form.fld_WITB) && form.fld_38100 == Answer::No && form.fld_student_13weeks == Answer::No && studiedFullTime(own))
         advice.confirm(form, form.fld_student_13weeks, "Your T2202 slip shows more than 13 weeks of full-time studies: please check this"
                                                        " answer.");
 

@@ -345,6 +345,10 @@ TEST(Questions, AskForAnEligibleDependant)
         {"spouse lives here", supportBut([](Person& p) { marry(p); })},
         {"spouse counted until the separation", supportBut([](Person& p) { p.t1.fld_303 = 5000; })},
         {"support goes to the other parent", supportBut([](Person& p) { p.t1.fld_21999 = 3000; })},
+        {"support goes only to a former spouse", [&](Person& p) {
+            p.t1.fld_21999 = p.t1.fld_220 = 3000;
+            return support(Son, 10, 0, 0)(p);
+        }},
         {"schedule has him", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1; })},
         {"schedule has nobody", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep.enter(); })},
         {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
@@ -395,6 +399,51 @@ TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
             return &p.t1.fld_318_dep1.fld_idxDep;
         }},
     });
+}
+
+/** Of a child and a spouse who left in the year, only one counts: the child, who gives more. */
+TEST(Questions, AskForAChildBeforeAFormerSpouse)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_ws_101 = 60000;
+    t1.fld_nMaritalStatus = Return::Separated;
+    t1.fld_m_bMarritalChange = true;
+    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 11000;
+    const auto isLed = [&](const CFloatField& line) {
+        updateReturns(household);
+        return isLedTo(household, line);
+    };
+    EXPECT_TRUE(isLed(t1.fld_303));
+    addDependant(own, "Mia", Daughter, 10);
+    EXPECT_FALSE(isLed(t1.fld_303));
+    EXPECT_TRUE(isLed(t1.fld_30400));
+    t1.fld_30400.enter();                                   // 0
+    EXPECT_TRUE(isLed(t1.fld_303));
+    t1.fld_30400.forgetEntry();
+    addForm<TaxData_Sch5>(own, Sch5).fld_idxDep = 1;
+    EXPECT_FALSE(isLed(t1.fld_303));
+}
+
+TEST(Questions, NoticeAnInfirmParentWhomBothClaim)
+{
+    const struct {
+        double first, second;
+        bool isTooMuch;
+    } cases[] = {{8375, 8375, true}, {4000, 4375, false}, {4000, 4376, true}};
+    for (const auto& [first, second, isTooMuch] : cases) {
+        Household household = newCouple();
+        for (const auto& [person, amount] : {std::pair(0, first), {1, second}}) {
+            household[person]->info.province = Ontario;
+            addDependant(*household[person], "Rosa", Mother, 76, Infirm);
+            auto& claim = addForm<TaxData_Sch5>(*household[person], Sch5).infirmDependants[1];
+            claim.fld_idxInfirmDep = 1;
+            claim.fld_InfirmDep_overwrite = true;
+            claim.fld_InfirmDep_claim = amount;
+        }
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "You and your spouse claim more than there is for Rosa"), isTooMuch) << second;
+    }
 }
 
 TEST(Questions, AskForTheHealthOfWhoHasAnIllness)
