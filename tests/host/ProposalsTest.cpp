@@ -601,6 +601,8 @@ TEST(Proposals, CountBesideATypedLineOncePeopleUseTheSchedule)
          [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 1); }},
         {&Return::fld_349, [](Family& f) { open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 100; }, 30,
          [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 200); }},
+        {&Return::fld_349, [](Family& f) { open<TaxData_Sch9>(f.own); }, 30,
+         [](Family& f) { open<TaxData_Slip_T4A>(f.own).box_46 = 200; }},
         {&Return::fld_453, [](Family& f) { earn(f.own, 15000); }, 1590,
          [](Family& f) { type(open<TaxData_Sch6>(f.own).fld_38102, int(Answer::Yes)); }},
     };

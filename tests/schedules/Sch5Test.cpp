@@ -130,11 +130,11 @@ TEST(Sch5, FillsTheLinesOfTheReturn)
             r.marry(0);
             r.schedule.fld_ws_ReconcileOrLivingApart = true;
         }, 0, 15705, 0, 0},
-        {"child of a couple, and the spouse", [](Return& r) {
+        {"infirm mother of somebody in a couple, and the spouse", [](Return& r) {
             r.claimInfirmDependant(Mother, 1950, 0);
             r.claimInfirmSpouse(0);
             r.schedule.fld_ws_ReconcileOrLivingApart = true;
-        }, 18321, 0, 0, 0},
+        }, 18321, 0, 0, 8375},
         {"child after a separation", [](Return& r) {
             r.claimInfirmDependant(Son, 2012, 0);
             r.t1.fld_nMaritalStatus = TaxData_T1New::Separated;
