@@ -1,5 +1,6 @@
 // What can only mean one thing counts by itself, until people say otherwise.
 #include "capitalgains/T1170.h"
+#include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
@@ -182,6 +183,10 @@ TEST(Proposals, ClaimTheAmountForASpouse)
 
 TEST(Proposals, ClaimInfirmDependants)
 {
+    const Enter listInBoth = [](Family& f) {
+        receive(f.spouse(), 60000);
+        list(f.own, 1, Mother, 70), list(f.spouse(), 1, Mother, 70);
+    };
     const Enter listTwo = [](Family& f) { list(f.own, 1, Mother, 70), list(f.own, 2, Brother, 40, 20000); };
     expectOn(total({&Return::fld_30425, &Return::fld_30450}), {
         {"a mother", [](Family& f) { list(f.own, 1, Mother, 70); }, 8375},
@@ -202,13 +207,20 @@ TEST(Proposals, ClaimInfirmDependants)
              listTwo(f);
              open<TaxData_Sch5>(f.own).fld_idxDep = 1;
          }, 8041},
-        {"in both returns", [](Family& f) {
+        {"chosen on line 30400 before the wedding", [](Family& f) {
              receive(f.spouse(), 60000);
-             list(f.own, 1, Mother, 70), list(f.spouse(), 1, Mother, 70);
+             list(f.own, 1, Mother, 70);
+             open<TaxData_Sch5>(f.own).fld_idxDep = 1;
          }, 8375},
-        {"in both returns, and chosen in the second", [](Family& f) {
-             receive(f.spouse(), 60000);
-             list(f.own, 1, Mother, 70), list(f.spouse(), 1, Mother, 70);
+        {"... by the spouse", [&](Family& f) { listInBoth(f), open<TaxData_Sch5>(f.spouse()).fld_idxDep = 1; }, 8375},
+        {"... who lives apart", [&](Family& f) {
+             listInBoth(f);
+             open<TaxData_Sch5>(f.spouse()).fld_idxDep = 1;
+             open<TaxData_Sch5>(f.spouse()).fld_ws_ReconcileOrLivingApart = true;
+         }, 0},
+        {"in both returns", listInBoth, 8375},
+        {"... and chosen in the second", [&](Family& f) {
+             listInBoth(f);
              open<TaxData_Sch5>(f.spouse()).infirmDependants[1].fld_idxInfirmDep = 1;
          }, 8375},
         {"whom only the second return knows well enough", [](Family& f) {
@@ -286,6 +298,10 @@ TEST(Proposals, ClaimThisYearsDonations)
         {"none", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 0); }},
         {"0 on the line", donate, 0, typeZero(&Return::fld_349)},
         {"a typed line", donate, 500, [](Family& f) { f.t1.fld_349 = 500; }},
+        {"... where the schedule has earlier donations", [&](Family& f) {
+             donate(f);
+             open<TaxData_Sch9>(f.own).fld_LastYearAmount = 1000;
+         }, 0, [](Family& f) { f.t1.fld_349 = 500; }},
     });
 }
 
@@ -584,6 +600,14 @@ TEST(Proposals, RepayTheHomeBuyersPlan)
         {"0 as typed", contribute(&TaxData_RRSPContrib::fld_2, 5000), 2000,
          [](Family& f) { type(open<TaxData_Sch7>(f.own).fld_246, 0); }},
     });
+    const Line designated = [](const Family& f) -> double { return f.own.the<TaxData_Sch7>().fld_246; };
+    expectOn(designated, {
+        {"on this form alone", contribute(&TaxData_RRSPContrib::fld_2, 5000), 2000},
+        {"on Form RC383", [&](Family& f) {
+             contribute(&TaxData_RRSPContrib::fld_2, 5000)(f);
+             open<TaxData_RC383>(f.own).fld_5883 = 1500;
+         }, 500},
+    });
 }
 
 /** Who typed a line before they found its schedule gets what that has. */
@@ -597,6 +621,8 @@ TEST(Proposals, CountBesideATypedLineOncePeopleUseTheSchedule)
     } cases[] = {
         {&Return::fld_303, [](Family& f) { f.spouse(); }, 15705,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).fld_ws_303_apply, true); }},
+        {&Return::fld_30400, [](Family& f) { list(f.own, 1, Son, 9); }, 15705,
+         [](Family& f) { type(open<TaxData_Sch5>(f.own).fld_idxDep, 1); }},
         {&Return::fld_30450, [](Family& f) { list(f.own, 1, Mother, 70); }, 8375,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 1); }},
         {&Return::fld_349, [](Family& f) { open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 100; }, 30,

@@ -592,7 +592,6 @@ TEST(Questions, AskForTheAgeAmountOfASpouseWithoutReturn)
             p.t1.fld_m_bMarritalChange = p.t1.fld_m_bSepLess90Days = true;
             return line;
         }},
-        {"schedule is there", [&](Person& p) { marryTo(70, 12000)(p), addForm<TaxData_Sch2>(p.own, Sch2); return nullptr; }},
         {"spouse's income is unknown", [&](Person& p) { marryTo(70, 0)(p); return nullptr; }},
         {"spouse is 64", [&](Person& p) { marryTo(64, 12000)(p); return nullptr; }},
         {"spouse has a return", [&](Person& p) {
@@ -602,6 +601,19 @@ TEST(Questions, AskForTheAgeAmountOfASpouseWithoutReturn)
             return nullptr;
         }},
     });
+}
+
+TEST(Questions, AskForTheDisabilityAmountThatSchedule2Transfers)
+{
+    Person person;
+    addSpousesReturn(person);
+    CBoolField& claim = person.household[1]->the<Return>().fld_ws_31600.fld_ws316_claim;
+    addForm<TaxData_Sch2>(person.own, Sch2).fld_bSpouseHasT2201 = true;
+    updateReturns(person.household);
+    EXPECT_TRUE(isLedTo(person.household, claim));
+    claim = true;
+    updateReturns(person.household);
+    EXPECT_FALSE(isLedTo(person.household, claim));
 }
 
 TEST(Questions, TellNoStudentOfTheWorkersBenefit)

@@ -229,6 +229,12 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             answerForWorkersBenefit(people);
             people[0]->the<TaxData_Sch6>().fld_student_13weeks = Yes;
         }, {{0, -400}}},
+        {"... which a parent refuses who had opened its schedule", [](Household& people) {
+            addWages(*people[0], 18000, 400);
+            addDependant(*people[0], 1, "Ann", Daughter, 10);
+            addForm<TaxData_Sch6>(*people[0], Sch6);
+            people[0]->the<TaxData_T1New>().fld_453.enter();
+        }, {{0, -400}}},
         {"... and a couple 2,739", [](Household& people) {
             addWages(*people[0], 25000, 1000);
             answerForWorkersBenefit(people);
