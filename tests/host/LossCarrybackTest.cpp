@@ -113,6 +113,7 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_EQ(form.fld_CapLossAvail, 5000);
+    EXPECT_FALSE(isTold(household, "You have a capital loss"));
     form.fld_66380 = 2000;
     updateReturns(household);
     EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_CapitalLoss, 3000);

@@ -238,6 +238,21 @@ TEST(Proposals, ClaimInfirmDependants)
     });
 }
 
+TEST(Proposals, TransferWhatADisabledDependantCannotUse)
+{
+    const auto support = [](ENUMTYPE_RELATION relationship, int age, double income) -> Enter {
+        return [=](Family& f) {
+            list(f.own, 1, relationship, age, income).infirmity = Disabled;
+            f.t1.fld_318_dep1.fld_idxDep = 1;
+        };
+    };
+    expectOn(total({&Return::fld_318}), {
+        {"without income", support(Brother, 40, 0), 9872},
+        {"with some", support(Brother, 40, 20000), 9872 - (20000 - 15705)},
+        {"and an age amount", support(Mother, 70, 20000), 9872},
+    });
+}
+
 TEST(Proposals, TakeOverWhatASpouseCannotUse)
 {
     const auto receiveAt70 = [](TaxReturn& person, double income) {
