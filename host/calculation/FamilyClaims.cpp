@@ -148,8 +148,8 @@ bool askForEligibleDependant(const TaxReturn& own, Advice& advice)
     });
     if (found == dependants.end())
         return false;
-    advice.confirm(t1, t1.fld_30400, "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.", firstNameOf(*found),
-                   pronounFor(*found));
+    advice.confirm(t1, t1.fld_30400, "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.",
+                   firstNameOf(*found), pronounFor(*found));
     return true;
 }
 
@@ -158,9 +158,12 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
-    const bool isDecided = !t1.fld_303.isBlank() || !t1.fld_30400.isZero() || (schedule && schedule->fld_ws_303_apply.isEntered());
-    const bool isIncomeLow = exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (!isDecided && t1.fld_220.isZero() && t1.CanClaimSpouse() && !t1.HasSpouse() && isSpousesIncomeKnown(own, spouse) && isIncomeLow && t1.fld_420.isPresent())
+    const bool hasLeft = t1.CanClaimSpouse() && !t1.HasSpouse();
+    const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
+    const bool hasBetter = !t1.fld_30400.isZero() || !t1.fld_220.isZero();
+    const bool isIncomeLow = isSpousesIncomeKnown(own, spouse)
+                             && exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
+    if (hasLeft && !isDecided && !hasBetter && isIncomeLow && t1.fld_420.isPresent())
         advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
                                        " on the line.");
 }

@@ -185,22 +185,27 @@ std::optional<double> pensionIncomeAfterSplit(const TaxReturn& own)
     return form->fld_IsPensioner == Answer::Yes ? form->fld_PensionIncAmtPensioner : form->fld_PensionIncAmtReceivingSpouse;
 }
 
+/** Nothing is split while the one with less income gives, though both have a pension. */
+static bool isWrongWay(const TaxReturn& own, const TaxReturn* spouse, const Election& form)
+{
+    const CFloatField& split = form.fld_ElectedSplitAmt;
+    return spouse && form.fld_IsPensioner == Answer::Yes && split.isZero() && !split.isEntered() && isPresent(pensionOf(*spouse))
+           && exceeds(spouse->the<TaxData_T1New>().fld_236, own.the<TaxData_T1New>().fld_236);
+}
+
 void adviseOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const Election* form = electionOf(&own);
     const auto& t1 = own.the<TaxData_T1New>();
     if (!form)
         return;
-    const bool isWrongWay = spouse && form->fld_IsPensioner == Answer::Yes && form->fld_ElectedSplitAmt.isZero()
-                            && !form->fld_ElectedSplitAmt.isEntered() && isPresent(pensionOf(*spouse))
-                            && exceeds(spouse->the<TaxData_T1New>().fld_236, t1.fld_236);
     const bool hasChanged = t1.HasMaritalChange() || (spouse && spouse->the<TaxData_T1New>().HasMaritalChange());
     if (!maySplit(own, spouse))
         advice.confirm(t1, t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
                                                   " marital status.");
-    else if (isWrongWay)
-        advice.confirm(*form, form->fld_IsPensioner, "Your spouse has more income. Please choose that you are the pension transferee, so that"
-                                                     " some of their pension becomes yours.");
+    else if (isWrongWay(own, spouse, *form))
+        advice.confirm(*form, form->fld_IsPensioner, "Your spouse has more income. Please choose that you are the pension transferee, so"
+                                                     " that some of their pension becomes yours.");
     else if (form->fld_IsPensioner == Answer::NotAnswered && form->fld_ElectedSplitAmt.isPresent())
         advice.confirm(*form, form->fld_IsPensioner, "Please choose on Form T1032 whether you are the pensioner or the pension transferee:"
                                                      " until then it splits nothing.");
