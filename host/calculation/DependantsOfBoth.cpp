@@ -92,8 +92,9 @@ static void adviseOnInfirmAdults(const TaxReturn& own, const TaxReturn& spouse, 
             const double there = theirs ? claimedAsInfirm(spouse, *theirs) : 0;
             const double most = std::min(Tax::CaregiverAmount, atLeastZero(Tax::CaregiverIncome - mine.netIncome));
             if (claim.fld_InfirmDep_claim.isPresent() && isPresent(there) && exceeds(claim.fld_InfirmDep_claim + there, most))
-                advice.correct(*schedule, claim.fld_idxInfirmDep, "You and your spouse claim more than there is for %1 on line 30450:"
-                                                                  " please correct Schedule 5 here or in the spouse's return.", mine.fullName());
+                advice.correct(*schedule, claim.fld_idxInfirmDep,
+                               "You and your spouse claim more than there is for %1 on line 30450: please correct Schedule 5 here or in the"
+                               " spouse's return.", mine.fullName());
         }
     }
 }
