@@ -48,7 +48,7 @@ void TaxData_Sch9::calculateLimit()
     fld_Line11 = Tax::DonationsShareOfGains * fld_5_a;                                      // line 7
     fld_b4_limit = fld_Line7 + fld_Line11;                                                  // line 8
     fld_donation_limit = atLeastZero(std::min(fld_b4_limit.value, fld_236fromT1.value));    // line 9
-    fld_34000 = m_bKeepsAll ? 0 : std::min(fld_donation_limit.value, fld_total_donation.value);         // line 10
+    fld_34000 = std::min({fld_donation_limit.value, fld_total_donation.value, m_dMostThatCounts});          // line 10
 }
 
 void TaxData_Sch9::calculateCredit()

@@ -1,6 +1,7 @@
 #pragma once
 #include "corvane/corvane.h"
 #include "worksheets/SlipsAndOther.h"
+#include <limits>
 
 /** Line 1: donations to charities. */
 class WRENFOLD_API DataWSSch9Line1 : public SlipsAndMore {
@@ -100,7 +101,7 @@ public:
     // From the host, not stored
     double m_dLine1Extra = 0;                                       // donations that other forms add to line 1
     bool m_bAllow100pcnt = false;
-    bool m_bKeepsAll = false;                                       // no tax is left that donations could lower
+    double m_dMostThatCounts = std::numeric_limits<double>::max();  // more of them would lower no tax
 
 private:
     void calculateLimit();

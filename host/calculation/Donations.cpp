@@ -40,14 +40,25 @@ double claimedElsewhere(const TaxData_Sch9& form)
     return form.onSlips() + form.fld_ws_32900.fld_329_fromother + form.fld_333 + form.fld_334;
 }
 
+/** The donations that take all the tax which other credits leave. More would be lost, and later years can use them. */
+double mostThatCounts(TaxData_T1New& t1)
+{
+    constexpr double rate = Tax::Brackets[3].rate, firstCredit = Tax::CreditRate * Tax::FirstDonations;
+    t1.fld_T1F260 = t1.fld_260;
+    t1.CalculateFedTax1stStep();
+    t1.CalculateField404();
+    const double tax = atLeastZero(t1.fld_after_basetax - t1.fld_338 - t1.fld_40425 - t1.fld_410 - t1.fld_414);
+    return Tax::toCent(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate);
+}
+
 /** Claims what was given this year and no line has yet. The receipts may be those of Form T1170. */
-void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
+void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts, double most)
 {
     CFloatField& others = form.fld_ws_1.fld_1_fromother;
     if (!isAnswered(own, others))
         others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form)), gifts.securities);
     if (!isAnswered(own, form.fld_34200))
-        form.fld_34200 = gifts.land;
+        form.fld_34200 = std::min(gifts.land, atLeastZero(most - claimedElsewhere(form) - others));
 }
 
 /** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
@@ -89,17 +100,17 @@ void donations(TaxReturn& own, const TaxReturn*)
     const bool hasGifts = isPresent(gifts.securities + gifts.land);
     if (hasGifts && t1.fld_349.isZero())                    // otherwise people have worked it out themselves
         own.require(Sch9);
-    const bool lowersTax = exceeds(t1.fld_260, t1.fld_335);
+    const double most = mostThatCounts(t1);
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         form->fld_236fromT1 = t1.fld_236;
         form->fld_TaxInc = t1.fld_260;
         const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
-        if (!hasEarlier && lowersTax && !t1.fld_349.isEntered())
-            proposeClaims(own, *form, gifts);
+        if (!hasEarlier && isPresent(most) && !t1.fld_349.isEntered())
+            proposeClaims(own, *form, gifts, most);
         if (hasEarlier || hasGifts)
             own.propose(form->fld_ThisYearAmount, givenThisYear(*form, gifts));
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
-        form->m_bKeepsAll = !lowersTax && isZero(claimedElsewhere(*form) - form->onSlips());
+        form->m_dMostThatCounts = std::max(most, claimedElsewhere(*form) - form->onSlips());            // what people claim themselves
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
     }

@@ -303,7 +303,7 @@ TEST(Proposals, ClaimThisYearsDonations)
              auto& schedule = open<TaxData_Sch9>(f.own);
              schedule.fld_ws_32900.fld_329_fromother = schedule.fld_333 = schedule.fld_334 = 500;
          }, credit},
-        {"with tax to save", [&](Family& f) { donate(f), receive(f.own, 15706); }, credit},
+        {"with tax of 150 to save", [&](Family& f) { donate(f), receive(f.own, 16705); }, 150},
         {"without any", [&](Family& f) { donate(f), receive(f.own, 15705); }, 0},
         {"nothing left from before", donate, credit, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 0); }},
         {"something left", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 1); }},
@@ -350,6 +350,8 @@ TEST(Proposals, ClaimGivenProperty)
         {"donations, without tax to save", [&](Family& f) { claim(300)(f), receive(f.own, 15705); }, 300},
         {"no claim", giveShares, 12000, claim(0)},
         {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
+        {"with tax of 150 to save", [&](Family& f) { giveShares(f), receive(f.own, 16705); }, 12000 - 200 - 120 / 0.29},
+        {"land, with tax of 150 to save", [&](Family& f) { giveLand(f), receive(f.own, 16705); }, 5000 - 200 - 120 / 0.29},
         {"land", [&](Family& f) { giveLand(f), receive(f.own, 15705); }, 5000},
         {"land, claimed", giveLand, 0},
         {"... or not", giveLand, 5000, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_34200, 0); }},

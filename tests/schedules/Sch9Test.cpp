@@ -128,7 +128,8 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     EXPECT_EQ(form.fld_1, 300);
     EXPECT_EQ(form.fld_329, 200);
 
-    slip.box_46 = 40000;
+    slip.box_14 = Tax::BasicAmount + Tax::EmploymentAmount + 3100;          // tax of 465 is the credit for 1,700
+    slip.box_46 = 4200;
     updateReturns(household);
     own.startNewYear();
     auto& next = own.the<Form>();
