@@ -49,5 +49,7 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
     adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips;
 
+/** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
+bool hasTaxToSave(const TaxReturn& own);
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);

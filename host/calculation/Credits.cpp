@@ -222,7 +222,7 @@ static void askForAgeAmount(const TaxReturn& own, Advice& advice)
     const double mostIncome = t1.m_dBasicPersonalAmountFull + Tax::AgeAmount;
     const bool isIncomeKnown = !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
     const bool canNotUseAll = isIncomeKnown && t1.IsSpouseAgeNotUnder65() && exceeds(mostIncome, t1.getSpouseNetIncForSpouseCredit(true));
-    if (canNotUseAll && t1.canClaimSch2() && t1.fld_420.isPresent() && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
+    if (canNotUseAll && t1.canClaimSch2() && hasTaxToSave(own) && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
         advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the credits that the spouse can't use,"
                                        " or enter 0 there.");
 }

@@ -140,7 +140,7 @@ bool askForEligibleDependant(const TaxReturn& own, Advice& advice)
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
-    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || paysForChildren(t1) || !t1.fld_420.isPresent())
+    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || paysForChildren(t1) || !hasTaxToSave(own))
         return false;
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
@@ -163,7 +163,7 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
     const bool hasBetter = !t1.fld_30400.isZero() || !t1.fld_220.isZero();
     const bool isIncomeLow = isSpousesIncomeKnown(own, spouse)
                              && exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (hasLeft && !isDecided && !hasBetter && isIncomeLow && t1.fld_420.isPresent())
+    if (hasLeft && !isDecided && !hasBetter && isIncomeLow && hasTaxToSave(own))
         advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
                                        " on the line.");
 }

@@ -76,7 +76,7 @@ static void askForDeduction(const TaxReturn& own, Advice& advice)
     const auto& t1 = own.the<TaxData_T1New>();
     const int province = own.info.province;
     const bool isInNorth = province == Yukon || province == NorthwestTerritories || province == Nunavut;
-    if (isInNorth && t1.fld_420.isPresent() && t1.fld_255.isBlank() && !own.supplies(t1.fld_255))
+    if (isInNorth && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255))
         advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");
 }
 

@@ -1,6 +1,7 @@
 // Step 5 of the return, Parts A and C: federal tax.
 #include "core/T1.h"
 #include "forms/special/T1206.h"
+#include "host/calculation/Advice.h"
 #include "host/calculation/ForeignTax.h"
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/SplitIncome.h"
@@ -37,4 +38,10 @@ void federalTax(TaxReturn& own, const TaxReturn*)
     settleSplitIncome(own);
     minimumTax.settle();
     t1.CalculateFedTax();
+}
+
+bool hasTaxToSave(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return isPresent(t1.fld_429 + t1.fld_349 + t1.fld_323);
 }

@@ -13,6 +13,7 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 #include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
@@ -352,6 +353,10 @@ TEST(Questions, AskForAnEligibleDependant)
         {"schedule has him", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1; })},
         {"schedule has nobody", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep.enter(); })},
         {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
+        {"donations take all the tax", [&](Person& p) {
+            addForm<TaxData_Sch9>(p.own, Sch9).fld_ThisYearAmount = 40000;
+            return support(Son, 10, 0, 0)(p);
+        }},
     });
     expectQuestion(text.arg("her"), {{"mother has no income", support(Mother, 80, 0, 0)}});
     expectQuestion(text.arg("them"), {
