@@ -53,14 +53,21 @@ bool isInfirmAdult(const Dependant& dependant)
 
 bool isDisabled(const Dependant& dependant) { return dependant.isPresent() && dependant.infirmity == Disabled; }
 
-/** Whoever could be claimed in both returns is in the first, unless people say so in the other one. */
+/** Of a couple, one may owe no tax that a claim lowers. */
+bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
+{
+    const double difference = own.the<TaxData_T1New>().fld_260 - spouse.the<TaxData_T1New>().fld_260;
+    return isZero(difference) ? !own.info.isSecond : difference > 0;
+}
+
+/** Whoever could be claimed in both returns is in that with more income, unless people say so in the other one. */
 std::vector<const Dependant*> claimable(const TaxReturn& own, const TaxReturn* spouse, bool (*isFor)(const Dependant& dependant),
                                         bool (*isEntered)(const TaxReturn& own, const Dependant& dependant))
 {
     std::vector<const Dependant*> found;
     for (const Dependant& each : own.info.dependants.dependants) {
         const Dependant* theirs = spouse ? spouse->info.dependants.find(each) : nullptr;
-        const bool isLeftToSpouse = theirs && (isEntered(*spouse, *theirs) || (own.info.isSecond && isFor(*theirs)));
+        const bool isLeftToSpouse = theirs && (isEntered(*spouse, *theirs) || (isFor(*theirs) && !hasMoreToTax(own, *spouse)));
         if (isFor(each) && !isLeftToSpouse)
             found.push_back(&each);
     }

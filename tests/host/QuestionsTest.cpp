@@ -474,6 +474,7 @@ TEST(Questions, AskOneOfTheParentsForTheCertificate)
         bool isFirstAsked, isSecondAsked;
     } cases[] = {
         {"in both returns", [](Household&) {}, true, false},
+        {"where there is tax to save", [](Household& both) { both[1]->the<Return>().fld_ws_101 = 50000; }, false, true},
         {"only in the second", [](Household& both) { both[0]->the<CWizData_Dependant>().table.dependants[1].infirmity = 0; }, false, true},
         {"chosen in the second", [](Household& both) { both[1]->the<Return>().fld_318_dep1.fld_idxDep = 1; }, false, false},
     };
