@@ -136,15 +136,15 @@ std::optional<bool> decidedOnBasic(const TaxReturn& own)
     return line.isEntered() ? std::optional(!isZero(line.entry())) : std::nullopt;
 }
 
-/** Only one of a couple does: who got advance payments has to, and otherwise it is the first who may. */
+/** Only one of a couple does: of two who may, who got advance payments has to, and otherwise it is the first. */
 bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse)
 {
     if (const auto decided = decidedOnBasic(spouse))
         return !*decided;
     const auto reasons = [](const TaxReturn& person, const TaxReturn& other) {              // the first one weighs more
-        const bool hasPayments = isPresent(person.total(&TaxData_Slip_RC210::box_10));
         const bool mayClaim = wasHereAllYear(person.the<TaxData_T1New>()) && !isExcluded(person, &other);
-        return std::pair(hasPayments, mayClaim);
+        const bool hasPayments = isPresent(person.total(&TaxData_Slip_RC210::box_10));
+        return std::pair(mayClaim, hasPayments);
     };
     const auto mine = reasons(own, spouse), theirs = reasons(spouse, own);
     return mine == theirs ? !own.info.isSecond : mine > theirs;

@@ -456,6 +456,7 @@ TEST(Proposals, GiveTheWorkersBenefitToOneOfACouple)
     const auto answer = [](int person, Answer answer) -> Enter {
         return [=](Family& f) { f.spouse(), type(open<TaxData_Sch6>(*f.household[person]).fld_38102, int(answer)); };
     };
+    const Enter study = [](Family& f) { open<TaxData_Slip_T2202>(f.own).periods[1].box_MonthFT = 8; };
     const Line firstLessSecond = [](const Family& f) { return f.t1.fld_453 - f.household[1]->the<Return>().fld_453; };
     expectOn(firstLessSecond, {
         {"the first", earnBoth, 2739},
@@ -465,7 +466,8 @@ TEST(Proposals, GiveTheWorkersBenefitToOneOfACouple)
         {"the second says yes", earnBoth, -2739, answer(1, Answer::Yes)},
         {"the first has 0 on the line", earnBoth, -2739, typeZero(&Return::fld_453)},
         {"the second typed it on the line", earnBoth, -2000, [](Family& f) { f.spousesT1().fld_453 = 2000; }},
-        {"the first studies", earnBoth, -1590, [](Family& f) { open<TaxData_Slip_T2202>(f.own).periods[1].box_MonthFT = 8; }},
+        {"the first studies", earnBoth, -1590, study},
+        {"... and was paid in advance", [&](Family& f) { earnBoth(f), payAhead(0)(f); }, -1590, study},
         {"the first came in the year", earnBoth, -1590, [](Family& f) { f.t1.fld_DOEntry = QDate(TaxYear, 2, 1); }},
         {"the second was paid and says no", [&](Family& f) { earnBoth(f), payAhead(1)(f); }, 2739, answer(1, Answer::No)},
     });
