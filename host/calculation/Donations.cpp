@@ -62,10 +62,12 @@ void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts,
 }
 
 /** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
-double givenThisYear(const TaxData_Sch9& form, const Gifts& gifts)
+void fillThisYear(TaxData_Sch9& form, const Gifts& gifts)
 {
+    const double unclaimedLand = atLeastZero(gifts.land - form.fld_34200);
     const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + form.fld_ws_1.fld_1_fromother;
-    return std::max(form.onSlips() + gifts.securities, claimed) + atLeastZero(gifts.land - form.fld_34200);
+    TaxReturn::propose(form.fld_ThisYearAmount, std::max(form.onSlips() + gifts.securities, claimed) + unclaimedLand);
+    form.fld_ThisYearAmount.atLeast(gifts.securities + unclaimedLand);          // people may have typed only the rest
 }
 
 /** Whether people decide on the schedule what they claim. All that they donated this year is no claim yet. */
@@ -108,7 +110,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         if (!hasEarlier && isPresent(most) && !t1.fld_349.isEntered())
             proposeClaims(own, *form, gifts, most);
         if (hasEarlier || hasGifts)
-            own.propose(form->fld_ThisYearAmount, givenThisYear(*form, gifts));
+            fillThisYear(*form, gifts);
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
         form->m_dMostThatCounts = std::max(most, claimedElsewhere(*form) - form->onSlips());            // what people claim themselves
         form->Calculate01();

@@ -347,6 +347,7 @@ TEST(Proposals, ClaimGivenProperty)
     expectOn(unused, {
         {"claimed", giveShares, 0},
         {"without tax to save", [&](Family& f) { giveShares(f), receive(f.own, 15705); }, 12000},
+        {"... beside a donation of 300", [&](Family& f) { giveShares(f), receive(f.own, 15705); }, 12000, donate(300)},
         {"donations, without tax to save", [&](Family& f) { claim(300)(f), receive(f.own, 15705); }, 300},
         {"no claim", giveShares, 12000, claim(0)},
         {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
