@@ -41,7 +41,7 @@ void TaxData_Sch7::calculateDeduction()
     fld_rrsp_avail3 = std::min(fld_After_PRPPAmt.value, fld_rrsp_avail2.value);     // line 17
     fld_after_240.allUnless(fld_overwrite_13, fld_rrsp_avail3);     // line 18
     fld_b4_20800 = fld_after_240 + fld_240;                         // line 19
-    fld_208 = atLeastZero(std::min(fld_ContriAvail.value, fld_b4_20800.value));     // line 20
+    fld_208 = atLeastZero(std::min({fld_ContriAvail.value, fld_b4_20800.value, m_dIncome}));        // line 20
     fld_cont_avail = fld_ContriAvail;                               // line 21
     fld_rrsp_dedt = fld_208;                                        // line 22
     fld_Unused = atLeastZero(fld_cont_avail - fld_rrsp_dedt);       // line 23
@@ -63,7 +63,7 @@ void TaxData_Sch7::Warning(std::list<CString>& messages)
     reportIf(exceeds(fld_1, UsualUnused), fld_1,
              "Please confirm that unused RRSP amount from previous years at line 1 of Schedule 7 is $%.2f. Unused RRSP is NOT RRSP"
              " limit for the tax year.", fld_1.value);
-    reportIf(fld_ContriAvail.isPresent() && fld_208.isZero(), fld_10,
+    reportIf(fld_ContriAvail.isPresent() && fld_208.isZero() && fld_rrsp_avail3.isZero(), fld_10,
              "Please confirm RRSP limit at line 11 of schedule 7 is zero, which prevents you claiming RRSP deduction at line 208 in"
              " T1.");
 }

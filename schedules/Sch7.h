@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Export.h"
 #include "corvane/corvane.h"
+#include <limits>
 
 /**
  * Schedule 7: contributions to registered retirement savings plans (RRSP), pooled registered pension plans (PRPP) and specified
@@ -62,6 +63,9 @@ public:
     FIELD(CFloatField, fld_263, .line = 26300);                     // LLP
     FIELD(CBoolField, fld_264, .line = 26400, .yearly = true, .since = 65537); // the spouse is the student, not the filer
     FIELD(CFloatField, fld_267, .line = 26700);                     // income contributed to an amateur athlete trust
+
+    // From the host: net income without this deduction, which makes no loss
+    double m_dIncome = std::numeric_limits<double>::max();
 
 private:
     void calculateContributions();

@@ -30,15 +30,28 @@ void disabilitySupports(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
 }
 
+/** What exceeds the income makes no loss, and waits for later years. */
+static void deductSavings(TaxReturn& own)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
+        t1.fld_208 = 0;
+        t1.CalculateNetIncomeBeforeCCT();
+        form->m_dIncome = atLeastZero(t1.fld_236);
+        form->Calculate01();
+        own.supply(t1.fld_208, form->fld_208, form);
+    }
+}
+
 void incomeBeforeChildCare(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    own.supplyFrom(t1.fld_208, &TaxData_Sch7::fld_208);
     own.supplyFrom(t1.fld_215, &TaxData_T929New::fld_11);
     carryContributions(own);
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
     t1.CalculateNetIncomeBeforeF21700();
     t1.CalculateLine213ByWorkSheet();
+    deductSavings(own);
     t1.CalculateNetIncomeBeforeCCT();
 }
 

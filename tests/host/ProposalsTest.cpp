@@ -660,3 +660,20 @@ TEST(Proposals, CountBesideATypedLineOncePeopleUseTheSchedule)
         });
     }
 }
+
+TEST(Proposals, KeepSavingsThatExceedTheIncome)
+{
+    const auto save = [](double income) -> Enter {
+        return [=](Family& f) {
+            receive(f.own, income);
+            f.own.the<TaxData_RRSPContrib>().fld_2 = 3000;
+            f.own.the<TaxData_RRSPContrib>().fld_RRSP_limit = 5000;
+        };
+    };
+    const Line unused = [](const Family& f) -> double { return f.own.the<TaxData_Sch7>().fld_Unused; };
+    expectOn(unused, {
+        {"of 60,000", save(60000), 0},
+        {"of 1,000", save(1000), 2000},
+        {"of 1,000, with dues of 400", save(1000), 2400, [](Family& f) { f.t1.fld_ws_212.fld_ws_212fromother = 400; }},
+    });
+}

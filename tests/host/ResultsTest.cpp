@@ -20,6 +20,7 @@ TEST(Results, NameATypedAmountThatAnEmptyFormReplaces)
         calculate(household);
         return isTold(household, "Line 20800 was $5,000.00");
     };
+    t1.fld_ws_101 = 50000;
     t1.fld_208 = 5000;
     EXPECT_FALSE(isNamed());
     auto& schedule7 = addForm<TaxData_Sch7>(*household[0], Sch7);
@@ -38,6 +39,7 @@ TEST(Results, NameATypedDeductionThatContributionsOfSlipsLower)
         updateReturns(household);
         return isTold(household, "as you typed it");
     };
+    t1.fld_ws_101 = 50000;
     t1.fld_208 = 5000;
     limit = 20000;                                  // tells nothing of contributions
     EXPECT_FALSE(isNamed());
