@@ -11,10 +11,13 @@ namespace {
 
 using Dependant = _OneDependantInfoStru;
 
-/** From their return, or as people typed it. */
+/** From their return, or as people typed it. Newcomers tell what of it the spouse had since then. */
 bool isSpousesIncomeKnown(const TaxReturn& own, const TaxReturn* spouse)
 {
-    return spouse || !own.the<TaxData_T1New>().fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
+    const auto& t1 = own.the<TaxData_T1New>();
+    const CFloatField &income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, &sinceEntry = t1.fld_ws_spouseinc.fld_5263;
+    const bool lacksPart = t1.shouldProrateAsImmigrant() && sinceEntry.isBlank() && !income.isZero();
+    return (spouse || !income.isBlank()) && !lacksPart;
 }
 
 /** Of a couple, whoever has more can claim the other one. */
@@ -24,7 +27,7 @@ bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
     const double income = t1.getSpouseNetIncForSpouseCredit(true);
     const double limit = claimsDisabilityAmount(spouse) ? Tax::CaregiverIncome : t1.m_dBasicPersonalAmountFull;
     return t1.HasSpouse() && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered() && exceeds(limit, income)
-           && exceeds(t1.m_dNetIncomeForCredits, income);
+           && exceeds(t1.m_dNetIncomeForCredits, t1.getSpouseNetIncForSpouseCredit(false));
 }
 
 /** Whom people chose for line 30400, which is closed to most who have a spouse; 0 for nobody. */

@@ -140,6 +140,7 @@ _OneDependantInfoStru& list(TaxReturn& person, int row, ENUMTYPE_RELATION relati
 
 TEST(Proposals, ClaimTheAmountForASpouse)
 {
+    const QDate entry(TaxYear, 3, 2);
     const auto receiveInfirm = [](TaxReturn& person, double income) {
         receive(person, income);
         person.the<Return>().fld_ws_31600.fld_ws316_claim = true;
@@ -153,6 +154,13 @@ TEST(Proposals, ClaimTheAmountForASpouse)
         {"infirm, with enough", [&](Family& f) { receiveInfirm(f.spouse(), 28041); }, 0},
         {"who has more claims", [](Family& f) { receive(f.own, 10000), receive(f.spouse(), 12000); }, 15705 - 10000},
         {"both have as much", [](Family& f) { receive(f.own, 10000), receive(f.spouse(), 10000); }, 0},
+        {"who came in the year", [&](Family& f) { receive(f.spouse(), 5000), f.spousesT1().fld_DOEntry = entry; }, 15705 - 5000},
+        {"of a newcomer, with 5,000", [&](Family& f) { receive(f.spouse(), 5000), f.t1.fld_DOEntry = entry; }, 0},
+        {"... of which 2,000 since then", [&](Family& f) {
+             receive(f.spouse(), 5000);
+             f.t1.fld_DOEntry = entry;
+             f.t1.fld_ws_spouseinc.fld_5263 = 2000;
+         }, 15705 * 305 / 366.0 - 2000},
         {"a typed income", [](Family& f) { f.typeSpousesIncome(5000); }, 15705 - 5000},
         {"none, as typed", [](Family& f) { f.typeSpousesIncome(0); }, 15705},
         {"an unknown one", [](Family& f) { f.t1.fld_nMaritalStatus = Married; }, 0},
