@@ -40,7 +40,10 @@ double claimedElsewhere(const TaxData_Sch9& form)
     return form.onSlips() + form.fld_ws_32900.fld_329_fromother + form.fld_333 + form.fld_334;
 }
 
-/** The donations that take all the tax which other credits leave. More would be lost, and later years can use them. */
+/**
+ * The donations that take all the tax which other credits leave. More would be lost, and later years can use them. The tax itself comes
+ * in its own step.
+ */
 double mostThatCounts(TaxData_T1New& t1)
 {
     constexpr double rate = Tax::Brackets[3].rate, firstCredit = Tax::CreditRate * Tax::FirstDonations;
