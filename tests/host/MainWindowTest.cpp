@@ -127,7 +127,9 @@ Household householdWithSchedule7()
 
 TEST(MainWindow, FollowsEachEdit)
 {
-    Window window(householdWithSchedule7());
+    Household household = householdWithSchedule7();
+    household[0]->the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = 5000;
+    Window window(household);
     window.resize(1000, 420);
     window.choose(0, Sch7);
     const int before = window.messages().count();               // what a new T1 lacks
@@ -143,7 +145,7 @@ TEST(MainWindow, FollowsEachEdit)
     EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
     window.type("fld_10", "1200");
     EXPECT_EQ(window.messages().count(), before + 1);
-    EXPECT_TRUE(window.results().contains("Net income: -$1,200.00"));
+    EXPECT_TRUE(window.results().contains("Net income: $3,800.00"));
 
     window.type("fld_240", "0");
     EXPECT_EQ(QApplication::focusWidget(), window.findChild<StyledCheckBox*>("fld_overwrite_13"));
