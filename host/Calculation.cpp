@@ -1,4 +1,5 @@
 #include "host/Calculation.h"
+#include "core/T1.h"
 #include "host/calculation/SlipAmounts.h"
 #include "host/calculation/Steps.h"
 
@@ -57,10 +58,21 @@ static void run(Household& household, const std::vector<Step>& steps, const std:
         person->keepResults();
 }
 
+/** What people owe in all. Donations and tuition that aren't needed wait for later years, and so count as if nobody claimed them. */
+static double costOf(const Household& household)
+{
+    double cost = 0;
+    for (const auto& person : household) {
+        const auto& t1 = person->the<TaxData_T1New>();
+        cost += t1.fld_483 + t1.fld_349 + Tax::CreditRate * t1.fld_323;
+    }
+    return cost;
+}
+
 void calculate(Household& household, const std::vector<Step>& steps)
 {
     const auto foresight = std::make_shared<Foresight>();
     do
         run(household, steps, foresight);
-    while (foresight->learn());
+    while (foresight->learn(costOf(household)));
 }

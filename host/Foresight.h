@@ -12,10 +12,14 @@ public:
     void begin(int step) { m_step = step; }
     /** What the line has come to; nothing until a run has settled that for the step under way. */
     std::optional<double> of(const CFloatField& line) { return m_lines[{m_step, &line}]; }
-    /** After a run: whether a step now knows more, for which all have to run again. */
-    bool learn();
+    /** The first amount, or another with which the returns cost clearly less. Each of them gets a run; one step can ask for that. */
+    double cheapest(const std::vector<double>& amounts);
+    /** After a run, with what the returns cost by it: whether a step now knows more, for which all have to run again. */
+    bool learn(double cost);
 
 private:
     int m_step = 0;
     std::map<std::pair<int, const CFloatField*>, std::optional<double>> m_lines;       // by the step that asked
+    size_t m_amounts = 0;                   // to try,
+    std::vector<double> m_costs;            // and what the first ones led to
 };

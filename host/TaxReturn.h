@@ -152,6 +152,8 @@ public:
      * run again, and it is there. Until the step has all that it asks for, it must change nothing.
      */
     std::optional<double> foresee(const CFloatField& line) const { return m_foresight->of(line); }
+    /** For an amount that people could choose: the usual one, or another of these with which both returns cost clearly less. */
+    double cheapest(const std::vector<double>& amounts) const { return m_foresight->cheapest(amounts); }
 
 private:
     struct Supply {

@@ -115,12 +115,17 @@ void splitNothing(TaxReturn& own, Election& form)
     own.supply(t1.fld_PensionSplitInc, 0, &form);
 }
 
-/** Equal incomes bear the least tax, and leave each of the two their credits. */
-void proposeSplit(Election& form, double difference)
+/** Equal incomes mostly bear the least tax. But the credits for age, for a pension or for an infirm spouse can be worth more. */
+void proposeSplit(const TaxReturn& own, Election& form, double difference)
 {
-    constexpr double Cents = 100;
     TaxReturn::propose(form.fld_E_overwrite, true);
-    form.m_dBestSplit = atLeastZero(std::round(difference / 2 * Cents) / Cents);
+    const bool isDecided = !form.fld_E_overwrite || form.fld_ElectedSplitAmt.isEntered();
+    if (isDecided)
+        return;
+    std::vector<double> amounts = {Tax::toCent(atLeastZero(difference / 2)), Tax::PensionAmount};
+    for (const double share : {0.0, 0.125, 0.25, 0.375, 0.5})
+        amounts.push_back(Tax::toCent(share * pensionOf(own)));
+    form.m_dBestSplit = own.cheapest(amounts);
 }
 
 }
@@ -150,7 +155,7 @@ void splitPension(TaxReturn& own, const TaxReturn* spouse)
     if (isPensioner)
         fillFromSlips(own, *form);
     if (isPensioner && difference)
-        proposeSplit(*form, *difference);
+        proposeSplit(own, *form, *difference);
     if (form->fld_IsPensioner != Answer::No)
         own.propose(form->fld_ws_68020.fld_6802, pensionOf(own));
     const TaxReturn *pensioner = isPensioner ? &own : spouse, *transferee = isPensioner ? spouse : &own;

@@ -15,13 +15,14 @@ namespace {
 using Election = TaxData_T1032_New;
 using Kind = ENUMTYPE_SLIP;
 
-/** Aged 68 and 62, with one pension of 40,000. */
+/** Aged 68 and 62, with one pension of 40,000 beside so much else that no credit depends on how they split it. */
 struct Couple {
     Couple()
     {
         for (const auto& person : household) {
             person->info.province = Ontario;
             person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+            person->the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = 120000;
         }
         pensioner.fld_DOB = QDate(TaxYear - 68, 5, 5);
         spouse.fld_DOB = QDate(TaxYear - 62, 5, 5);
@@ -57,8 +58,8 @@ TEST(PensionSplitting, TakesOneFormForBothReturns)
     updateReturns(household, &form);
     couple.expectSplit(20000, 3000, "as soon as the form is there");
     for (const TaxData_T1New* t1 : {&pensioner, &spouse}) {
-        EXPECT_EQ(t1->fld_150, t1 == &pensioner ? 40000 : 20000);
-        EXPECT_EQ(t1->fld_236, 20000);
+        EXPECT_EQ(t1->fld_150, t1 == &pensioner ? 160000 : 140000);
+        EXPECT_EQ(t1->fld_236, 140000);
         EXPECT_EQ(t1->fld_314, 2000);
     }
     NetfileGenObjParamStru own, others;
