@@ -63,8 +63,8 @@ static double costOf(const Household& household)
 {
     double cost = 0;
     for (const auto& person : household) {
-        const auto& t1 = person->the<TaxData_T1New>();
-        cost += t1.fld_483 + t1.fld_349 + Tax::CreditRate * t1.fld_323;
+        for (const TaxData_T1New* t1 : person->all<TaxData_T1New>())
+            cost += t1->fld_483 + t1->fld_349 + Tax::CreditRate * t1->fld_323;
     }
     return cost;
 }
