@@ -92,8 +92,8 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
         advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
     else if (others.isBlank() && !claimsEarlier)
-        advice.confirm(form, others, "Please enter what you claim of the %1 of donations that are left from earlier years, with the other"
-                                     " donations of line 1 of Schedule 9, or 0 to keep them.", left);
+        advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
+                                     " with this year's, or 0 to keep them all.", left);
 }
 
 }
