@@ -12,7 +12,10 @@ public:
     void begin(int step) { m_step = step; }
     /** What the line has come to; nothing until a run has settled that for the step under way. */
     std::optional<double> of(const CFloatField& line) { return m_lines[{m_step, &line}]; }
-    /** The first amount, or another with which the returns cost clearly less. Each of them gets a run; one step can ask for that. */
+    /**
+     * The first amount, or another with which the returns cost clearly less. Each of them gets a run. Only the last step that foresees can
+     * ask for that, since later ones would know of no amount but the first.
+     */
     double cheapest(const std::vector<double>& amounts);
     /** After a run, with what the returns cost by it: whether a step now knows more, for which all have to run again. */
     bool learn(double cost);
