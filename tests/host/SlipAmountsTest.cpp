@@ -9,6 +9,7 @@
 #include "slips/SlipT4.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
+#include "slips/SlipT5013.h"
 #include "slips/SlipT5007.h"
 #include "slips/SmallSlips.h"
 #include "tests/Pages.h"
@@ -143,6 +144,25 @@ TEST(SlipAmounts, AreNamedBesideATypedTotal)
     credit.forgetEntry();
     EXPECT_FALSE(isNamed());
     EXPECT_EQ(credit, 1300);
+}
+
+/** And so in the same one whenever the program starts. */
+TEST(SlipAmounts, AreAskedAboutInTheOrderOfTheSlips)
+{
+    Household household = newReturn(1980);
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    addForm<TaxData_Slip_T3>(*household[0], Kind::T3).box_38 = 1300;
+    auto& partnership = addForm<TaxData_Slip_T5013>(*household[0], Kind::T5013);
+    partnership.box_percent = 100;
+    partnership.box_137 = 700;
+    t1.fld_456 = t1.fld_21699 = 2000;
+    calculate(household);
+    std::vector<const CField*> asked;
+    for (const TaxReturn::Message& message : messagesOf(*household[0])) {
+        if (message.text.endsWith("of your slips."))
+            asked.push_back(message.field);
+    }
+    EXPECT_EQ(asked, (std::vector<const CField*>{&t1.fld_456, &t1.fld_21699}));
 }
 
 TEST(SlipAmounts, AddUpInAnyOrder)
