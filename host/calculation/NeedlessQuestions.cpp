@@ -48,7 +48,8 @@ bool hasNoResourceExpenses(const Question& question) { return question.t1.fld_22
 
 bool hasRepaidNoBenefits(const Question& question)
 {
-    return isZero(question.own.total(&TaxData_Slip_T4A::box_201)) && question.t1.fld_ws_23200.fld_ws_232_other.isZero();
+    return isZero(question.own.total(&TaxData_Slip_T4A::box_201) + question.own.total(&TaxData_Slip_T4E::box_30_F23210))
+           && question.t1.fld_ws_23200.fld_ws_232_other.isZero();
 }
 
 bool hasNoRetirementPension(const Question& question) { return isZero(question.own.total(&TaxData_Slip_T4AP::box_14)); }

@@ -655,7 +655,12 @@ TEST(Questions, ComeOnlyWhereTheyApply)
             p.t1.fld_ws_13000.fld_ws_other_130 = 5000;
             enter(addForm<CTaxData_T1229>(p.own, T1229), {{"fld_cee_renun_1", 5000}});
         }, true},
+        {"Form T936", "a typed line 22400", [](Person& p) { p.t1.fld_ws_13000.fld_ws_other_130 = p.t1.fld_224 = 5000; }, true},
         {"COVID-19", "old age security paid back", [](Person& p) { addForm<CSlipData_T4AOAS>(p.own, Kind::T4AOAS).box_20 = 500; }, false},
+        {"COVID-19", "employment insurance paid back", [](Person& p) { addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_30 = 500; }, false},
+        {"COVID-19", "a part of it", [](Person& p) {
+            enter(addForm<TaxData_Slip_T4E>(p.own, Kind::T4E), {{"box_30", 500}, {"box_30_F23210", 100}});
+        }, true},
         {"COVID-19", "box 201", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_201 = 500; }, true},
         {"COVID-19", "a typed deduction", [](Person& p) { p.t1.fld_ws_23200.fld_ws_232_other = 500; }, true},
         {"NOT first year", "a survivor's pension", benefit(&TaxData_Slip_T4AP::box_15), false},
