@@ -116,7 +116,7 @@ void MainWindow::begin(const QString& path)
 
 bool MainWindow::open(const QString& path)
 {
-    if (!QFileInfo::exists(path) && QFileInfo(path).dir().exists()) {
+    if (isForNewReturn(path)) {
         m_folder = QFileInfo(path).absolutePath();
         begin(path);
         return true;

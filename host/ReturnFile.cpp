@@ -125,6 +125,8 @@ QString describe(FileProblem problem)
     return {};
 }
 
+bool isForNewReturn(const QString& path) { return !QFileInfo::exists(path) && QFileInfo(path).dir().exists(); }
+
 QByteArray packReturn(const Household& household, const QString& password)
 {
     MyDataStream stream;

@@ -11,6 +11,9 @@ QByteArray packReturn(const Household& household, const QString& password);
 /** Which returns to open. One of an earlier year holds that year's results: it is only good to start a new year from. */
 enum class OfYear { This, ThisOrEarlier };
 
+/** Whether a return can start with this name: there is no such file yet, but its folder. */
+bool isForNewReturn(const QString& path);
+
 /** Unpacks a file into `household`, which a problem leaves as it was. */
 FileProblem unpackReturn(const QByteArray& file, const QString& password, Household& household, OfYear year = OfYear::This);
 

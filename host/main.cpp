@@ -18,8 +18,9 @@ bool hasDisplay()
 /** For machines without a display: prints the lines of the return. */
 int print(const QString& path)
 {
-    Household household;
-    const FileProblem problem = openReturn(path, {}, household, path == Example ? OfYear::ThisOrEarlier : OfYear::This);
+    Household household = newHousehold();
+    const OfYear year = path == Example ? OfYear::ThisOrEarlier : OfYear::This;
+    const FileProblem problem = isForNewReturn(path) ? FileProblem::None : openReturn(path, {}, household, year);
     if (problem != FileProblem::None) {
         const bool isLocked = problem == FileProblem::WrongPassword;
         QTextStream(stderr) << path << ": " << (isLocked ? "Only the window can ask for this return's password." : describe(problem)) << '\n';
