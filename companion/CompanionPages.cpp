@@ -1,5 +1,5 @@
 #include "companion/CompanionPages.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 void lines(LineLayout& page, DataWST1SpouseInc& w)
 {

@@ -1,7 +1,7 @@
 #pragma once
 #include "companion/EmailNotice.h"
 #include "companion/SpouseIncome.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/MedicalExpenses.h"
 #include "corvane/SharedCredits.h"
 #include "corvane/TaxStairs.h"

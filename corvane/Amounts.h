@@ -20,6 +20,10 @@ inline double rounded(double amount, int decimals)
     return std::round(amount * scale + std::copysign(1e-6, amount)) / scale + 0.0;
 }
 
+/** The nearest cent, for amounts from 0 on: constants can follow from it. */
+constexpr double toCent(double amount) { return static_cast<long long>(amount * 100 + 0.500001) / 100.0; }
+static_assert(toCent(1.005) == 1.01);
+
 /** Adds the amounts as a reader does, who sees their cents and no fractions of one. */
 inline double sumAsPrinted(std::initializer_list<double> amounts)
 {

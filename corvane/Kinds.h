@@ -1,7 +1,8 @@
 #pragma once
 #include "corvane/Export.h"
 
-// The numbers by which forms are known, each family with its own.
+// The numbers by which hosts and provincial libraries know forms, each family with its own. A new form takes one that none of its family
+// has had, and keeps it.
 
 enum ENUMTYPE_FORM : int {
     TaxNote = 0, T1 = 1, Sch2 = 3, Sch3 = 4, Sch5 = 6, Sch7 = 7, Sch8_Old = 8, Sch9 = 9, Sch10 = 10, Sch11 = 11,

@@ -10,9 +10,9 @@ public:
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
     int Calculate02() override;
 
-    FIELD(CFloatField, fld_2, .line = 2);               // March 1 to December 31: own plans
+    FIELD(CFloatField, fld_2, .line = 2);               // from March to December: own plans
     FIELD(CFloatField, fld_spouse_2);                   //      the spouse's
-    FIELD(CFloatField, fld_3, .line = 3);               // January 1 to March 3 of the next year, likewise
+    FIELD(CFloatField, fld_3, .line = 3);               // in the first 60 days of the next year, likewise
     FIELD(CFloatField, fld_spouse_3);
     FIELD(CFloatField, fld_245, .line = 245);           // total
     FIELD(CFloatField, fld_RRSP_limit);                 // the most that can be deducted: amount A of last year's notice of assessment

@@ -1,5 +1,5 @@
 #include "schedules/FormerSch8.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 int TaxData_Sch8::CalculateForCase01()
 {

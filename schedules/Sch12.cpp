@@ -1,5 +1,5 @@
 #include "schedules/Sch12.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_Sch12_2016::TaxData_Sch12_2016() : CTaxData_Form(Sch12) {}
 

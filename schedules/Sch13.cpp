@@ -1,5 +1,5 @@
 #include "schedules/Sch13.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_Sch13::TaxData_Sch13() : CTaxData_Form(Sch13) {}
 

@@ -1,5 +1,5 @@
 #include "schedules/Sch14.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_Benefit_CAI::TaxData_Benefit_CAI() : CTaxData_Form(Sch14) {}
 

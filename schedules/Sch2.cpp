@@ -1,5 +1,5 @@
 #include "schedules/Sch2.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_Sch2::TaxData_Sch2() : CTaxData_Form(Sch2) {}
 

@@ -1,5 +1,5 @@
 #include "schedules/Sch5.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
 static QString nameIn(const std::vector<QString>& names, int number)

@@ -21,11 +21,11 @@ public:
 
     // Part A: contributions. SPP contributions count with the RRSP amounts.
     FIELD(CFloatField, fld_1, .line = 1);                           // unused in earlier years
-    FIELD(CFloatField, fld_ws_2, .formerly = "fld_2");              // March 1 to December 31: own RRSP
+    FIELD(CFloatField, fld_ws_2, .formerly = "fld_2");              // from March to December: own RRSP
     FIELD(CFloatField, fld_ws_prpp_2, .formerly = "fld_prpp_2");    //      own PRPP, from slips
     FIELD(CFloatField, fld_ws_spouse_2, .formerly = "fld_spouse_2");//      the spouse's RRSP
     FIELD(CFloatField, fld_2_total);
-    FIELD(CFloatField, fld_ws_3, .formerly = "fld_3");              // January 1 to March 3 of the next year, likewise
+    FIELD(CFloatField, fld_ws_3, .formerly = "fld_3");              // in the first 60 days of the next year, likewise
     FIELD(CFloatField, fld_ws_prpp_3, .formerly = "fld_prpp_3");
     FIELD(CFloatField, fld_ws_spouse_3, .formerly = "fld_spouse_3");
     FIELD(CFloatField, fld_3_total);

@@ -1,5 +1,5 @@
 #include "schedules/Sch9.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_Sch9::TaxData_Sch9() : CTaxData_Form(Sch9) {}

@@ -1,4 +1,4 @@
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "schedules/Sch9.h"
 

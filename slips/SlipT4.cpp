@@ -1,5 +1,5 @@
 #include "slips/SlipT4.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_Slip_T4::TaxData_Slip_T4() : Slip(ENUMTYPE_SLIP::T4, box_name) {}
 

@@ -1,4 +1,4 @@
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "statements/StatementPages.h"
 
 namespace {
@@ -8,9 +8,14 @@ using Head = Sheet::Head;
 constexpr char IncentiveTip[] =
     "Most new property is accelerated investment incentive property (AIIP) or a zero-emission vehicle (ZEV), and stands here by itself."
     " Enter less, or 0, for what isn't, such as something bought from a relative: the half-year rule halves its first claim.";
-constexpr char AdjustmentTip[] =
-    "For property that became available for use in 2024: column 11 minus column 13, times 1.5 for classes 43.1, 54 and 56, 0.875 for class"
-    " 55, or 0.5 for classes 43.2 and 53. For most other classes it is 0.";
+
+const char* adjustmentTip()
+{
+    const auto incentive = [](int rate) { return QString::number(Tax::firstYearIncentive(rate)); };
+    return filled("For property that became available for use in %1: column 11 minus column 13, times %2 for classes 43.1, 54 and 56, %3 for"
+                  " class 55, or %4 for classes 43.2 and 53. For most other classes it is 0.", TaxYear, incentive(30), incentive(40),
+                  incentive(50));
+}
 
 const char* soldOutTip(const char* whatBecomesOfTheRest)
 {
@@ -58,7 +63,7 @@ void claims(LineLayout& page, Rows<ClassRow, 18>& classes, const CapitalCostText
     for (ClassRow& row : classes)
         sheet.row(row.number).total(row.fld_a_1).renamed((row.fld_a_1.name + "_1").c_str())
             .amount(row.fld_a_AdditionAIIP).tip(IncentiveTip).total(row.fld_a_UCCAfterDiep).total(row.fld_a_DispReduceAIIP)
-            .amount(row.fld_a_AdjAIIP).tip(AdjustmentTip)
+            .amount(row.fld_a_AdjAIIP).tip(adjustmentTip())
             .check(row.fld_ws_bHalfY_overwrite, "o").total(row.fld_a_AdjHalfY).total(row.fld_a_BaseAmt)
             .check(row.fld_ws_rate_overwrite, "o").amount(row.fld_a_Rate).onlyIf([&row] { return row.hasOwnRate(); })
             .check(row.fld_ws_claim_overwrite, "o").tip(texts.smallerClaim)

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/corvane.h"
 
 /** An associated person or partnership, and its part of what can be written off at once. */

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Export.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/corvane.h"
 
 /** What a vehicle costs the business: Chart A, with the interest from Chart B and the lease from Chart C. */

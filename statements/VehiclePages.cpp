@@ -1,4 +1,4 @@
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "statements/StatementPages.h"
 
 namespace {
@@ -45,10 +45,12 @@ void interest(LineLayout& page, Vehicle& v)
 /** One of the limits that a lease keeps from the year in which it began. */
 void limit(LineLayout& page, CFloatField& field, double Tax::LeaseLimits::*amount)
 {
-    const auto& [now, last, before, earlier] = Tax::Leases;
-    page.justBeside("Limit", "").amount(field).tip(filled("The limit of %1, before tax. For a lease that began in %2 it is $%3, in %4 $%5,"
-                                                          " and before that $%6.", now.year, last.year, last.*amount, before.year,
-                                                          before.*amount, earlier.*amount));
+    const std::span earlier = std::span(Tax::Leases).subspan(1);
+    QString limits;
+    for (const Tax::LeaseLimits& each : earlier.first(earlier.size() - 1))
+        limits += filled("$%1 in %2, ", each.*amount, each.year);
+    page.justBeside("Limit", "").amount(field).tip(filled("The limit of %1, before tax. A lease that began earlier keeps its own: %2and $%3"
+                                                          " before that.", TaxYear, limits, earlier.back().*amount));
 }
 
 void lease(LineLayout& page, Vehicle& v)

@@ -1,4 +1,4 @@
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "t1pages/T1Pages.h"
 #include "worksheets/WorksheetPages.h"
 

@@ -1,5 +1,5 @@
 #include "worksheets/CreditWorksheets.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 int DataWST1F31400::Calculate()
 {

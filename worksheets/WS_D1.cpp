@@ -1,5 +1,5 @@
 #include "worksheets/WS_D1.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 int DataWSOtherInterest::Calculate()
 {

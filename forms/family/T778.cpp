@@ -1,5 +1,5 @@
 #include "forms/family/T778.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 #include "corvane/Texts.h"
 

@@ -1,5 +1,5 @@
 #include "forms/health/T929.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_T929New::TaxData_T929New() : CTaxData_Form(T929) {}

@@ -1,5 +1,5 @@
 #include "forms/home/T2222.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include <numeric>
 
 static constexpr int HalfYear = 181;                // the days of the shortest six months

@@ -1,5 +1,5 @@
 #include "forms/investments/T1229.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
 CTaxData_T1229::CTaxData_T1229() : CTaxData_Form(T1229) {}

@@ -1,5 +1,5 @@
 #include "forms/investments/T2209.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 int DataWST2209F433::Calculate()
 {

@@ -1,5 +1,5 @@
 #include "forms/pension/RC267.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_RC267New::TaxData_RC267New() : CTaxData_Form(RC267) {}

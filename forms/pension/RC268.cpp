@@ -1,5 +1,5 @@
 #include "forms/pension/RC268.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_RC268New::TaxData_RC268New() : CTaxData_Form(RC268) {}

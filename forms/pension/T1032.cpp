@@ -1,5 +1,5 @@
 #include "forms/pension/T1032.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "forms/special/T1206.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_T1206New::TaxData_T1206New() : CTaxData_Form(T1206) {}

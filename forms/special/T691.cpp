@@ -1,5 +1,5 @@
 #include "forms/special/T691.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_T691New::TaxData_T691New() : CTaxData_Form(T691) {}

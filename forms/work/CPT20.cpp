@@ -1,5 +1,5 @@
 #include "forms/work/CPT20.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_CPT20_New::TaxData_CPT20_New() : CTaxData_Form(CPT20) {}
 

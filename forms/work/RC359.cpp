@@ -1,5 +1,5 @@
 #include "forms/work/RC359.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Filing.h"
 
 TaxData_RC359::TaxData_RC359() : CTaxData_Form(RC359) {}

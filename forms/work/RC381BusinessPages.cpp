@@ -1,5 +1,5 @@
 #include "forms/work/RC381Pages.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "forms/work/T1223.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
 CTaxData_T1223::CTaxData_T1223() : CTaxData_Form(T1223) {}

@@ -1,5 +1,5 @@
 #include "forms/work/T1M.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_T1MNew::TaxData_T1MNew() : CTaxData_Form(T1M) {}
 

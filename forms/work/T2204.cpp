@@ -1,5 +1,5 @@
 #include "forms/work/T2204.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 
 TaxData_T2204_New::TaxData_T2204_New() : CTaxData_Form(T2204) {}
 

@@ -1,5 +1,5 @@
 #include "forms/work/T777.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
 namespace {
@@ -137,7 +137,7 @@ void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
     reportIf(fld_partA_3.isPresent() && fld_partA_AdditionAIIP.isBlank(), fld_partA_AdditionAIIP,
              "Please enter what is new in class %s in column 4 of Area A as well, which raises the first year's allowance, or 0 if you"
              " bought it from your family.", classNumber);
-    const double incentive = hasNoEmissions ? Tax::ZeroEmissionAllowance / rate - 1 : 0;
+    const double incentive = hasNoEmissions ? Tax::firstYearIncentive(rate) : 0;
     const double adjustment = incentive * (fld_partA_AdditionAIIP - fld_partA_DispReduceAIIP);
     reportIf(isPresent(adjustment) && fld_partA_AdjAIIP.isBlank(), fld_partA_AdjAIIP,
              "Please enter %s in column 8 of Area A for your new vehicle of class %s. That raises its allowance once more.",

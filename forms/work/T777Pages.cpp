@@ -1,4 +1,4 @@
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "forms/work/T777.h"
 
@@ -166,8 +166,9 @@ void classes(LineLayout& page, Form& f)
             .tip("Enter no more than the property cost. Once nothing is left of a class, enter column 2 plus column 3 here.")
             .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
             .amount(each.fld_partA_AdjAIIP)
-            .tip("For a vehicle without emissions that you first used in 2024: column 4 minus column 7, times 1.5 for class 54 or 0.875 for"
-                 " class 55. For classes 8 and 10 it is 0.")
+            .tip(filled("For a vehicle without emissions that you first used in %1: column 4 minus column 7, times %2 for class 54 or %3 for"
+                        " class 55. For classes 8 and 10 it is 0.", TaxYear, QString::number(Tax::firstYearIncentive(30)),
+                        QString::number(Tax::firstYearIncentive(40))))
             .check(each.fld_halfy_overwrite, "o").tip("Tick it if the half-year rule doesn't apply.").total(each.fld_partA_6)
             .total(each.fld_partA_7).total(each.fld_partA_8).check(each.fld_CCA_overwrite, "o").tip("Tick it to claim less.")
             .amount(each.fld_partA_9).onlyIf(each.fld_CCA_overwrite).total(each.fld_partA_10);

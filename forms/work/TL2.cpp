@@ -1,5 +1,5 @@
 #include "forms/work/TL2.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
 TaxData_TL2_New::TaxData_TL2_New() : EmploymentClaim(TL2, "sfd:MealLodgingExpenseData") {}

@@ -1,7 +1,7 @@
 // Contributions to the pension plans, and premiums of employment insurance.
 #include "host/calculation/Contributions.h"
 #include "core/T1.h"
-#include "core/TaxYear2024.h"
+#include "core/TaxYear.h"
 #include "forms/work/CPT20.h"
 #include "forms/work/RC381.h"
 #include "forms/work/T2204.h"

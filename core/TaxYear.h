@@ -1,0 +1,39 @@
+#pragma once
+#include "corvane/ReturnInfo.h"
+
+// The amounts that the government sets for the year, which CMakeLists.txt chooses
+#if TAX_YEAR == 2024
+#include "core/TaxYear2024.h"
+#else
+#error "Please include the amounts of this year here."
+#endif
+
+// What is read from them in the same way each year
+namespace Tax {
+
+/** What the gross-up adds, as a share of the taxable amount of dividends. */
+constexpr double shareOfGrossUp(double grossUp) { return static_cast<int>((grossUp - 1) / grossUp * 1e6 + 0.5) / 1e6; }
+
+/** What a vehicle without emissions adds to the cost of its class, at the class's rate in percent, for the first year's allowance. */
+constexpr double firstYearIncentive(double rate) { return ZeroEmissionAllowance / rate - 1; }
+
+/** What of a price with tax is tax. */
+constexpr double shareOfTax(int percent) { return percent / (100.0 + percent); }
+
+/** Without any rates for a place that has none. */
+constexpr SplitIncomeTax splitIncomeTax(int province)
+{
+    for (const SplitIncomeTax& tax : SplitIncomeTaxes) {
+        if (tax.province == province)
+            return tax;
+    }
+    return {};
+}
+
+constexpr const WorkersBenefit& workersBenefit(int province)
+{
+    return province == Nunavut ? NunavutWorkersBenefit : province == Alberta ? AlbertaWorkersBenefit
+           : province == Quebec ? QuebecWorkersBenefit : UsualWorkersBenefit;
+}
+
+}
