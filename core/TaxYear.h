@@ -1,5 +1,4 @@
 #pragma once
-#include "corvane/ReturnInfo.h"
 
 // The amounts that the government sets for the year, which CMakeLists.txt chooses
 #if TAX_YEAR == 2024

@@ -1,6 +1,5 @@
 #pragma once
-#include "corvane/Amounts.h"
-#include "corvane/Places.h"
+#include "corvane/ReturnInfo.h"
 
 // The amounts that the government sets for 2024, which forms take from core/TaxYear.h.
 namespace Tax {
