@@ -20,7 +20,7 @@ inline double rounded(double amount, int decimals)
     return std::round(amount * scale + std::copysign(1e-6, amount)) / scale + 0.0;
 }
 
-/** The nearest cent, for amounts from 0 on: constants can follow from it. */
+/** The same for constants: the nearest cent of an amount from 0 on. */
 constexpr double toCent(double amount) { return static_cast<long long>(amount * 100 + 0.500001) / 100.0; }
 static_assert(toCent(1.005) == 1.01);
 

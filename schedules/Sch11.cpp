@@ -78,5 +78,5 @@ bool TaxData_Sch11::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
 
 void TaxData_Sch11::carryOver(Carryovers& all)
 {
-    all.push_back({toCent(fld_total_unused - fld_transferamt), fld_Unused});           // as the notice of assessment tells it
+    all.push_back({rounded(fld_total_unused - fld_transferamt, 2), fld_Unused});          // as the notice of assessment tells it
 }

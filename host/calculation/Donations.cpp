@@ -51,7 +51,7 @@ double mostThatCounts(TaxData_T1New& t1)
     t1.CalculateFedTax1stStep();
     t1.CalculateField404();
     const double tax = atLeastZero(t1.fld_after_basetax - t1.fld_338 - t1.fld_40425 - t1.fld_410 - t1.fld_414);
-    return toCent(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate);
+    return rounded(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate, 2);
 }
 
 /** Claims what was given this year and no line has yet. The receipts may be those of Form T1170. */

@@ -122,9 +122,9 @@ void proposeSplit(const TaxReturn& own, Election& form, double difference)
     const bool isDecided = !form.fld_E_overwrite || form.fld_ElectedSplitAmt.isEntered();
     if (isDecided)
         return;
-    std::vector<double> amounts = {toCent(atLeastZero(difference / 2)), Tax::PensionAmount};
+    std::vector<double> amounts = {rounded(atLeastZero(difference / 2), 2), Tax::PensionAmount};
     for (const double share : {0.0, 0.125, 0.25, 0.375, 0.5})
-        amounts.push_back(toCent(share * pensionOf(own)));
+        amounts.push_back(rounded(share * pensionOf(own), 2));
     form.m_dBestSplit = own.cheapest(amounts);
 }
 
