@@ -1,7 +1,9 @@
 #include "host/ReturnFile.h"
+#include <QDateTime>
 #include <QDir>
 #include <QTemporaryFile>
 #include <cstdio>
+#include <fcntl.h>
 #include <sodium.h>
 #include <unistd.h>
 
@@ -187,6 +189,16 @@ QString saveReturn(const QString& path, const QString& password, const Household
     return packed.isEmpty() ? "It could not be made into a file that opens again." : saveFile(path, packed);
 }
 
+/** So that a power cut doesn't bring a file's former version back. Not every file system can, and the file is there. */
+static void flushFolder(const QString& path)
+{
+    const int folder = ::open(QFile::encodeName(path), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (folder < 0)
+        return;
+    fsync(folder);
+    close(folder);
+}
+
 QString saveFile(const QString& path, const QByteArray& contents)
 {
     const QFileInfo former(QFileInfo(path).canonicalFilePath());            // where a link leads
@@ -205,7 +217,11 @@ QString saveFile(const QString& path, const QByteArray& contents)
     if (std::rename(QFile::encodeName(file.fileName()), QFile::encodeName(target)) != 0)     // QFile's replaces nothing
         return qt_error_string();
     file.setAutoRemove(false);
-    for (const QString& leftover : folder.entryList({unfinished + "??????"}, QDir::Files | QDir::Hidden))     // of a save that was ended
-        folder.remove(leftover);
+    flushFolder(folder.path());
+    const QDateTime longAgo = QDateTime::currentDateTimeUtc().addSecs(-3600);      // no save takes so long, and others may be under way
+    for (const QFileInfo& leftover : folder.entryInfoList({unfinished + "??????"}, QDir::Files | QDir::Hidden)) {
+        if (leftover.lastModified() < longAgo)
+            folder.remove(leftover.fileName());
+    }
     return {};
 }

@@ -137,14 +137,20 @@ TEST(ReturnFile, StaysPrivateAndLeavesNoCopies)
 {
     QTemporaryDir folder;
     const QString path = folder.filePath("a.wrenfold"), link = folder.filePath("link"), own = path + ".backup",
-                  leftover = folder.filePath(".~wrenfold-saving-aBcDeF");       // of a save that was ended
-    for (const QString& other : {own, leftover})
-        EXPECT_TRUE(QFile(other).open(QIODevice::WriteOnly));
+                  leftover = folder.filePath(".~wrenfold-saving-aBcDeF"),       // of a save that was ended
+                  unfinished = folder.filePath(".~wrenfold-saving-gHiJkL");     // of one that is under way
+    for (const QString& other : {own, leftover, unfinished}) {
+        QFile file(other);
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+        const QDateTime written = QDateTime::currentDateTime().addDays(other == unfinished ? 0 : -1);
+        EXPECT_TRUE(file.setFileTime(written, QFileDevice::FileModificationTime));
+    }
     ASSERT_EQ(saveReturn(path, {}, couple()), "");
     constexpr auto OnlyOwner = QFile::ReadOwner | QFile::WriteOwner | QFile::ReadUser | QFile::WriteUser;
     EXPECT_EQ(QFile::permissions(path), OnlyOwner);
     EXPECT_TRUE(QFile::exists(own));
     EXPECT_FALSE(QFile::exists(leftover));
+    EXPECT_TRUE(QFile::remove(unfinished));
 
     EXPECT_TRUE(QFile::setPermissions(path, OnlyOwner | QFile::ReadGroup) && QFile::link(path, link));
     ASSERT_EQ(saveReturn(link, {}, couple()), "");
