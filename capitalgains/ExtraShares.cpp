@@ -1,12 +1,12 @@
 #include "capitalgains/ExtraShares.h"
 #include "capitalgains/ShareImport.h"
 #include "corvane/Texts.h"
+#include "corvane/pages/PlainTexts.h"
 #include <QDialogButtonBox>
 #include <QFile>
 #include <QFileInfo>
 #include <QHeaderView>
 #include <QKeyEvent>
-#include <QMessageBox>
 #include <QScreen>
 #include <QStyledItemDelegate>
 #include <QTableView>
@@ -144,9 +144,9 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
         m_wish.fld_ws_moreentry_num = present;
         GetDataFromDoc();
     } else if (wanted < present) {
-        auto* question = new QMessageBox(QMessageBox::Question, tr("Extra Shares"),
-                                         tr("Please click 'Yes' to confirm deleting some extra share entries?"),
-                                         QMessageBox::Yes | QMessageBox::No, this);
+        auto* question = new MessageBox(QMessageBox::Question, tr("Extra Shares"),
+                                        tr("Please click 'Yes' to confirm deleting some extra share entries?"),
+                                        QMessageBox::Yes | QMessageBox::No, this);
         question->setInformativeText(tr("Entries from number %1 on would go.").arg(wanted + 1));
         question->setAttribute(Qt::WA_DeleteOnClose);
         connect(question, &QDialog::finished, this, [this, wanted, present](int answer) {
@@ -275,6 +275,7 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QD
     auto* model = new TblMdlSch3ExtraShares(form, this);
     connect(model, &TblMdlSch3ExtraShares::edited, this, &DlgSch3ExtraShares::edited);
     auto* problem = new QLabel(this);
+    problem->setTextFormat(Qt::PlainText);          // it quotes what was typed or pasted
     QPalette colours = problem->palette();
     colours.setColor(QPalette::WindowText, RefusedColour);
     problem->setPalette(colours);

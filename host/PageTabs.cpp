@@ -1,4 +1,5 @@
 #include "host/PageTabs.h"
+#include "corvane/pages/PlainTexts.h"
 #include <QApplication>
 #include <QHelpEvent>
 #include <QScrollArea>
@@ -148,7 +149,7 @@ bool PageTabs::eventFilter(QObject* bar, QEvent* event)
 {
     const int tab = event->type() == QEvent::ToolTip ? tabBar()->tabAt(static_cast<QHelpEvent*>(event)->pos()) : -1;
     if (tab >= 0)
-        setTabToolTip(tab, headingsOf(*page(tab)));
+        setTabToolTip(tab, asTip(headingsOf(*page(tab))));
     return QTabWidget::eventFilter(bar, event);
 }
 

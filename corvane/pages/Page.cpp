@@ -1,10 +1,10 @@
 #include "corvane/pages/Page.h"
+#include "corvane/pages/PlainTexts.h"
 #include <QCoreApplication>
-#include <QMessageBox>
 
 QMessageBox* showMessage(QWidget* page, const QString& title, const QString& text)
 {
-    auto* message = new QMessageBox(QMessageBox::Information, title, text, QMessageBox::Ok, page);
+    auto* message = new MessageBox(QMessageBox::Information, title, text, QMessageBox::Ok, page);
     message->setAttribute(Qt::WA_DeleteOnClose);
     message->open();
     return message;

@@ -2,9 +2,9 @@
 #include "corvane/Texts.h"
 #include "corvane/pages/MultiLineEdit.h"
 #include "corvane/pages/Page.h"
+#include "corvane/pages/PlainTexts.h"
 #include <QCoreApplication>
 #include <QKeyEvent>
-#include <QMessageBox>
 #include <QPushButton>
 #include <QShortcut>
 #include <algorithm>
@@ -456,7 +456,7 @@ void PageContents::setToolTip(QWidget* widget, const char* text)
 {
     keep([this, widget, text] {
         const QString tip = translated(text);
-        widget->setToolTip("<p>" + tip.toHtmlEscaped() + "</p>");       // so that it has several lines where it is long
+        widget->setToolTip(asTip(tip));
         widget->setAccessibleDescription(tip);
     });
 }

@@ -39,6 +39,7 @@
 #include <QTabBar>
 #include <QTabWidget>
 #include <QTemporaryDir>
+#include <QTextDocumentFragment>
 #include <QTest>
 #include <QTimer>
 #include <QTreeWidget>
@@ -878,6 +879,78 @@ TEST(MainWindow, TellsWhereTheRecordsAreAndWhoHasOthers)
         EXPECT_TRUE(told.contains(path));
         EXPECT_EQ(told.contains("for your spouse"), isCouple);
     }
+}
+
+TEST(MainWindow, AsksBeforeItReplacesAFileWhoseNameWasTypedInPart)
+{
+    Window window(newHousehold());
+    const QString other = QFileInfo(window.path()).dir().filePath("old.wrenfold");
+    ASSERT_TRUE(QFile::copy(window.path(), other));
+    const QByteArray former = sealOf(other);
+    addForm<TaxData_Slip_T5>(*window.household()[0], ENUMTYPE_SLIP::T5);
+    for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
+        int asked = 0;
+        QTimer timer;
+        timer.callOnTimeout([&] {
+            auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+            if (auto* question = qobject_cast<QMessageBox*>(dialog)) {
+                EXPECT_EQ(question->text(), "old.wrenfold exists already. Replace it?");
+                ++asked;
+                question->button(answer)->click();
+            } else if (dialog && asked > 0) {
+                dialog->reject();
+            } else if (dialog) {
+                auto* name = dialog->findChild<QLineEdit*>("fileNameEdit");
+                name->selectAll();
+                QTest::keyClicks(name, "old");
+                dialog->accept();
+            }
+        });
+        timer.start(0);
+        trigger(window, "Save &As…");
+        EXPECT_EQ(asked, 1);
+        EXPECT_EQ(sealOf(other) != former, answer == QMessageBox::Yes);
+    }
+    EXPECT_EQ(window.windowTitle().section("[*]", 0, 0), "old");
+}
+
+TEST(MainWindow, TakesNoNameForMarkup)
+{
+    const QString name = "<b>Ann</b> & Co";
+    Household household = newCouple();
+    for (const auto& person : household) {
+        person->the<TaxData_T1New>().fld_FirstName = CString(name);
+        person->the<TaxData_T1New>().fld_ws_101 = 1;                    // something to file
+    }
+    addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5).box_name = CString(name);
+    Window window(household);
+    window.choose(0, ENUMTYPE_SLIP::T5);
+    QString told;
+    QTimer timer;
+    timer.callOnTimeout([&] {
+        auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+        if (auto* question = qobject_cast<QMessageBox*>(dialog)) {
+            EXPECT_EQ(question->textFormat(), Qt::PlainText);
+            told = question->text();
+        }
+        if (dialog)
+            dialog->reject();
+    });
+    timer.start(0);
+    for (QMenu* menu : window.findChildren<QMenu*>())
+        emit menu->aboutToShow();
+    const auto actions = window.findChildren<QAction*>();
+    const auto isForAnn = [](const QAction* action) { return action->text() == "Add for <b>Ann</b> && Co"; };       // && shows one
+    EXPECT_TRUE(std::any_of(actions.begin(), actions.end(), isForAnn));
+    for (const char* action : {"Write &Filing Records…", "&Remove…", "Remove &Spouse's Return…"}) {
+        told.clear();
+        trigger(window, action);
+        EXPECT_TRUE(told.contains(name)) << action << told.toStdString();
+    }
+    const auto tipOf = [](const QTreeWidgetItem& item) { return QTextDocumentFragment::fromHtml(item.toolTip(0)).toPlainText(); };
+    EXPECT_TRUE(tipOf(*window.forms().topLevelItem(1)).startsWith(name));
+    EXPECT_TRUE(tipOf(*window.forms().currentItem()).contains(name));
+    EXPECT_TRUE(window.findChild<QLabel*>("nextSteps")->text().contains(name.toHtmlEscaped()));
 }
 
 TEST(MainWindow, LooksForFilesWhereTheReturnIs)

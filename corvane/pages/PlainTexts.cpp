@@ -1,0 +1,22 @@
+#include "corvane/pages/PlainTexts.h"
+
+MessageBox::MessageBox(Icon icon, const QString& title, const QString& text, StandardButtons buttons, QWidget* parent)
+    : QMessageBox(icon, title, {}, buttons, parent)
+{
+    setTextFormat(Qt::PlainText);               // before it has the text
+    setText(text);
+}
+
+void warn(QWidget* parent, const QString& title, const QString& text)
+{
+    MessageBox(QMessageBox::Warning, title, text, QMessageBox::Ok, parent).exec();
+}
+
+bool confirms(QWidget* parent, const QString& title, const QString& question)
+{
+    MessageBox box(QMessageBox::Question, title, question, QMessageBox::Yes | QMessageBox::No, parent);
+    box.setDefaultButton(QMessageBox::No);
+    return box.exec() == QMessageBox::Yes;
+}
+
+QString asTip(const QString& text) { return "<p>" + text.toHtmlEscaped().replace('\n', "<br>") + "</p>"; }
