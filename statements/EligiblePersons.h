@@ -8,7 +8,7 @@ struct EligiblePerson : FieldRow {
 
     FIELD(CStringField, fld_epop_name, .maxLength = 80);
     FIELD(CStringField, fld_epop_id, .maxLength = 20);
-    FIELD(CPercentField, fld_epop_pcnt, .decimals = 4);
+    FIELD(CPercentField, fld_epop_pcnt, .decimals = 4, .yearly = false);
 };
 
 /** The agreement between them. */

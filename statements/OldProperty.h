@@ -11,11 +11,12 @@ struct OldProperty : PropertyRow {
     FIELD(CFloatField, fld_cost);                                                                   // 4: business part
     FIELD(CPercentField, fld_rate, .decimals = 4, .yearly = false);                                 // 5
     FIELD(CFloatField, fld_allowance, .named = inT1163("fld_CCA"));                                 // 6: for this year
-    FIELD(CFloatField, fld_totalallowance, .named = inT1163("fld_total"));                          // 7: for all years
+    FIELD(CFloatField, fld_totalallowance, .yearly = false, .named = inT1163("fld_total"));         // 7: for all years
 
     void clear()
     {
-        for (CField* field : std::initializer_list<CField*>{&fld_year, &fld_kindprop, &fld_month_disposition, &fld_cost, &fld_rate})
+        for (CField* field : std::initializer_list<CField*>{&fld_year, &fld_kindprop, &fld_month_disposition, &fld_cost, &fld_rate,
+                                                            &fld_totalallowance})
             field->forgetEntry();
     }
 };

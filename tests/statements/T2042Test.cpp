@@ -48,13 +48,14 @@ TEST(T2042, StartsANewYearWithItsInventoryAndProperty)
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_9941", 700},
                  {"fld_9942", 15000}, {"fld_cost_1", 9000}, {"fld_rate_1", 10}, {"fld_kindprop_1", "Silo"},
                  {"fld_month_disposition_1", "Aug"}, {"fld_bLastYear", true}, {"fld_ws_9369_yourshare", true},
-                 {"fld_9369_yourshare", 3000}});
+                 {"fld_9369_yourshare", 3000}, {"fld_totalallowance_1", 8000}, {"fld_totalallowance_4", 1400}, {"fld_epop_pcnt_2", 40}});
     calculate(form);
     form.ChangeToNewYearData(false);
     EXPECT_FALSE(form.supporting.fld_bReviewSupportFld || form.fld_bLastYear);
     calculate(form);
     expectAmounts("", form, {{"fld_9937", 15000}, {"fld_9938", 700}, {"fld_9941", 0}, {"fld_a_UCC1_1", 8000}, {"fld_cca", 1800},
-                             {"fld_9946", -17500}});                        // 20 % of 8,000, and 200
+                             {"fld_9946", -17500},                          // 20 % of 8,000, and 200
+                             {"fld_totalallowance_1", 0}, {"fld_totalallowance_4", 1400}, {"fld_epop_pcnt_2", 40}});
     EXPECT_TRUE(form.oldProperties.rows[1].fld_kindprop.value.isEmpty());
 }
 
