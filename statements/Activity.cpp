@@ -36,6 +36,14 @@ int daysOfNextPeriod(const Activity& activity)
     return end.isValid() ? int(end.daysTo(endOfNextPeriod(end))) : 0;
 }
 
+double partOfYear(const Activity& activity)
+{
+    constexpr double DaysOfYear = 365;                      // leap years too, by the Income Tax Regulations
+    const QDate begin = activity.begin, end = activity.end;
+    const bool isPeriod = begin.isValid() && end.isValid() && begin <= end;
+    return isPeriod ? std::min(1.0, (begin.daysTo(end) + 1) / DaysOfYear) : 1;
+}
+
 static CString textOf(const CStringField* field) { return field ? field->value : CString(); }
 
 CString filedAddress(const Activity& activity) { return (textOf(activity.street) + ' ' + textOf(activity.town)).trimmed(); }

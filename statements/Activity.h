@@ -34,6 +34,8 @@ struct ActivityIncome {
 /** The next fiscal period, which follows on this one and is a year long, even if this one wasn't. */
 WRENFOLD_API void startNextPeriod(const Activity& activity);
 WRENFOLD_API int daysOfNextPeriod(const Activity& activity);            // 0 while this one has no end
+/** How much of a year the fiscal period covers, for the capital cost allowance. */
+WRENFOLD_API double partOfYear(const Activity& activity);
 
 /** An element of the return's XML that tells of an activity: its name, and what precedes the amounts, in order. */
 struct ActivityElement {

@@ -18,6 +18,11 @@ double BusinessStatement::privateUseOfCar(std::span<const Property> bought) cons
     return isTakenOff ? 0 : privateUse(vehicles);
 }
 
+void BusinessStatement::calculateAllowance(std::span<const Property> bought, double income)
+{
+    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income, .privateUseOfCar = privateUseOfCar(bought)});
+}
+
 void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, double additions, bool isTyped)
 {
     own.share.fillUnless(isTyped, ofAll * fld_percentowner / 100);

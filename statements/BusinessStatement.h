@@ -51,8 +51,8 @@ protected:
                     {fld_name, fld_SIN}) {}
 
     void settleEntries();
-    /** Which part of the only car isn't the business's, unless people have taken it off what they added to the class. */
-    double privateUseOfCar(std::span<const Property> bought) const;
+    /** Area A, with the equipment that was bought, and the income of all partners before allowance. */
+    void calculateAllowance(std::span<const Property> bought, double income);
 
     /** Where a statement has its lines between the income of all partners and line 9943. */
     struct OwnIncome {
@@ -66,4 +66,8 @@ protected:
     /** Asks for what is missing. The line is that of other income, which recapture belongs to. */
     void askForDetails(const ReportIf& reportIf, const CFloatField& otherIncome,
                        std::initializer_list<std::span<const Property>> bought);
+
+private:
+    /** Which part of the only car isn't the business's, unless people have taken it off what they added to the class. */
+    double privateUseOfCar(std::span<const Property> bought) const;
 };

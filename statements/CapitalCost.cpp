@@ -17,6 +17,7 @@ constexpr ClassRate CCAClassRateTable[] = {
 constexpr double PassengerVehicle = 10.1;
 constexpr double CarClasses[] = {10, PassengerVehicle, 54};
 constexpr double WithoutHalfYearRule[] = {12, 13, 14, 23, 24, 27, 34, 52};
+constexpr double WithoutDays[] = {14, 15};              // since the claim follows the term of a licence, or the wood that was cut
 
 /** Vehicles without emissions, which the table lacks. */
 constexpr ClassRate ZeroEmissionRates[] = {{54, 30}, {55, 40}, {56, 30}};
@@ -25,6 +26,11 @@ double rateIn(std::span<const ClassRate> table, double number)
 {
     const auto found = std::find_if(table.begin(), table.end(), [=](const ClassRate& listed) { return isZero(listed.number - number); });
     return found == table.end() ? 0 : found->rate;
+}
+
+bool isAmong(std::span<const double> classes, double number)
+{
+    return std::ranges::any_of(classes, [=](double listed) { return isZero(listed - number); });
 }
 
 }
@@ -40,26 +46,18 @@ bool LookupCCAClassRate(double number, bool keepsRate, double& rate)
     return true;
 }
 
-bool isCarClass(double number)
-{
-    return std::ranges::any_of(CarClasses, [=](double listed) { return isZero(listed - number); });
-}
-
-bool IsHalfYearRuleClass(double number)
-{
-    return std::none_of(std::begin(WithoutHalfYearRule), std::end(WithoutHalfYearRule),
-                        [=](double without) { return isZero(without - number); });
-}
+bool isCarClass(double number) { return isAmong(CarClasses, number); }
+bool IsHalfYearRuleClass(double number) { return !isAmong(WithoutHalfYearRule, number); }
 
 bool ClassRow::isPassengerVehicle() const { return isZero(fld_a_1 - PassengerVehicle); }
 
-void ClassRow::calculateColumnsTo14()
+void ClassRow::calculateColumnsTo14(double income)
 {
     fld_a_AddDiep.atMost(fld_a_Add);
     fld_a_DispDiep.atMost(fld_a_Disp);
     fld_a_UCC2 = fld_a_UCC1 + fld_a_Add - fld_a_Disp;                                       // 7
     fld_a_UCCDiep = atLeastZero(fld_a_AddDiep - fld_a_DispDiep);                            // 8
-    fld_a_ImmExpDiep.atMost(std::min(fld_a_UCCDiep.value, fld_a_UCC2.value));               // 9
+    fld_a_ImmExpDiep.atMost(std::min({fld_a_UCCDiep.value, fld_a_UCC2.value, income}));     // 9
     fld_a_ImmExpDiep.atLeast(0);
     fld_a_AddAfterImmExpDiep = atLeastZero(fld_a_Add - fld_a_ImmExpDiep);                   // 10
     if (fld_a_AdditionAIIP.isBlank())
@@ -79,22 +77,27 @@ void ClassRow::calculateRate()
     fld_a_Rate.atMost(100);
 }
 
-void ClassRow::calculateClaim()
+/** What the rate gives for the days of the fiscal period. */
+double ClassRow::usualClaim(double partOfYear) const
+{
+    return fld_a_BaseAmt * fld_a_Rate / 100 * (isAmong(WithoutDays, fld_a_1) ? 1 : partOfYear);
+}
+
+void ClassRow::calculateClaim(double partOfYear)
 {
     const bool hasHalfYearRule = IsHalfYearRuleClass(fld_a_1) != fld_ws_bHalfY_overwrite;
     fld_a_AdjHalfY = hasHalfYearRule ? atLeastZero(0.5 * (fld_a_AddAfterImmExpDiep - fld_a_AdditionAIIP - fld_a_Disp)) : 0.0;       // 15
     fld_a_BaseAmt = fld_a_UCCAfterDiep + fld_a_AdjAIIP - fld_a_AdjHalfY;                    // 16
-    fld_a_Claim.allUnless(fld_ws_claim_overwrite,
-                          std::min<double>(fld_a_BaseAmt * fld_a_Rate / 100 + fld_a_ImmExpDiep, fld_a_UCC2));       // 18
+    fld_a_Claim.allUnless(fld_ws_claim_overwrite, std::min<double>(usualClaim(partOfYear) + fld_a_ImmExpDiep, fld_a_UCC2));         // 18
     fld_a_End = fld_a_UCC2 - fld_a_Claim;                                                   // 19
 }
 
 /** Whatever somebody paid for it, half of a year's claim is left, and then the class is over. */
-void ClassRow::calculateClaimOfSoldVehicle()
+void ClassRow::calculateClaimOfSoldVehicle(double partOfYear)
 {
     fld_a_AdjHalfY = 0;                                                                     // 15
     fld_a_BaseAmt = 0.5 * fld_a_UCC1;                                                       // 16
-    fld_a_Claim.allUnless(fld_ws_claim_overwrite, fld_a_BaseAmt * fld_a_Rate / 100);        // 18
+    fld_a_Claim.allUnless(fld_ws_claim_overwrite, usualClaim(partOfYear));                  // 18
     fld_a_End = 0;                                                                          // 19
 }
 
@@ -103,16 +106,16 @@ bool ClassRow::isSoldVehicle() const
     return isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent() && !hasTwoVehicles();
 }
 
-void ClassRow::calculate()
+void ClassRow::calculate(const AllowanceTerms& terms)
 {
-    calculateColumnsTo14();
+    calculateColumnsTo14(terms.income);
     calculateRate();
     if (isSoldVehicle())
-        calculateClaimOfSoldVehicle();
+        calculateClaimOfSoldVehicle(terms.partOfYear);
     else if (fld_a_UCC2 < 0)                    // more was taken in than was left: that is income
         fld_a_AdjHalfY = fld_a_BaseAmt = fld_a_Claim = fld_a_End = 0;
     else
-        calculateClaim();
+        calculateClaim(terms.partOfYear);
 }
 
 double ClassRow::giveBack(double amount)
@@ -138,15 +141,16 @@ double CapitalCost::claimOfCar() const
     return car && !car->fld_ws_claim_overwrite ? car->fld_a_Claim : 0.0;
 }
 
-void CapitalCost::calculate(double privateUseOfCar)
+void CapitalCost::calculate(AllowanceTerms terms)
 {
     double claims = 0;
     for (ClassRow& row : classes) {
-        row.calculate();
+        row.calculate(terms);
+        terms.income -= row.fld_a_ImmExpDiep;               // the next rows can write off the rest
         claims += row.fld_a_Claim;
     }
     if (fld_cca_usehome.isBlank())
-        fld_cca_usehome = privateUseOfCar * claimOfCar();
+        fld_cca_usehome = terms.privateUseOfCar * claimOfCar();
     fld_cca_usehome.atMost(claims);
     fld_cca_usehome.atLeast(0);
     fld_a_cca = claims - fld_cca_usehome;

@@ -27,7 +27,8 @@ const char* soldOutTip(const char* whatBecomesOfTheRest)
 const char* expensingTip()
 {
     return filled("Designated immediate expensing property: most equipment that you bought after 2021 and first used before 2025, up to $%1"
-                  " a year for all your businesses. In column 9, enter how much of it you write off at once.", Tax::ImmediateExpensing);
+                  " a year for all your businesses. In column 9, enter how much of it you write off at once. That can't make a loss: what"
+                  " exceeds the income before allowance counts at its usual rate.", Tax::ImmediateExpensing);
 }
 
 const char* costTip()
@@ -92,7 +93,8 @@ CapitalCostTexts forBusiness(const char* total, int otherExpenses, int otherInco
         .soldOut = filled("Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it"
                           " goes on line %1 as an expense, and what you got more, up to its cost, on line %2 as income.", otherExpenses,
                           otherIncome),
-        .smallerClaim = "In the first year of a business, the claim is only for the days since it began: tick “o” and enter it."};
+        .smallerClaim = "To claim less, tick “o” and enter it: the rest stays for later years. A fiscal period shorter than a year has"
+                        " only its part of a year's claim."};
 }
 
 void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons, bool worksOutLimit)

@@ -118,10 +118,10 @@ void TaxData_T1163New::settleEntries()
     eligiblePersons.calculate();
 }
 
-void TaxData_T1163New::calculateAllowance()
+void TaxData_T1163New::calculateAllowance(double income)
 {
     areas.calculate();
-    capitalCost.calculate();
+    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income});
     oldProperties.calculate();
     fld_areaB_subtotal = fld_areaB_heat + fld_areaB_electricity + fld_areaB_insurance + fld_areaB_maintenance + fld_areaB_mortgage
         + fld_areaB_proptax + fld_areaB_CCA + fld_areaB_other;
@@ -148,6 +148,8 @@ void TaxData_T1163New::calculateExpenses()
     m_dOtherExpensesTotal = 0;
     for (const OtherNonAllowableExpense& each : furtherExpenses)
         m_dOtherExpensesTotal += each.amount;
+    otherExpenses[9936] = 0;
+    calculateAllowance(fld_9959 - fld_9960 - fld_total_D - otherExpenses.sum() - m_dOtherExpensesTotal);
     fld_total_E = otherExpenses.sum() + m_dOtherExpensesTotal;
     fld_9960_1 = fld_9960;
     fld_total_D_1 = fld_total_D;
@@ -174,7 +176,6 @@ void TaxData_T1163New::calculateNetIncome()
 int TaxData_T1163New::Calculate01()
 {
     settleEntries();
-    calculateAllowance();
     calculateIncome();
     calculateExpenses();
     calculateNetIncome();

@@ -201,8 +201,8 @@ protected:
 
 private:
     void settleEntries();
-    void calculateAllowance();                                          // pages 5 and 6
     void calculateIncome();                                             // page 2
+    void calculateAllowance(double income);                             // pages 5 and 6; the income is that before allowance
     void calculateExpenses();                                           // page 3
     void calculateNetIncome();                                          // page 4
 };

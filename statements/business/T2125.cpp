@@ -99,8 +99,9 @@ void TaxData_T2125_New::calculateGoodsSold()
 void TaxData_T2125_New::calculateExpenses()
 {
     areas.calculate();
-    capitalCost.calculate(privateUseOfCar(areas.equipmentBought.rows));
     expenses[9281] = calculateVehicles(vehicles);
+    expenses[9936] = 0;
+    calculateAllowance(areas.equipmentBought.rows, fld_grossprofit_b4_expense - expenses.sum());
     expenses[9936] = capitalCost.fld_a_cca;
     fld_exp_total = expenses.sum();
     fld_9369 = fld_grossprofit_b4_expense - fld_exp_total;

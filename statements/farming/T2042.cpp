@@ -86,10 +86,10 @@ ActivityIncome TaxData_T2042New::income() const
     };
 }
 
-void TaxData_T2042New::calculateAllowance()
+void TaxData_T2042New::calculateProperty()
 {
     areas.calculate();
-    capitalCost.calculate(privateUseOfCar(areas.equipmentBought.rows));
+    calculateAllowance(areas.equipmentBought.rows, fld_9659 - fld_b4_9936);
     oldProperties.calculate();
     fld_cca = atLeastZero(capitalCost.fld_a_cca + oldProperties.total);                     // 9936
 }
@@ -101,13 +101,13 @@ void TaxData_T2042New::calculateExpenses()
     for (const OtherFarmExpense& each : otherExpenses)
         fld_9790 = fld_9790 + each.fld_expense;
     fld_b4_9936 = expenses.sum() + fld_9790;                                                // 4B
+    calculateProperty();
     fld_expense_total = fld_b4_9936 + fld_cca;                                              // 9898
 }
 
 int TaxData_T2042New::Calculate01()
 {
     settleEntries();
-    calculateAllowance();
     fld_inc_34 = atLeastZero(incomes.sum() + fld_inc_33);                                                // 9659
     fld_9659 = fld_inc_34;                                                                  // 4A
     calculateExpenses();

@@ -71,6 +71,6 @@ protected:
     std::set<const CField*> ownFields() const override;
 
 private:
-    void calculateAllowance();                              // Areas A to E
+    void calculateProperty();                               // Areas A to E, up to line 9936
     void calculateExpenses();                               // Part 4, up to line 9898
 };

@@ -48,11 +48,11 @@ ActivityIncome TaxData_T2121New::income() const
 void TaxData_T2121New::calculateExpenses()
 {
     areas.calculate();
-    capitalCost.calculate(privateUseOfCar(areas.equipmentBought.rows));
     expenses[9281] = calculateVehicles(vehicles);
     fld_exp_14_d = fld_exp_14_a + fld_exp_14_b + fld_exp_14_c;
     fld_exp_14 = fld_exp_14_d - fld_exp_14_e;                                               // 4O
     fld_exp_16 = expenses.sum() + fld_exp_14 + fld_exp_15;                                  // 4Q
+    calculateAllowance(areas.equipmentBought.rows, fld_8299_1 - fld_exp_16);
     fld_exp_17 = atLeastZero(capitalCost.fld_a_cca);                                        // 9936
     fld_b = fld_exp_16 + fld_exp_17;                                                        // 9368
 }

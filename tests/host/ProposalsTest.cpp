@@ -543,6 +543,7 @@ TEST(Proposals, SpareNewPropertyTheHalfYearRule)
         {"new", buy, 0.2 * 10000},
         {"partly written off", [&](Family& f) {
              buy(f);
+             open<TaxData_T2125_New, T2125>(f.own).fld_8230 = 10000;
              propertyOf(f).classes[1].fld_a_AddDiep = propertyOf(f).classes[1].fld_a_ImmExpDiep = 4000;
          }, 4000 + 0.2 * 6000},
         {"0 as typed", buy, 0.2 * 5000, [](Family& f) { type(propertyOf(f).classes[1].fld_a_AdditionAIIP, 0); }},
