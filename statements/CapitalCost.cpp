@@ -60,7 +60,8 @@ void ClassRow::calculateColumnsTo14(double income)
     fld_a_ImmExpDiep.atMost(std::min({fld_a_UCCDiep.value, fld_a_UCC2.value, income}));     // 9
     fld_a_ImmExpDiep.atLeast(0);
     fld_a_AddAfterImmExpDiep = atLeastZero(fld_a_Add - fld_a_ImmExpDiep);                   // 10
-    if (fld_a_AdditionAIIP.isBlank())
+    const bool isUnderRuleByTick = fld_ws_bHalfY_overwrite && !IsHalfYearRuleClass(fld_a_1);
+    if (fld_a_AdditionAIIP.isBlank() && !isUnderRuleByTick)
         fld_a_AdditionAIIP = fld_a_AddAfterImmExpDiep;                                      // as nearly all that is bought
     fld_a_AdditionAIIP.atMost(fld_a_AddAfterImmExpDiep);                                    // 11
     fld_a_UCCAfterDiep = atLeastZero(fld_a_UCC2 - fld_a_ImmExpDiep);                        // 12
