@@ -81,7 +81,7 @@ void TaxData_T776New::calculateNetIncome()
     fld_subtotal_2 = fld_subtotal_1 + fld_9947;                                             // 4
     fld_subtotal_3 = fld_subtotal_2 - fld_9948;                                             // 5
     fld_9367 = allowanceChart.total;
-    fld_9936 = atLeastZero(capitalCost.fld_a_cca - atLeastZero(fld_9367)) * ownPartOfAreaA();
+    fld_9936 = deductibleAllowance() * ownPartOfAreaA();
     fld_d = fld_subtotal_3 - fld_9936;                                                      // 6
     if (isPartnership())
         fld_yourshare_d = fld_d * fld_ownership_percent / 100;                              // 7

@@ -127,6 +127,33 @@ TEST(Rentals, GiveBackNoMoreThanACoupleNeeds)
     EXPECT_NEAR(balanceOf(hisOwn), 24500, 0.005);                           // so that he can claim 500 here
 }
 
+TEST(Rentals, SettleWhatACoupleOwnsForBothAtOnce)
+{
+    constexpr double Building = 250000;                                     // 10,000 can be claimed for each of two houses
+    const struct {
+        const char* name;
+        double share, otherShare, hisLoss;                                  // his part of each house, and a loss of his own
+        double claim, otherClaim, his, hers;
+    } cases[] = {
+        {"each owns most of one", 80, 20, 0, 5000, 5000, 0, 0},
+        {"and he has less to claim against", 80, 20, 600, 4200, 5200, 0, 0},
+        {"or so little that only the house that is mostly hers can claim", 80, 20, 4000, 0, 5000, 0, 1000},
+        {"he owns most of both", 80, 60, 600, 3800, 5600, 0, 0},
+    };
+    for (const auto& [name, share, otherShare, hisLoss, claim, otherClaim, his, hers] : cases) {
+        SCOPED_TRACE(name);
+        Household household = newCouple();
+        const Form& first = addCouplesRental(household, 0, share, 5000, 0, Building);
+        const Form& second = addCouplesRental(household, 0, otherShare, 5000, 0, Building);
+        addRental(*household[0], 0, hisLoss, 0);
+        updateReturns(household);
+        EXPECT_NEAR(Building - balanceOf(first), claim, 0.02);
+        EXPECT_NEAR(Building - balanceOf(second), otherClaim, 0.02);
+        EXPECT_NEAR(household[0]->the<TaxData_T1New>().fld_126, his, 0.02);
+        EXPECT_NEAR(household[1]->the<TaxData_T1New>().fld_126, hers, 0.02);
+    }
+}
+
 TEST(Rentals, CountAPartnershipOnce)
 {
     Household partners = newHousehold();
