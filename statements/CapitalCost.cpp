@@ -161,7 +161,10 @@ void CapitalCost::calculate(AllowanceTerms terms)
 const ClassRow* CapitalCost::giveBack(double amount)
 {
     const ClassRow* toAccept = nullptr;
+    const double personal = fld_cca_usehome * div(amount, fld_a_cca, 0);                    // which falls in the same proportion
+    fld_cca_usehome = fld_cca_usehome - personal;
     fld_a_cca = fld_a_cca_forprint = fld_a_cca - amount;
+    amount += personal;
     for (const bool isGone : {false, true}) {               // what a sold car doesn't claim now, it never can
         for (int number = classes.end() - classes.begin(); number > 0 && isPresent(amount); --number) {
             ClassRow& row = classes[number];

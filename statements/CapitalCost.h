@@ -83,7 +83,10 @@ struct WRENFOLD_API CapitalCost : FieldRow {
 
     void calculate(AllowanceTerms terms = {});
     void carryOver(Carryovers& all);
-    /** Claims less of all property together, from the last class on. Returns the first that people haven't accepted, or null. */
+    /**
+     * Claims less of all property together, from the last class on, and in proportion less of the personal part. Returns the first class
+     * that people haven't accepted, or null.
+     */
     const ClassRow* giveBack(double amount);
     /** What was got for property beyond all that was left of its class: that is income. */
     double recapture() const;

@@ -272,9 +272,10 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             form.refresh();
             for (const DoubleLineEdit* amount : typed) {
                 // Contributions of 10 are those of larger earnings, without tax there is nothing to take off it, a business has room for
-                // five websites, what is sold for its cost isn't written off, and of resource expenses a share can be claimed.
+                // five websites, what is sold for its cost isn't written off, the personal part of an allowance falls with a claim that
+                // makes a loss, and of resource expenses a share can be claimed.
                 const QString name = amount->objectName();
-                const bool isUsedUp = name == "fld_F50373" || name == "fld_40427" || name == "fld_websites"
+                const bool isUsedUp = name == "fld_F50373" || name == "fld_40427" || name == "fld_websites" || name == "fld_cca_usehome"
                     || name.startsWith("fld_a_ImmExpDiep_") || name.startsWith("fld_partB_9_")
                     || name.endsWith("_line_14") || name.endsWith("_claimed");
                 EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << name.toStdString() << " in province " << province;

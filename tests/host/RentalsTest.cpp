@@ -154,6 +154,20 @@ TEST(Rentals, SettleWhatACoupleOwnsForBothAtOnce)
     }
 }
 
+TEST(Rentals, LowerThePersonalPartWithTheClaim)
+{
+    Household household = newHousehold();
+    Form& form = addRental(*household[0], 10000, 9000, 200000);
+    form.capitalCost.fld_cca_usehome = 4000;                                // half of 8,000
+    updateReturns(household);
+    EXPECT_NEAR(household[0]->the<TaxData_T1New>().fld_126, 0, 0.005);
+    EXPECT_NEAR(form.capitalCost.fld_cca_usehome, 1000, 0.005);
+    EXPECT_NEAR(balanceOf(form), 198000, 0.005);
+    form.properties[1].fld_property_income = 20000;
+    updateReturns(household);
+    EXPECT_EQ(form.capitalCost.fld_cca_usehome, 4000);
+}
+
 TEST(Rentals, CountAPartnershipOnce)
 {
     Household partners = newHousehold();
