@@ -690,6 +690,7 @@ public:
     double m_dSelfEmpIncomeForCPPAdjust = 0;                            // counts as partnership income
     bool m_bCPT30FieldsAllowed = false;
     double m_dLimitedPartnershipLossCF = 0;
+    bool m_bHasRentals = false;                                         // a form has line 12600 for the return, be it 0
 
     bool m_bFedTaxOverride = false;                                     // the net federal tax is m_dFedTaxOverride and line 41800
     double m_dFedTaxOverride = 0;

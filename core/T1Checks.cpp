@@ -188,7 +188,8 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
     reportIf(!fld_122.isZero() && fld_ws_12200.fld_5330 == NotAnswered, fld_ws_12200.fld_5330,
              "Please answer the question below field 12200, if partnership income at field 12200 is a tax shelter or an inactive"
              " business.");
-    reportIf(fld_122.isZero() && fld_126.isZero() && !isZero(m_dLimitedPartnershipLossCF), fld_122,
+    const bool hasRentals = m_bHasRentals || fld_126.isEntered() || !fld_126.isZero();
+    reportIf(fld_122.isZero() && !hasRentals && !isZero(m_dLimitedPartnershipLossCF), fld_126,
              "Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1.");
 
     if (fld_ws141_farmincome_section31

@@ -170,6 +170,7 @@ void selfEmployment(TaxReturn& own, const TaxReturn*)
             carryDetails(income, t1);
         }
     }
+    t1.m_bHasRentals = own.supplies(t1.fld_126);
     restrictFarmLoss(own, t1);
 }
 

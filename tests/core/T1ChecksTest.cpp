@@ -267,6 +267,7 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.m_dLimitedPartnershipLossCF = 100; },
          {"Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1."}},
         {[](Return& t1) { t1.m_dLimitedPartnershipLossCF = 100; t1.fld_126 = -100; }, {}},
+        {[](Return& t1) { t1.m_dLimitedPartnershipLossCF = 100; t1.m_bHasRentals = true; }, {}},
         {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = 100; t1.m_dActualFarmIncome = 200; },
          {"Please enter a negative amount to claim a farm loss."}},
         {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = -5000; t1.m_dActualFarmIncome = -4000; },

@@ -4,6 +4,7 @@
 #include "statements/partnerships/T5013.h"
 #include "statements/rental/T776.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -166,6 +167,24 @@ TEST(Rentals, LowerThePersonalPartWithTheClaim)
     form.properties[1].fld_property_income = 20000;
     updateReturns(household);
     EXPECT_EQ(form.capitalCost.fld_cca_usehome, 4000);
+}
+
+TEST(Rentals, MayComeToNothingBesideALimitedPartnershipLoss)
+{
+    const QString needsEntry = "requires an entry in line 12200 or 12600";
+    Household household = newHousehold();
+    addRental(*household[0], 8000, 1000, 200000).fld_5354 = 500;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, needsEntry));
+
+    Household partner = newHousehold();
+    addForm<TaxData_Slip_T5013>(*partner[0], ENUMTYPE_SLIP::T5013).box_108 = 500;
+    updateReturns(partner);
+    auto& line = partner[0]->the<TaxData_T1New>().fld_126;
+    EXPECT_TRUE(isTold(partner, needsEntry) && isLedTo(partner, line));
+    line.enter();                                                           // 0
+    updateReturns(partner);
+    EXPECT_FALSE(isTold(partner, needsEntry));
 }
 
 TEST(Rentals, CountAPartnershipOnce)

@@ -354,14 +354,15 @@ TEST(SlipAmounts, LeaveLine25000ToPeopleWhileThereAreSupplementsAndAHighIncome)
 TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
 {
     const std::map<std::string, std::string> informing = {
-        // Quebec's boxes count for a slip or a return of Quebec, and an exchange rate (curcy_rate) for another currency
+        // Quebec's boxes count for a slip or a return of Quebec, an exchange rate (curcy_rate) for another currency, and box 108 of a T5013
+        // where rental income is missing
         {"T4", "17 17A tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 31 38 55 90"},
         {"T4A", "37 124"},
         {"T4AOAS", "19"},
         {"T4E", "20 24 30_F23210 33"},
         {"T5", "curcy_rate 10 12 24 26"},
         {"T3", "curcy_rate 23 30 39 49 51 54 55 56 57"},
-        {"T5013", "113 129 131 132 134 145"},
+        {"T5013", "108 113 129 131 132 134 145"},
         {"T4PS", "24 26 30 32 38"},
         {"T4RSP", "37"},
         {"T4RIF", "24 37"},
