@@ -9,7 +9,9 @@ void netIncome(LineLayout& page, Form& f)
     page.outer("9959", "Gross farming income (enter total from 'Summary of income' on page 2)").total(f.fld_9959_1);
     page.outer("9968", "Total expenses (enter total from 'Summary of expenses' on page 3)").total(f.fld_9968_1);
     page.outer("9969", "Net income (loss) before adjustments (line 9959 minus  line 9968) ").total(f.fld_9969);
-    page.outer("9940", "Other deductions (see line 9940 in the guide RC4060)").amount(f.fld_9940);
+    page.outer("9940", "Other deductions (see line 9940 in the guide RC4060)").amount(f.fld_9940)
+        .tip("With what was left of last year's work at home. Where that differs between you and your spouse, enter other deductions in"
+             " both statements.");
     page.outer("=", "Subtotal: Line 9969 minus line 9940", "A").total(f.fld_9940_after);
     page.gap();
     page.inner("9941", "Optional inventory adjustment – current year (if applicable)").amount(f.fld_9941);

@@ -358,6 +358,38 @@ TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
         EXPECT_EQ(person->the<TaxData_T1New>().fld_135, 2000);              // 5,000 less half of 6,000
 }
 
+TEST(Statements, DeductWhatEachSpouseHadLeftOfTheHome)
+{
+    for (const auto& [fuelCredit, hers] : {std::pair{300, 14300}, {1000, 15000}}) {
+        Household household = newCouple();
+        auto& farm = addForm<TaxData_T1163New>(*household[0], T1163);
+        farm.fld_soleowner = farm.Partnership;
+        farm.fld_yourshare = 50;
+        farm.fld_bSpouseHasCopy = true;
+        updateReturns(household, &farm);
+        for (const auto& person : household)
+            person->startNewYear();                                         // after one without a loss
+        farm.sales[1].amount = 10000;
+        farm.fld_areaB_CCAforward = farm.fld_9940 = 600;                    // typed once, for both
+        updateReturns(household, &farm);
+        auto& copy = household[1]->the<TaxData_T1163New>();
+        for (const auto& person : household)
+            EXPECT_EQ(person->the<TaxData_T1New>().fld_141, 4700);
+
+        farm.sales[1].amount = farm.fld_areaB_CCAforward = farm.fld_9940 = 0;
+        farm.fld_areaB_heat = farm.furtherExpenses[1].amount = 2000;
+        updateReturns(household, &farm);
+        copy.fld_9951 = fuelCredit;                                         // which leaves her a smaller loss
+        updateReturns(household, &copy);
+        for (const auto& person : household)
+            person->startNewYear();
+        farm.sales[1].amount = 30000;
+        updateReturns(household, &farm);
+        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_141, 14000);
+        EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_141, hers);
+    }
+}
+
 TEST(Statements, StayWithThePersonWhoseSpousesReturnGoes)
 {
     Household household = newCouple();
