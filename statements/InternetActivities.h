@@ -11,13 +11,14 @@ struct Website : FieldRow {
 struct InternetActivities : FieldRow {
     explicit InternetActivities(FieldOwner* form) : FieldRow(form, 0) {}
 
+    static constexpr int Addresses = 5;                                     // for which there is room
+
     FIELD(CFloatField, fld_websites, .decimals = 0, .yearly = false);       // how many there are
-    Rows<Website, 5> websites{owner};
-    FIELD(CPercentField, fld_webincome_percent, .decimals = 4);
+    Rows<Website, Addresses> websites{owner};
+    FIELD(CPercentField, fld_webincome_percent, .decimals = 4, .yearly = false);
 
     void calculate()
     {
-        fld_websites.atMost(5);
         fld_webincome_percent.atLeast(0);
         fld_webincome_percent.atMost(100);
     }

@@ -112,6 +112,7 @@ int TaxData_T2125_New::Calculate01()
     if (kind != Commission)
         fld_accountmethod = Accrual;
     settleEntries();
+    internet.fld_websites.atMost(InternetActivities::Addresses);                            // each of which is filed
     calculateGrossIncome();
     calculateGoodsSold();
     calculateExpenses();

@@ -41,7 +41,7 @@ TEST(T2121, SettlesWhatPeopleEntered)
                  {"fld_webincome_percent", 120}, {"fld_epop_pcnt_1", 30}, {"fld_epop_pcnt_8", 20}});
     calculate(form);
     EXPECT_EQ(form.fld_iProv, NovaScotia);
-    expectAmounts("", form, {{"fld_percentowner", 100}, {"fld_websites", 5}, {"fld_webincome_percent", 100}, {"fld_epop_pcnt_total", 50}});
+    expectAmounts("", form, {{"fld_percentowner", 100}, {"fld_websites", 7}, {"fld_webincome_percent", 100}, {"fld_epop_pcnt_total", 50}});
 }
 
 TEST(T2121, KeepsOnesOwnFromTheSpousesCopy)

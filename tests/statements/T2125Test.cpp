@@ -114,7 +114,7 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_percentowner", 60},
                  {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40}, {"fld_websites", 1}, {"fld_http_1", "elm.example.ca"},
                  {"fld_ws_busi_sales.fld_ws_a", 5000}, {"fld_usehome_1", 9000}, {"fld_8320", 8000}, {"fld_8500", 8000},
-                 {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000},
+                 {"fld_webincome_percent", 30}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000},
                  {"fld_a_1_18", 13}, {"fld_a_UCC1_18", 5000}, {"fld_a_Rate_18", 20}, {"fld_ws_claim_overwrite_18", true},
                  {"fld_a_Claim_18", 0},
                  {"fld_chartC_3_1", 200}, {"fld_chartC_1_1", 6000}, {"fld_GSTPSTHSTpercent_1", 15}});
@@ -129,8 +129,9 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     EXPECT_EQ(form.fld_endperiod, QDate(TaxYear, 12, 31));
     expectAmounts("", form, {{"fld_8299", 0}, {"fld_8300", 8000}, {"fld_8500", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40},
                              {"fld_usehome_13", 7440}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 9600}, {"fld_a_Claim_1", 1920},
-                             {"fld_a_UCC1_18", 5000}, {"fld_a_Claim_18", 1000}, {"fld_GSTPSTHSTpercent_1", 15},
-                             {"fld_ws_chartC_baseamt7_1", 36000}, {"fld_ws_chartC_baseamt7_2", Tax::Leases[0].cost}});
+                             {"fld_webincome_percent", 30}, {"fld_a_UCC1_18", 5000}, {"fld_a_Claim_18", 1000},
+                             {"fld_GSTPSTHSTpercent_1", 15}, {"fld_ws_chartC_baseamt7_1", 36000},
+                             {"fld_ws_chartC_baseamt7_2", Tax::Leases[0].cost}});
     std::list<CString> messages;
     form.Validate(0, messages);
     EXPECT_EQ(messages, std::list<CString>());
@@ -253,6 +254,8 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_percentowner", 0}}, {"Business ownership percentage on page 1 must be greater than zero.", noShare}},
         {{{"fld_businessname", "Elm: Goods"}, {"fld_town", "Ottawa?"}}, {wrongCharacters, "Business address or city name is invalid."}},
         {{{"fld_websites", 1}}, {wrongCount}},
+        {{{"fld_websites", 9}, {"fld_http_1", "a.ca"}, {"fld_http_2", "b.ca"}, {"fld_http_3", "c.ca"}, {"fld_http_4", "d.ca"},
+          {"fld_http_5", "e.ca"}}, {}},                                                             // as many as there is room for
         {{{"fld_http_5", "elm.example.ca"}}, {wrongCount}},
         {{{"fld_busi_gst", 1}}, {"Field 8000 on page 1 cannot be negative."}},
         {{{"fld_percentowner", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01}, {"fld_busi_gst", 1}},
