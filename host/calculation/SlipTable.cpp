@@ -34,7 +34,7 @@
 #include "statements/Statement.h"
 #include "statements/partnerships/T5013.h"
 #include "worksheets/WS_D1.h"
-#include <QRegularExpression>
+#include <algorithm>
 
 namespace {
 
@@ -313,37 +313,84 @@ SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
     } + taxedAbroad(s.box_15.claimed, p.foreignIncome, s.box_16.claimed, p.foreignTax);
 }
 
-bool isSamePartnership(const TaxData_Slip_T5013& slip, const CStringField& name, const CStringField& number)
+/** Different numbers are different partnerships, whatever else they have in common. Nothing if one is missing. */
+std::optional<bool> haveSameNumber(const CStringField& number, const CStringField& other)
 {
-    const auto digitsOf = [](QString text) { return text.remove(QRegularExpression("\\D")).left(9); };
-    const QString onSlip = digitsOf(slip.box_partnershipID), entered = digitsOf(number);
-    if (!onSlip.isEmpty() && !entered.isEmpty())
-        return onSlip == entered;
-    const QString nameOnSlip = slip.box_name.value.simplified();
-    return !nameOnSlip.isEmpty() && nameOnSlip.compare(name.value.simplified().left(slip.box_name.maxLength), Qt::CaseInsensitive) == 0;
+    const auto digitsOf = [](const QString& text) {
+        QString digits;
+        std::ranges::copy_if(text, std::back_inserter(digits), [](QChar each) { return each.isDigit(); });
+        return digits.left(9);
+    };
+    const QString digits = digitsOf(number), others = digitsOf(other);
+    return digits.isEmpty() || others.isEmpty() ? std::nullopt : std::optional(digits == others);
 }
 
-/** Whether people entered the partnership's income of that kind in a form of its own, which the slip's box must not repeat. */
-bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, ActivityIncome::Kind kind, double box)
+/** A partnership's income that people entered in a form of its own. */
+struct EnteredShare {
+    std::vector<const CStringField*> names;
+    const CStringField& number;
+    double typed;                               // as people have it from the slip
+
+    bool isNamedOn(const TaxData_Slip_T5013& slip) const
+    {
+        const QString onSlip = slip.box_name.value.simplified();
+        const bool hasName = !onSlip.isEmpty() && std::ranges::any_of(names, [&](const CStringField* name) {
+            return name && onSlip.compare(name->value.simplified().left(slip.box_name.maxLength), Qt::CaseInsensitive) == 0;
+        });
+        return haveSameNumber(slip.box_partnershipID, number).value_or(hasName);
+    }
+};
+
+std::vector<EnteredShare> enteredShares(const TaxReturn& own, ActivityIncome::Kind kind)
 {
-    const auto isIt = [&](const ActivityIncome& income, const CStringField& name, const CStringField& number) {
-        const bool isTyped = !isZero(income.typedShare) && isZero(income.typedShare - box * slip.box_percent / 100);
-        return income.kind == kind && !income.isEmpty() && (isTyped || isSamePartnership(slip, name, number));
+    std::vector<EnteredShare> shares;
+    const auto add = [&](const ActivityIncome& income, std::vector<const CStringField*> names, const CStringField& number) {
+        if (income.kind == kind && !income.isEmpty())
+            shares.push_back({std::move(names), number, income.typedShare});
     };
     for (const Statement* statement : own.all<Statement>()) {
         const Activity& activity = statement->activity;
-        for (const CStringField* name : {&activity.name, activity.partnershipName}) {
-            if (name && isIt(statement->income(), *name, activity.partnershipNumber))
-                return true;
-        }
+        add(statement->income(), {&activity.name, activity.partnershipName}, activity.partnershipNumber);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
-        for (const PartnershipIncome& each : form->used()) {
-            if (isIt(each.income(), each.fld_name, each.fld_partnershipID))
-                return true;
-        }
+        for (const PartnershipIncome& each : form->used())
+            add(each.income(), {&each.fld_name}, each.fld_partnershipID);
     }
-    return false;
+    return shares;
+}
+
+/**
+ * Whether people entered the slip's income of that kind in a form of its own, which the box must not repeat. Each form has one
+ * partnership: that of its number or name, or else the first whose amount they typed there.
+ */
+bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, ActivityIncome::Kind kind,
+                       CFloatField TaxData_Slip_T5013::*box)
+{
+    using Slip = TaxData_Slip_T5013;
+    const std::vector<Slip*> slips = own.all<Slip>();
+    std::set<const Slip*> entered;
+    std::vector<EnteredShare> unnamed;
+    for (const EnteredShare& share : enteredShares(own, kind)) {
+        const Slip* first = nullptr;
+        for (const Slip* each : slips) {
+            if (!share.isNamedOn(*each))
+                continue;
+            first = first ? first : each;
+            if (haveSameNumber(each->box_partnershipID, first->box_partnershipID).value_or(true))
+                entered.insert(each);
+        }
+        if (!first && !isZero(share.typed))
+            unnamed.push_back(share);
+    }
+    for (const EnteredShare& share : unnamed) {
+        const auto itsSlip = std::ranges::find_if(slips, [&](const Slip* each) {
+            return !entered.count(each) && haveSameNumber(each->box_partnershipID, share.number).value_or(true)
+                   && isZero(share.typed - each->*box * each->box_percent / 100);
+        });
+        if (itsSlip != slips.end())
+            entered.insert(*itsSlip);
+    }
+    return entered.count(&slip);
 }
 
 SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
@@ -355,9 +402,9 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_128 + s.box_135 + s.box_146, p.investments.fld_12100_T5013},
         {s.box_151.isZero() ? s.box_30 : s.box_151, p.gains2},          // the slip has no periods
         {s.box_104, t1.fld_ws_12200.partnerships[1].fld_partnership},
-        {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental, s.box_107)},
-        {s.box_101, t1.fld_141, !isAmongActivities(p.own, s, ActivityIncome::Farming, s.box_101)},
-        {s.box_103, t1.fld_143, !isAmongActivities(p.own, s, ActivityIncome::Fishing, s.box_103)},
+        {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental, &TaxData_Slip_T5013::box_107)},
+        {s.box_101, t1.fld_141, !isAmongActivities(p.own, s, ActivityIncome::Farming, &TaxData_Slip_T5013::box_101)},
+        {s.box_103, t1.fld_143, !isAmongActivities(p.own, s, ActivityIncome::Fishing, &TaxData_Slip_T5013::box_103)},
         {s.box_114, p.otherIncome},
         {s.box_137, {t1.fld_21699, SlipLine::Proposed}},
         {s.box_210, p.investments.fld_ws_charge_1.fld_carrycharge_slip},

@@ -188,6 +188,49 @@ TEST(Statements, AddUpFarmsAndBoats)
     EXPECT_EQ(lines(), (std::vector<double>{0, 0, 0, 5000}));
 }
 
+/** What people typed as their part of a partnership's income stands for one partnership. */
+TEST(Statements, TakeOverPartnershipsThatNoStatementHas)
+{
+    struct Slip {
+        const char *number, *name;
+        double farming;
+    };
+    const struct {
+        const char* what;
+        std::vector<Slip> slips;
+        std::vector<Slip> typed;                        // amount 5A of a Form T2042
+        double income;
+    } cases[] = {
+        {"other number, same amount", {{"111111111", "", 10000}, {"222222222", "", 10000}}, {{"111111111", "", 10000}}, 20000},
+        {"statement without a number", {{"111111111", "", 10000}, {"222222222", "", 10000}}, {{"", "", 10000}}, 20000},
+        {"same name, other number", {{"111111111", "Elm", 10000}, {"222222222", "Elm", 7000}}, {{"", "Elm", 10000}}, 17000},
+        {"known by its name", {{"", "Oak", 10000}, {"", "Elm", 12000}}, {{"", "Elm", 10000}}, 20000},
+        {"known by its amount", {{"", "", 10000}}, {{"", "Elm", 10000}}, 10000},
+        {"two slips of one partnership", {{"111111111", "", 6000}, {"111111111", "", 4000}}, {{"111111111", "", 10000}}, 10000},
+        {"one statement each", {{"111111111", "", 10000}, {"222222222", "", 10000}}, {{"", "", 10000}, {"111111111", "", 10000}}, 20000},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        for (const auto& [number, name, farming] : c.slips) {
+            auto& slip = addForm<TaxData_Slip_T5013>(own, ENUMTYPE_SLIP::T5013);
+            slip.box_partnershipID = CString(number);
+            slip.box_name = CString(name);
+            slip.box_101 = farming;
+        }
+        for (const auto& [number, name, farming] : c.typed) {
+            auto& farm = addForm<TaxData_T2042New>(own, T2042);
+            farm.fld_partnerID = CString(number);
+            farm.fld_farmname = CString(name);
+            farm.fld_ws_9369_yourshare = true;
+            farm.fld_9369_yourshare = farming;
+        }
+        updateReturns(household);
+        EXPECT_EQ(own.the<TaxData_T1New>().fld_141, c.income);
+    }
+}
+
 TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
 {
     Household household = newHousehold();
