@@ -79,6 +79,15 @@ TEST(Contributions, TakeFaresForBusinessAlone)
     person.expect({{&person.t1.fld_421, 4343.5}, {&person.t1.fld_312, 996}, {&person.t1.fld_450, 0}});
 }
 
+TEST(Contributions, InsureAFishersCatch)
+{
+    Employee person;
+    auto& slip = person.addSlip(Ontario, 0, 0, 498);
+    slip.box_fisher_related = true;
+    slip.box_78 = 30000;
+    person.expect({{&person.t1.fld_450, 0}, {&person.t1.fld_312, 498}});
+}
+
 TEST(Contributions, AreDueOnEarningsThatAreExemptFromTax)
 {
     Employee person;

@@ -354,9 +354,9 @@ TEST(SlipAmounts, LeaveLine25000ToPeopleWhileThereAreSupplementsAndAHighIncome)
 TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
 {
     const std::map<std::string, std::string> informing = {
-        // Quebec's boxes count for a slip or a return of Quebec, an exchange rate (curcy_rate) for another currency, and box 108 of a T5013
-        // where rental income is missing
-        {"T4", "17 17A tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 31 38 55 90"},
+        // Quebec's boxes count for a slip or a return of Quebec, those of the self-employed with a code or tick, an exchange rate
+        // (curcy_rate) for another currency, and box 108 of a T5013 where rental income is missing
+        {"T4", "17 17A tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 31 38 55 78 79 80 90"},
         {"T4A", "37 124"},
         {"T4AOAS", "19"},
         {"T4E", "20 24 30_F23210 33"},

@@ -31,6 +31,8 @@ TEST(SlipT4, CompletesItsBoxes)
          {{&T4::box_30, 100}, {&T4::box_43, 100}, {&T4::box_55, 100}}},
         {"parts of exempt earnings", [](T4& f) { f.box_prov = Quebec; f.box_14 = 100; f.box_71 = 9000; f.box_55 = 200; }, {{&T4::box_55, 200}}},
         {"a fisher", [](T4& f) { f.box_fisher_related = true; f.box_14 = 100; f.box_16 = 200; }, {{&T4::box_16, 200}}},
+        {"a fisher's catch", [](T4& f) { f.box_fisher_related = true; f.box_78 = 20000; f.box_79 = 6000; f.box_80 = 4000; },
+         {{&T4::box_24, 30000}, {&T4::box_26, 0}}},
         {"both pension plans", [](T4& f) { f.box_prov = Quebec; f.box_14 = 9000; f.box_16 = 100; f.box_17 = 50; },
          {{&T4::box_16, 100}, {&T4::box_17, 0}}},
         {"retiring allowances only", [](T4& f) { f.box_prov = Quebec; f.box_66 = 1000; f.box_67 = 500; f.box_tax_quebec = 2000; },
@@ -76,4 +78,10 @@ TEST(SlipT4, TellsWhatDoesNotFit)
         "Code 12 was entered in box 29 of T4 slip, however, the related total self-employment income wasn't reported in the T4 slip.",
         "PPIP amount in box 55 of T4 slip can NOT be claimed if the EI is exempted and the tax payer doesn't own more than 40% voting share of the company.",
         "Box 45 value can only be from '1' to '5'."}));
+
+    T4 fishers;
+    fishers.box_fisher_related = true;
+    EXPECT_EQ(fishers.Validate(0, messages), 1);
+    fishers.box_80 = 4000;
+    EXPECT_EQ(fishers.Validate(0, messages), 0);
 }
