@@ -198,7 +198,7 @@ std::set<const CField*> TaxData_T2125_New::ownFields() const
 {
     const Reconciliation& year = reconciliation;
     std::set<const CField*> own = BusinessStatement::ownFields();
-    own.insert({&fld_ws_9369_yourshare, &fld_9369_yourshare, &fld_JnlLabTC, &year.fld_t1139_name, &year.fld_t1139_sin, &year.fld_2A,
-                &year.fld_2B, &year.fld_AddBusiIncome, &year.fld_4_e, &year.fld_5_h, &year.fld_5_j});
+    own.insert({&fld_bPlacementAgencyIncome, &fld_ws_9369_yourshare, &fld_9369_yourshare, &fld_JnlLabTC, &year.fld_t1139_name,
+                &year.fld_t1139_sin, &year.fld_2A, &year.fld_2B, &year.fld_AddBusiIncome, &year.fld_4_e, &year.fld_5_h, &year.fld_5_j});
     return own;
 }

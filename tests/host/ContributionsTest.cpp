@@ -6,6 +6,7 @@
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4AP.h"
+#include "statements/business/T2125.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include "tests/host/Person.h"
@@ -77,6 +78,53 @@ TEST(Contributions, TakeFaresForBusinessAlone)
     slip.box_29_code12_grossincome = 60000;
     person.t1.fld_135 = 40000;
     person.expect({{&person.t1.fld_421, 4343.5}, {&person.t1.fld_312, 996}, {&person.t1.fld_450, 0}});
+}
+
+/** The slip of a placement agency, which has deducted 5.95% of 26,500 already. */
+TEST(Contributions, AreDueOnceOnWhatAnAgencyPaid)
+{
+    enum Tick { Untouched, Ticked, Refused };
+    const struct {
+        const char* what;
+        std::vector<double> businesses;                 // the gross income of each Form T2125
+        bool hasSlip;
+        Tick first;                                     // on the first of them
+        double payable;
+        const char* asked = nullptr;
+    } cases[] = {
+        {"all of it", {30000}, true, Untouched, 0},
+        {"all of it, without the cents", {30000.6}, true, Untouched, 0},
+        {"beside other income", {35000}, true, Untouched, 4165, "on a Form T2125 of its own"},      // 11.9%
+        {"beside other income, ticked", {35000}, true, Ticked, 0, "on a Form T2125 of its own"},
+        {"beside another business", {30000, 5000}, true, Untouched, 4165, "on a Form T2125 of its own"},
+        {"beside another business, ticked", {30000, 5000}, true, Ticked, 595},
+        {"not of this business", {30000}, true, Refused, 3570},
+        {"without a slip", {30000}, false, Untouched, 3153.5},
+        {"without a slip, ticked", {30000}, false, Ticked, 0, "Please add the T4 slip"},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Employee person;
+        if (c.hasSlip) {
+            auto& slip = person.addSlip(Ontario, 0, 1576.75);
+            slip.box_29 = 0;
+            slip.box_29_code11_grossincome = 30000;
+        }
+        std::vector<TaxData_T2125_New*> statements;
+        for (const double gross : c.businesses) {
+            auto& statement = *statements.emplace_back(&addForm<TaxData_T2125_New>(person.own, T2125));
+            statement.fld_IsBusiOrProf = TaxData_T2125_New::Business;
+            statement.fld_ws_busi_sales.fld_ws_a = gross;
+        }
+        CBoolField& tick = statements[0]->fld_bPlacementAgencyIncome;
+        if (c.first != Untouched) {
+            tick = c.first == Ticked;
+            tick.enter();
+        }
+        person.expect({{&person.t1.fld_421, c.payable}, {&person.t1.fld_308, c.hasSlip ? 1311.75 : 0}});
+        EXPECT_EQ(isLedTo(person.household, tick), c.asked != nullptr);
+        EXPECT_TRUE(!c.asked || isTold(person.household, c.asked));
+    }
 }
 
 TEST(Contributions, InsureAFishersCatch)

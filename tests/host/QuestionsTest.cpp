@@ -15,12 +15,15 @@
 #include "schedules/Sch7.h"
 #include "schedules/Sch9.h"
 #include "slips/SlipT2202.h"
+#include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT4E.h"
 #include "slips/SlipT5013.h"
+#include "slips/SmallSlips.h"
 #include "statements/business/T2125.h"
+#include "statements/fishing/T2121.h"
 #include "tests/Pages.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
@@ -131,6 +134,73 @@ TEST(Questions, NameFeesThatNothingCounts)
         EXPECT_EQ(hasMessage(person.household, [&](const TaxReturn::Message& message) {
             return message.text == text && message.isError && message.field == &person.t1.fld_135;
         }), c.missing > 0);
+    }
+}
+
+TEST(Questions, NameIncomeOfTheSelfEmployedOnOtherSlips)
+{
+    const auto enterCode = [](int code, CFloatField TaxData_Slip_T4::*box) {
+        return [code, box](Person& p) {
+            auto& slip = addForm<TaxData_Slip_T4>(p.own, Kind::T4);
+            slip.box_29 = code;
+            slip.*box = 30000;
+        };
+    };
+    const auto enterCatch = [](Person& p) {
+        auto& slip = addForm<TaxData_Slip_T4>(p.own, Kind::T4);
+        slip.box_fisher_related = true;
+        slip.box_78 = 30000;
+    };
+    const struct {
+        const char* who;
+        std::function<void(Person&)> enter;
+        const char* place;                              // where it belongs; null if nothing is missing
+        CFloatField Return::*line = &Return::fld_135;
+    } cases[] = {
+        {"an agency's", enterCode(0, &TaxData_Slip_T4::box_29_code11_grossincome), "boxes 81 to 83 on Form T2125"},
+        {"a driver", enterCode(1, &TaxData_Slip_T4::box_29_code12_grossincome), "boxes 81 to 83 on Form T2125"},
+        {"a barber", enterCode(2, &TaxData_Slip_T4::box_29_code13_grossincome), "boxes 81 to 83 on Form T2125"},
+        {"the government's", [](Person& p) {
+            enter(addForm<TaxData_Slip_T1204>(p.own, Kind::T1204), {{"box_82", 20000}, {"box_84", 10000}});
+        }, "boxes 82 and 84 on Form T2125"},
+        {"several", [&](Person& p) {
+            enterCode(1, &TaxData_Slip_T4::box_29_code12_grossincome)(p);
+            addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_48 = 9000;
+            p.t1.fld_162 = 9000;
+        }, "boxes 20 and 48 and boxes 81 to 83 on Form T2125"},
+        {"a fisher", enterCatch, "boxes 78 to 80 on Form T2121", &Return::fld_143},
+        {"a fisher beside a business", [&](Person& p) {
+            enterCatch(p);
+            p.t1.fld_162 = 40000;
+        }, "boxes 78 to 80 on Form T2121", &Return::fld_143},
+        {"a fisher whose partnership has it", [&](Person& p) {
+            enterCatch(p);
+            addForm<TaxData_Slip_T5013>(p.own, Kind::T5013).box_103 = 30000;
+        }, nullptr},
+        {"a fisher with a statement", [&](Person& p) {
+            enterCatch(p);
+            addForm<TaxData_T2121New>(p.own, T2121).fld_9600 = 30000;
+        }, nullptr},
+        {"exempt", [&](Person& p) {
+            enterCode(0, &TaxData_Slip_T4::box_29_code11_grossincome)(p);
+            p.own.the<TaxData_Slip_T4>().box_88 = 30000;
+        }, nullptr},
+        {"sales taxes included", [](Person& p) {
+            addForm<TaxData_Slip_T1204>(p.own, Kind::T1204).box_82 = 11300;
+            auto& statement = addForm<TaxData_T2125_New>(p.own, T2125);
+            statement.fld_IsBusiOrProf = TaxData_T2125_New::Business;
+            statement.fld_ws_busi_sales.fld_ws_a = 11300;
+            statement.fld_busi_gst = 1300;
+        }, nullptr},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.who);
+        Person person;
+        c.enter(person);
+        updateReturns(person.household);
+        EXPECT_EQ(isTold(person.household, "nothing counts them yet"), c.place != nullptr);
+        const QString text = QString("Please enter the $30,000.00 of %1: nothing counts them yet.").arg(c.place);
+        EXPECT_EQ(messagesAt(person.household, person.t1.*c.line).contains(text), c.place != nullptr);
     }
 }
 

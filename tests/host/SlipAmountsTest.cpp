@@ -369,7 +369,6 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         {"T4FHSA", "20 32 34 36 38"},
         {"T4ARCA", "17"},
         {"T5006", "7 9 11"},
-        {"T1204", "82 84"},
         {"MBShelterAssist", "benefit"},
         {"NR4", "curcy_rate 16 17 26 27"},
     };

@@ -231,6 +231,32 @@ TEST(Statements, TakeOverPartnershipsThatNoStatementHas)
     }
 }
 
+TEST(Statements, AskAboutAFarmOnTwoForms)
+{
+    const struct {
+        const char *usual, *program;                    // the farm's name on either form
+        double sold, soldThere;
+        bool isAsked;
+    } cases[] = {
+        {"novak  farm", "Novak Farm", 20000, 25000, true},
+        {"", "Novak Farm", 20000, 20000, true},
+        {"Elm Farm", "Novak Farm", 20000, 25000, false},
+        {"", "", 20000, 25000, false},
+        {"Elm Farm", "Novak Farm", 0, 0, false},
+    };
+    for (const auto& c : cases) {
+        Household household = newHousehold();
+        auto& farm = addForm<TaxData_T2042New>(*household[0], T2042);
+        farm.fld_farmname = CString(c.usual);
+        farm.incomes[9471] = c.sold;
+        auto& programFarm = addForm<TaxData_T1163New>(*household[0], T1163);
+        programFarm.fld_farmname = CString(c.program);
+        programFarm.sales[1].amount = c.soldThere;
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "taxed twice"), c.isAsked) << c.usual << c.program << c.soldThere;
+    }
+}
+
 TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
 {
     Household household = newHousehold();
@@ -253,6 +279,7 @@ TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
     EXPECT_EQ(lineWith(26000), -11250);                                     // 2,500, and half of 17,500
     EXPECT_EQ(carryback.fld_area5_1, 8750);
     EXPECT_FALSE(own.supplies(t1.fld_141) || isTold(household, "Section 31"));
+    EXPECT_FALSE(isTold(household, "only the form files it"));
     EXPECT_EQ(own.sourceOf(t1.fld_141), &farm);
     t1.fld_141 = -15000;                                                    // more than the law allows
     EXPECT_EQ(lineWith(26000), -11250);
@@ -303,8 +330,10 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     EXPECT_FALSE(household[1]->first<Form>());
 
     own.fld_bSpouseHasCopy = true;                                          // or the spouse's
+    own.fld_bPlacementAgencyIncome = true;
     updateReturns(household, &own);
     Form& spouses = household[1]->the<Form>();
+    EXPECT_FALSE(spouses.fld_bPlacementAgencyIncome) << "who has slips of their own";
     EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 12000);
     EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 18000);
     EXPECT_EQ(own.partners[1].fld_coowner_lastname.value, "Roy");           // each is the other's partner

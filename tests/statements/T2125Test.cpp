@@ -168,7 +168,8 @@ TEST(T2125, KeepsOnesOwnFromTheSpousesCopy)
 {
     EXPECT_EQ((keptFromSpouse<Form, T2125>()),
               "fld_2A fld_2B fld_4_e fld_5_h fld_5_j fld_9369_yourshare fld_9932 fld_9933 fld_9974 fld_AddBusiIncome fld_JnlLabTC "
-              "fld_SIN fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
+              "fld_SIN fld_bPlacementAgencyIncome "
+              "fld_deduct_partnership_1 fld_deduct_partnership_2 fld_deduct_partnership_3 fld_deduct_partnership_4 "
               "fld_deduct_partnership_5 fld_deduct_partnership_spec_1 fld_deduct_partnership_spec_2 fld_deduct_partnership_spec_3 "
               "fld_deduct_partnership_spec_4 fld_deduct_partnership_spec_5 fld_name fld_percentowner fld_t1139_name fld_t1139_sin "
               "fld_usehome_13 fld_usehome_17 fld_ws_9369_yourshare ");
