@@ -317,14 +317,16 @@ TEST(T1Returns, ComeOutAsWorkedByHand)
           [](Return& t1) {
               t1.fld_121 = 89997;
               t1.fld_146 = 1000;
+              t1.fld_250 = 400;
           },
           {{25000, 1000}}}},
         {{"... above it", Ontario, {1960, 1, 1},
           [](Return& t1) {
               t1.fld_121 = 89997.01;
               t1.fld_146 = 1000;
+              t1.fld_250 = 400;             // which counts only now
           },
-          {{25000, 0}}}},
+          {{25000, 400}}}},
         {{"someone with a pension from the United States", Ontario, {1955, 1, 1},
           [](Return& t1) {
               t1.fld_ws_11500.fld_ws_ussec = 1000;

@@ -7,6 +7,7 @@
 #include "schedules/Sch7.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT4A.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5013.h"
@@ -330,21 +331,29 @@ TEST(SlipAmounts, LeaveTheTaxOnASpousalPlanToTheSpouse)
     EXPECT_EQ(lineOf(second, 43700), 400);
 }
 
-TEST(SlipAmounts, LeaveLine25000ToPeopleWhileThereAreSupplementsAndAHighIncome)
+/** Supplements are paid back above an income of 90,997, and then don't count there in full. */
+TEST(SlipAmounts, AskAboutLine25000WhileThereAreSupplementsAndAHighIncome)
 {
     Household household = newReturn(1950);
-    const auto& t1 = household[0]->the<TaxData_T1New>();
-    addForm<TaxData_Slip_T4>(*household[0], Kind::T4).box_14 = 100000;
-    addForm<CSlipData_T5007>(*household[0], Kind::T5007).box_10 = 5000;
-    calculate(household);
-    EXPECT_EQ(t1.fld_250, 5000);
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    const auto expectLine = [&](double amount, bool isAsked) {
+        calculate(household);
+        EXPECT_EQ(t1.fld_250, amount);
+        EXPECT_EQ(isLedTo(household, t1.fld_250), isAsked) << amount;
+    };
+    fill(addForm<TaxData_Slip_T4A>(*household[0], Kind::T4A), {{"box_16", 40000}});
+    addForm<CSlipData_T5007>(*household[0], Kind::T5007).box_10 = 60000;
+    expectLine(60000, false);
     CTaxData_Form& supplements = household[0]->add(*household[0]->entryOfKind(Kind::T4AOAS));
-    fill(supplements, {{"box_21", 400}});
-    calculate(household);
-    EXPECT_EQ(t1.fld_250, 0);
+    fill(supplements, {{"box_21", 100}});
+    expectLine(60100, true);
+    EXPECT_EQ(t1.fld_260, 39900);           // 100,100, of which 100 are paid back
+    t1.fld_250 = 60000;
+    expectLine(60000, false);
+    t1.fld_250 = 0;
+    expectLine(0, false);
     household[0]->remove(supplements);
-    calculate(household);
-    EXPECT_EQ(t1.fld_250, 5000);
+    expectLine(60000, false);
 }
 
 /**
