@@ -12,7 +12,7 @@ public:
     void Warning(std::list<CString>& messages) override;
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
 
-    double exemptBenefits() const { return box_IsIndian ? box_14 : box_18; }
+    double exemptBenefits() const { return box_IsIndian ? box_14.value : std::min<double>(box_18, box_14); }
 
     FIELD(CStringField, box_title, .maxLength = 80);
     FIELD(CBoolField, box_IsIndian);                        // exempt income
@@ -30,8 +30,8 @@ public:
     FIELD(CFloatField, box_30_F23210);                      // ... of COVID-19 benefits
     FIELD(CFloatField, box_33);                             // from the consolidated revenue fund
     FIELD(CFloatField, box_36);                             // provincial parental insurance plan
-    FIELD(CFloatField, box_37);                             // maternity and parental benefits
+    FIELD(CFloatField, box_37);                             // maternity and parental benefits; on some slips a part of box 15
 
 private:
-    double leastTotal() const;
+    double sumOfParts() const { return box_15 + box_17 + box_33 + box_36 + box_37; }
 };

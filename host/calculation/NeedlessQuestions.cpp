@@ -39,7 +39,7 @@ bool isAboutChild(const Question& question)
 bool hasOnlyOtherBenefits(const Question& question)
 {
     const auto* slip = dynamic_cast<const TaxData_Slip_T4E*>(question.message.form);
-    return slip && !exceeds(slip->box_14, slip->box_17 + slip->box_36 + slip->box_37);
+    return slip && !exceeds(slip->box_14, slip->box_17 + slip->box_33 + slip->box_36 + slip->box_37);
 }
 
 bool hasSpousesReturn(const Question& question) { return question.spouse; }

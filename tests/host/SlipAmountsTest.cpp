@@ -94,6 +94,8 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         {Kind::T4E, Young, {{"box_14", 6000}, {"box_15", 5000}, {"box_22", 600}, {"box_30", 200}, {"box_37", 1000}},
          {{11900, 6000}, {11905, 1000}, {23200, 200}, {43700, 600}}},
         {Kind::T4E, Young, {{"box_14", 6000}, {"box_18", 5500}, {"box_22", 600}, {"box_37", 1000}}, {{11900, 500}, {11905, 500}, {43700, 600}}},
+        {Kind::T4E, Young, {{"box_14", 9400}, {"box_15", 9400}, {"box_37", 9400}}, {{11900, 9400}, {11905, 9400}}},    // box 37 is part of 15
+        {Kind::T4E, Young, {{"box_14", 500}, {"box_18", 800}}, {{11900, 0}}},
         {Kind::T4PS, Young, {{"box_25", 115}, {"box_31", 138}, {"box_35", 2000}, {"box_36", 50}, {"box_37", 80}},
          {{10400, 2000}, {12000, 253}, {12010, 115}, {12100, 80}, {22900, 50}}},
         {Kind::T3, Young, {{"box_21", 1000}, {"box_25", 60}, {"box_26", 300}, {"box_31", 500}, {"box_32", 115}, {"box_38", 12}, {"box_50", 276}},
@@ -368,7 +370,7 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         {"T4", "17 17A tax_quebec 24 26 29_code11_grossincome 29_code12_grossincome 29_code13_grossincome 31 38 55 78 79 80 90"},
         {"T4A", "37 124"},
         {"T4AOAS", "19"},
-        {"T4E", "20 24 30_F23210 33"},
+        {"T4E", "20 24 30_F23210"},
         {"T5", "curcy_rate 10 12 24 26"},
         {"T3", "curcy_rate 23 30 39 49 51 54 55 56 57"},
         {"T5013", "108 113 129 131 132 134 145"},
@@ -424,6 +426,9 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
                     return result();
                 };
                 if (fill(usual) != fill(another))
+                        if (box->isZero())
+                            box->forgetEntry();                 // a total that people leave blank counts its parts
+                    }
                     counting.insert(changed);
             }
         }

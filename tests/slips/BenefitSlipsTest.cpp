@@ -114,23 +114,52 @@ TEST(SlipT4AP, AsksAboutMissingMonths)
     }
 }
 
-TEST(SlipT4E, RaisesTheTotalToItsParts)
+TEST(SlipT4E, KeepsWithinItsLimits)
 {
     TaxData_Slip_T4E slip;
-    slip.box_15 = 5000;
-    slip.box_17 = 800;
-    slip.box_21 = 300;                              // part of box 17
-    slip.box_37 = 1000;
     slip.box_7 = 150;
     slip.box_30 = 100;
     slip.box_30_F23210 = 120;
     slip.Calculate02();
-    EXPECT_EQ(slip.box_14, 6800);
     EXPECT_EQ(slip.box_7, 100);
     EXPECT_EQ(slip.box_30_F23210, 100);
-    slip.box_18 = 7000;
-    slip.Calculate02();
-    EXPECT_EQ(slip.box_14, 7000);
+}
+
+/** Some slips print the benefits of parents in box 15 as well as in box 37. */
+TEST(SlipT4E, AddsUpATotalThatNobodyTyped)
+{
+    const QString toEnter = "Please enter box 14 as your slip has it.", toCheck = "Box 14 is the total of all benefits, but less";
+    const struct {
+        const char* what;
+        double typed, regular, measures, exempt, fund, provincial, parental, expected;
+        QString question;
+    } cases[] = {
+        {"all parts", 0, 5000, 800, 0, 300, 200, 0, 6300, ""},
+        {"regular benefits and those of parents", 0, 9400, 0, 0, 0, 0, 9400, 18800, toEnter},
+        {"exempt benefits alone", 0, 0, 0, 700, 0, 0, 0, 700, ""},
+        {"the same amount in both boxes", 9400, 9400, 0, 0, 0, 0, 9400, 9400, ""},
+        {"box 37 beside box 15", 6000, 5000, 0, 0, 0, 0, 1000, 6000, ""},
+        {"less than its parts", 5000, 5000, 0, 0, 300, 0, 0, 5000, toCheck},
+        {"less than the exempt benefits", 500, 500, 0, 700, 0, 0, 0, 500, toCheck},
+    };
+    for (const auto& c : cases) {
+        TaxData_Slip_T4E slip;
+        slip.box_14 = c.typed;
+        slip.box_15 = c.regular;
+        slip.box_17 = c.measures;
+        slip.box_18 = c.exempt;
+        slip.box_33 = c.fund;
+        slip.box_36 = c.provincial;
+        slip.box_37 = c.parental;
+        slip.startFromEntries();
+        slip.Calculate02();
+        EXPECT_EQ(slip.box_14, c.expected) << c.what;
+        std::list<CString> messages;
+        slip.Warning(messages);
+        messages.remove_if([&slip](const CString& text) { return text.contains("confirm box 15"); });
+        EXPECT_EQ(messages.size(), c.question.isEmpty() ? 0u : 1u) << c.what;
+        EXPECT_TRUE(messages.empty() || messages.front().startsWith(c.question)) << c.what;
+    }
 }
 
 TEST(SlipT4E, FindsTheRegularBenefitsOfOlderFiles)
