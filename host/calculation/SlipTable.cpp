@@ -442,9 +442,11 @@ SlipRows rowsOf(const TaxData_Slip_T4RIF& s, const Person& p)
 {
     const bool isAfterDeath = s.box_spousedeath, isPension = p.t1.IsAgeNotUnder65() || isAfterDeath;
     return SlipRows{
-        {s.box_16 + s.box_20, p.annuities, isPension, !isAfterDeath},
-        {s.box_16 + s.box_20, p.otherIncome, !isPension},
-        {s.box_18 + atLeastZero(s.box_22), p.otherIncome},
+    const double furtherIncome = atLeastZero(s.box_22), fromFund = s.box_16 + s.box_20 + (s.box_deathRRIF ? furtherIncome : 0);
+        {fromFund, p.annuities, isPension, !isAfterDeath},
+        {fromFund, p.otherIncome, !isPension},
+        {s.box_18, p.otherIncome},
+        {furtherIncome, p.otherIncome, !s.box_deathRRIF},
         {atLeastZero(-s.box_22), p.otherDeductions},
         {s.box_28, p.tax},
     } + deductedForQuebec(p, s.box_qc_tax, s.box_16);
