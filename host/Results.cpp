@@ -157,7 +157,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare,
                                   adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements,
                                   adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains,
-                                  adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips})
+                                  adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
+                                  adviseOnMissingIncome})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -47,7 +47,7 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
     adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements,
     adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
-    adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips;
+    adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);

@@ -361,6 +361,57 @@ TEST(SlipAmounts, AskAboutLine25000WhileThereAreSupplementsAndAHighIncome)
     expectLine(60000, false);
 }
 
+/** People copied the gross amount or the tax, which gives nothing for the return or lowers it. */
+TEST(SlipAmounts, AskForTheIncomeThatWasLeftOut)
+{
+    const struct {
+        Kind slip;
+        Amounts boxes;
+        const char *income, *expected;      // where nobody is asked, no text
+    } cases[] = {
+        {Kind::T4AOAS, {{"box_19", 8620}, {"box_22", 90}}, "box_18",
+         "This slip has $8,620.00 in box 19, but not the income that counts. Please enter box 18, or 0."},
+        {Kind::T4AOAS, {{"box_18", 8620}, {"box_19", 8620}}, "box_18", ""},
+        {Kind::T4AOAS, {{"box_21", 400}, {"box_22", 90}}, "box_18", ""},
+        {Kind::T4, {{"box_22", 7000}}, "box_14", "Please enter box 14 or another one, or 0."},
+        {Kind::T4, {{"box_22", 700}, {"box_67", 5000}}, "box_14", ""},
+        {Kind::T4, {{"box_29", 0}, {"box_16", 700}, {"box_29_code11_grossincome", 9000}}, "box_14", ""},
+        {Kind::T4A, {{"box_22", 700}, {"box_135", 80}}, "box_16", "in box 22"},
+        {Kind::T4A, {{"box_22", 700}, {"box_48", 8000}}, "box_16", ""},
+        {Kind::T4AP, {{"box_qc_tax", 300}}, "box_14", "This slip has $300.00 of Quebec tax, but not"},
+        {Kind::T4AP, {{"box_22", 300}, {"box_15", 4000}}, "box_14", ""},
+        {Kind::T4E, {{"box_22", 300}}, "box_14", "in box 22"},
+        {Kind::T4E, {{"box_22", 300}, {"box_15", 4000}}, "box_14", ""},
+        {Kind::T4RSP, {{"box_30", 900}}, "box_22", "in box 30"},
+        {Kind::T4RIF, {{"box_24", 900}, {"box_28", 90}}, "box_16", "in box 24"},
+        {Kind::T4FHSA, {{"box_30", 900}}, "box_22", "in box 30"},
+        {Kind::T4ARCA, {{"box_17", 900}}, "box_16", "in box 17"},
+        {Kind::T4PS, {{"box_24", 100}}, "box_25", "in box 24"},
+        {Kind::T3, {{"box_23", 100}}, "box_32", "in box 23"},
+        {Kind::T3, {{"box_34", 100}}, "box_25", "in box 34"},
+        {Kind::T5, {{"box_16", 100}}, "box_15", "in box 16"},
+        {Kind::T5013, {{"box_132", 100}}, "box_133", "in box 132"},
+    };
+    for (const auto& [kind, boxes, income, expected] : cases) {
+        Household household = newReturn(1950);
+        CTaxData_Form& slip = household[0]->add(*household[0]->entryOfKind(kind));
+        fill(slip, boxes);
+        CField& box = **std::ranges::find(slip.fields(), std::string(income), &CField::name);
+        const auto questions = [&] {
+            calculate(household);
+            QStringList texts;
+            for (const TaxReturn::Message& message : messagesOf(*household[0]))
+                texts += message.field == &box ? QStringList(message.text) : QStringList();
+            return texts;
+        };
+        const QStringList asked = questions();
+        EXPECT_EQ(asked.size(), *expected ? 1 : 0) << "slip " << int(kind) << ": " << asked.join(" | ").toStdString();
+        EXPECT_TRUE(asked.join("").contains(expected)) << asked.join("").toStdString();
+        box.enter();                        // as 0
+        EXPECT_EQ(questions(), QStringList()) << "slip " << int(kind);
+    }
+}
+
 /**
  * What can be typed on a slip and changes neither the return nor its messages. Who adds a box finds it here until it counts; who
  * adds a form that takes some of them strikes them out.
@@ -424,14 +475,14 @@ TEST(SlipAmounts, LeaveOutOnlyBoxesThatInform)
         for (const auto& [usual, another] : {std::pair(0, 20000), std::pair(20000, 19000)}) {       // some count only alone, or not alone
             for (CFloatField* changed : boxes) {
                 const auto fill = [&](double amount) {
-                    for (CFloatField* box : boxes)
+                    for (CFloatField* box : boxes) {
                         *box = box == changed ? amount : usual;
-                    return result();
-                };
-                if (fill(usual) != fill(another))
                         if (box->isZero())
                             box->forgetEntry();                 // a total that people leave blank counts its parts
                     }
+                    return result();
+                };
+                if (fill(usual) != fill(another))
                     counting.insert(changed);
             }
         }
