@@ -208,6 +208,7 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
         {s.box_150 + s.box_154 + s.box_156 + s.box_196 + s.box_210, otherIncome},
         {s.box_197 + s.box_198 + s.box_199 + s.box_200 + s.box_202 + s.box_203 + s.box_204 + s.box_205 + s.box_211,
          isExempt ? p.exemptPandemicBenefits : otherIncome},
+        {s.box_40, {t1.fld_418, SlipLine::Open, "the further tax on box 40 of your T4A slip, from Form T1172, or 0"}, !isExempt},
         {s.box_106, otherIncome},                               // part of it is exempt, as of the next
         {s.box_105, unlessExempt(t1.fld_13010, otherIncome), s.box_105_edueligible != TaxData_Slip_T4A::FullyExempt},
         {s.box_131, unlessExempt(t1.fld_125, otherIncome)},
@@ -441,8 +442,8 @@ SlipRows rowsOf(const TaxData_Slip_T4RSP& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4RIF& s, const Person& p)
 {
     const bool isAfterDeath = s.box_spousedeath, isPension = p.t1.IsAgeNotUnder65() || isAfterDeath;
-    return SlipRows{
     const double furtherIncome = atLeastZero(s.box_22), fromFund = s.box_16 + s.box_20 + (s.box_deathRRIF ? furtherIncome : 0);
+    return SlipRows{
         {fromFund, p.annuities, isPension, !isAfterDeath},
         {fromFund, p.otherIncome, !isPension},
         {s.box_18, p.otherIncome},

@@ -563,6 +563,20 @@ TEST(Questions, AskOneOfTheParentsForTheCertificate)
     }
 }
 
+TEST(Questions, AskForTheFurtherTaxOnSavingsForStudies)
+{
+    const auto receive = [](Person& p) -> TaxData_Slip_T4A& {
+        auto& slip = addForm<TaxData_Slip_T4A>(p.own, Kind::T4A);
+        slip.box_40 = 5000;
+        return slip;
+    };
+    expectQuestion("Line 41800 is still empty, though you have $5,000.00 for it. This program can't work it out yet: please type the"
+                   " further tax on box 40 of your T4A slip, from Form T1172, or 0.", {
+        {"income is taxed", [&](Person& p) { receive(p); return &p.t1.fld_418; }},
+        {"income is exempt", [&](Person& p) { receive(p).box_isIndian = true; return nullptr; }},
+    });
+}
+
 TEST(Questions, StopOnceA0IsTyped)
 {
     const auto arrive = [](Person& p) -> Return& {
