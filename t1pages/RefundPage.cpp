@@ -37,7 +37,8 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("45200+", "Refundable medical expense supplement (use the federal worksheet)", "159").total(f.fld_452)
         .opens(f.fld_ws45200, "Field 45200 - Refundable Medical Expense Supplement");
     page.inner("45300+", "Canada workers benefit (CWB)(complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
-    page.inner("45350+", "Canada training credit (CTC)(complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11);
+    page.inner("45350+", "Canada training credit (CTC)(complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11)
+        .onlyIf([&f] { return f.isClaimAllowed(f.getMainTaxProvince(), f.fld_45350.line); });
     page.inner("45355+", "Multigenerational home renovation credit (MHRTC)(complete Schedule 12)", "162").amount(f.fld_45355);
     page.inner("45400+", "Refund of investment tax credit (attach Form T2038(IND))", "163").amount(f.fld_454);
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);

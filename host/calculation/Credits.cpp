@@ -119,10 +119,13 @@ static void setIncomeAtLowestRate(double taxableIncome, double splitIncome, CFlo
 void schedule11(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
+    const bool mayClaimTraining = t1.isClaimAllowed(t1.getMainTaxProvince(), t1.fld_45350.line);
+    if (!mayClaimTraining)
+        t1.fld_45350 = 0;
     for (TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
         setIncomeAtLowestRate(t1.fld_260, t1.fld_ws_23200.fld_ws_232_6836, form->fld_TaxInc, form->fld_BaseTax);
         form->fld_CreditsFromS1 = t1.fld_after_31800;
-        form->bCanClaimCTC = t1.isClaimAllowed(t1.getMainTaxProvince(), t1.fld_45350.line);
+        form->bCanClaimCTC = mayClaimTraining;
         form->Calculate01();
     }
     own.supplyFrom(t1.fld_323, &TaxData_Sch11::fld_educlaim_amt);

@@ -102,6 +102,19 @@ TEST(Sch11, FilesItsRecordsInOrder)
     EXPECT_EQ(filing.text, "32000 1\n32001 2\n32005 1\n32010 3\n32020 4\n32700 5\n");
 }
 
+/** People who typed the credit on the return, without this form. */
+TEST(Sch11, LeavesNoTrainingCreditBeyondTheAgesForIt)
+{
+    for (const auto& [age, credit] : {std::pair(25, 0), {26, 300}, {65, 300}, {66, 0}}) {
+        Household household = newReturn(22000);
+        auto& t1 = household[0]->the<TaxData_T1New>();
+        t1.fld_DOB = QDate(TaxYear - age, 6, 1);
+        t1.fld_45350 = 300;
+        updateReturns(household);
+        EXPECT_EQ(t1.fld_45350, credit) << age;
+    }
+}
+
 TEST(Sch11, ClaimsTheFeesOfASlipAndCarriesTheRestIntoTheNextYear)
 {
     Household household = newReturn(22000);
