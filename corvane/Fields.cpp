@@ -189,9 +189,12 @@ void FieldOwner::serialize(std::vector<std::pair<std::string, CField*>> known, T
     for (int i = 0; i < count && !stream.isDamaged(); ++i) {
         stream & name & type;
         const auto found = byName.find(name.toStdString());
+        const auto isOfItsTime = [&](const CField& field) {         // a former name is older than the field's version
+            return field.since <= version || found->first == field.formerly;
+        };
         if (found == byName.end())
             skipValue(type, stream);
-        else if (found->second->storedType() == type && found->second->since <= version)
+        else if (found->second->storedType() == type && isOfItsTime(*found->second))
             (found->second->*transfer)(stream);
         else
             stream.setDamaged();

@@ -61,7 +61,7 @@ public:
     FIELD(CBoolField, m_bMarritalChange);
     FIELD(CDateField, SpouseDOB);
     FIELD(CFloatField, SpouseIncomeLine236);
-    FIELD(CFloatField, fld_5229);
+    FIELD(CFloatField, fld_5229, .since = 65959);
     FIELD(CFloatField, fld_5230);                                       // gain from foreclosures and repossessions
     FIELD(CFloatField, SpouseIncomeLine260);
     FIELD(CIntField, nForeignProperty, .initial = -1);
@@ -246,8 +246,8 @@ public:
     FIELD(CFloatField, fld_308);
     FIELD(CFloatField, fld_310);
     FIELD(CFloatField, fld_312);
-    FIELD(CFloatField, fld_317);
-    FIELD(CFloatField, fld_CAN_emp_amt);
+    FIELD(CFloatField, fld_317, .since = 65953);
+    FIELD(CFloatField, fld_CAN_emp_amt, .since = 65808);
     FIELD(CFloatField, fld_365);
     FIELD(CFloatField, fld_368);
     FIELD(CFloatField, fld_31285);
@@ -286,7 +286,7 @@ public:
     FIELD(CFloatField, fld_355);
     FIELD(CFloatField, fld_357);
     FIELD(CFloatField, fld_360);
-    FIELD(CFloatField, fld_361);
+    FIELD(CFloatField, fld_361, .since = 65860);
 
     // Schedule 3
     FIELD(CFloatField, fld_106);
@@ -396,9 +396,9 @@ public:
     FIELD(CFloatField, fld_5824);
     FIELD(CFloatField, fld_5828);
     FIELD(CFloatField, fld_5832);
-    FIELD(CFloatField, fld_5829);
-    FIELD(CFloatField, fld_5838);
-    FIELD(CFloatField, fld_5833);
+    FIELD(CFloatField, fld_5829, .since = 65953);
+    FIELD(CFloatField, fld_5838, .since = 65860);
+    FIELD(CFloatField, fld_5833, .since = 65860);
     FIELD(CFloatField, fld_5836);
     FIELD(CFloatField, fld_5840);
     FIELD(CFloatField, fld_5844, .line = 5844);

@@ -10,9 +10,9 @@ struct WRENFOLD_API NorthernHome : FieldRow {
 
     FIELD(CStringField, fld_AorB, .maxLength = 1);                          // its zone
     FIELD(CStringField, fld_residence, .maxLength = 80);                    // its address
-    FIELD(CProvinceField, fld_iprov);
-    FIELD(CDateField, fld_fromdate, .yearly = true);
-    FIELD(CDateField, fld_todate, .yearly = true);
+    FIELD(CProvinceField, fld_iprov, .since = 65752);
+    FIELD(CDateField, fld_fromdate, .yearly = true, .since = 65752);
+    FIELD(CDateField, fld_todate, .yearly = true, .since = 65752);
     FIELD(CFloatField, fld_notused_ADays);                                  // of older files, like the next one
     FIELD(CFloatField, fld_notused_BDays);
 };
@@ -45,14 +45,14 @@ struct WRENFOLD_API NorthernTrip : FieldRow {
     void calculate();
     void askForDetails(const ReportIf& reportIf) const;
 
-    FIELD(CIntField, fld_OtherTravel_AorB, .yearly = true);                 // a Zone
-    FIELD(CStringField, fld_Other_Col1, .maxLength = 80, .yearly = true);   // who took it
-    FIELD(CStringField, fld_Other_Col2, .maxLength = 80, .yearly = true);   // its purpose
-    FIELD(CFloatField, fld_Other_Col3);                                     // taxable travel benefit
-    FIELD(CFloatField, fld_Other_Col4);                                     // travel expenses
-    FIELD(CFloatField, fld_Other_Col5);                                     // lowest return airfare
-    FIELD(CFloatField, fld_Other_Col6);                                     // what counts in zone A,
-    FIELD(CFloatField, fld_Other_Col7);                                     // ... and in zone B
+    FIELD(CIntField, fld_OtherTravel_AorB, .yearly = true, .since = 65828); // a Zone
+    FIELD(CStringField, fld_Other_Col1, .maxLength = 80, .yearly = true, .since = 65828); // who took it
+    FIELD(CStringField, fld_Other_Col2, .maxLength = 80, .yearly = true, .since = 65828); // its purpose
+    FIELD(CFloatField, fld_Other_Col3, .since = 65828);                     // taxable travel benefit
+    FIELD(CFloatField, fld_Other_Col4, .since = 65828);                     // travel expenses
+    FIELD(CFloatField, fld_Other_Col5, .since = 65828);                     // lowest return airfare
+    FIELD(CFloatField, fld_Other_Col6, .since = 65828);                     // what counts in zone A,
+    FIELD(CFloatField, fld_Other_Col7, .since = 65828);                     // ... and in zone B
 };
 
 /** Form T2222: what people in the north deduct for living there and for trips. Comments give the form's lines. */
@@ -80,40 +80,40 @@ public:
     Rows<NorthernTraveller, 4> travellers{this};                            // Chart A
 
     // Step 2, zone A
-    FIELD(CFloatField, fld_ZoneA_Days, .decimals = 0);
-    FIELD(CFloatField, fld_ZoneA_BasicAmt);                                 // 1
-    FIELD(CFloatField, fld_ZoneA_AddDays, .decimals = 0);
-    FIELD(CFloatField, fld_ZoneA_AddAmt);                                   // 2
-    FIELD(CFloatField, fld_6749, .line = 67490);                            // 3
-    FIELD(CFloatField, fld_6757, .line = 67507);                            // 4: board and lodging at a special work site
-    FIELD(CFloatField, fld_ZoneA_Final);                                    // 5
+    FIELD(CFloatField, fld_ZoneA_Days, .decimals = 0, .since = 65828);
+    FIELD(CFloatField, fld_ZoneA_BasicAmt, .since = 65828);                 // 1
+    FIELD(CFloatField, fld_ZoneA_AddDays, .decimals = 0, .since = 65828);
+    FIELD(CFloatField, fld_ZoneA_AddAmt, .since = 65828);                   // 2
+    FIELD(CFloatField, fld_6749, .line = 67490, .since = 65828);            // 3
+    FIELD(CFloatField, fld_6757, .line = 67507, .since = 65828);            // 4: board and lodging at a special work site
+    FIELD(CFloatField, fld_ZoneA_Final, .since = 65828);                    // 5
     FIELD(CFloatField, fld_ZoneA_Final1);                                   // 5, only stored
 
     // Zone B
-    FIELD(CFloatField, fld_ZoneB_Days, .decimals = 0);
-    FIELD(CFloatField, fld_ZoneB_BasicAmt);                                 // 6
-    FIELD(CFloatField, fld_ZoneB_AddDays, .decimals = 0);
-    FIELD(CFloatField, fld_ZoneB_AddAmt);                                   // 7
-    FIELD(CFloatField, fld_6752, .line = 67520);                            // 8
-    FIELD(CFloatField, fld_6759, .line = 67529);                            // 9: as line 4
-    FIELD(CFloatField, fld_ZoneB_Final);                                    // 10
+    FIELD(CFloatField, fld_ZoneB_Days, .decimals = 0, .since = 65828);
+    FIELD(CFloatField, fld_ZoneB_BasicAmt, .since = 65828);                 // 6
+    FIELD(CFloatField, fld_ZoneB_AddDays, .decimals = 0, .since = 65828);
+    FIELD(CFloatField, fld_ZoneB_AddAmt, .since = 65828);                   // 7
+    FIELD(CFloatField, fld_6752, .line = 67520, .since = 65828);            // 8
+    FIELD(CFloatField, fld_6759, .line = 67529, .since = 65828);            // 9: as line 4
+    FIELD(CFloatField, fld_ZoneB_Final, .since = 65828);                    // 10
 
-    FIELD(CFloatField, fld_Zone_total);                                     // 11
-    FIELD(CFloatField, fld_Line236);                                        // net income, which the host takes from the return
-    FIELD(CFloatField, fld_Line236_Partial);                                // 12
-    FIELD(CFloatField, fld_Residency_Deduction);                            // 13
+    FIELD(CFloatField, fld_Zone_total, .since = 65828);                     // 11
+    FIELD(CFloatField, fld_Line236, .since = 65828);                        // net income, which the host takes from the return
+    FIELD(CFloatField, fld_Line236_Partial, .since = 65828);                // 12
+    FIELD(CFloatField, fld_Residency_Deduction, .since = 65828);            // 13
 
     // Steps 3 and 4
     Rows<NorthernTrip, 20> trips{this};                                     // Chart B
-    FIELD(CFloatField, fld_A_total);                                        // (A)
-    FIELD(CFloatField, fld_B_total);                                        // (B)
-    FIELD(CFloatField, fld_6754, .line = 67540);                            // 14
-    FIELD(CFloatField, fld_6756, .line = 67560);                            // 15, before half of it is taken
-    FIELD(CFloatField, fld_6756_after);                                     // 15
-    FIELD(CFloatField, fld_Travel_Deduction);                               // 16
-    FIELD(CFloatField, fld_Residency_Deduction_1);                          // 17
-    FIELD(CFloatField, fld_Travel_Deduction_1);                             // 18
-    FIELD(CFloatField, fld_Total_Deduction);                                // 19: for line 25500 of the return
+    FIELD(CFloatField, fld_A_total, .since = 65828);                        // (A)
+    FIELD(CFloatField, fld_B_total, .since = 65828);                        // (B)
+    FIELD(CFloatField, fld_6754, .line = 67540, .since = 65828);            // 14
+    FIELD(CFloatField, fld_6756, .line = 67560, .since = 65828);            // 15, before half of it is taken
+    FIELD(CFloatField, fld_6756_after, .since = 65828);                     // 15
+    FIELD(CFloatField, fld_Travel_Deduction, .since = 65828);               // 16
+    FIELD(CFloatField, fld_Residency_Deduction_1, .since = 65828);          // 17
+    FIELD(CFloatField, fld_Travel_Deduction_1, .since = 65828);             // 18
+    FIELD(CFloatField, fld_Total_Deduction, .since = 65828);                // 19: for line 25500 of the return
 
 private:
     void askForDays(const Zone& zone, const char* name, int line, const ReportIf& reportIf) const;

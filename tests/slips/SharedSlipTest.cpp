@@ -25,6 +25,24 @@ TEST(SharedSlips, SettleTheExchangeRate)
     }
 }
 
+/** Up to data version 65779 the T5 slip had it under another name. */
+TEST(SharedSlips, FindTheShareOfOlderFiles)
+{
+    for (const unsigned version : {65779u, 65780u, CurrentDataVersion}) {
+        MyDataStream file;
+        QByteArray name = version < 65780 ? "fld_percent" : "box_percent";
+        char type = 'F';
+        double share = 60;
+        file.count(1, 1);
+        file & name & type & share;
+        MyDataStream stored(file.data());
+        TaxData_Slip_T5 slip;
+        slip.Serialize(version, CString(), stored);
+        EXPECT_FALSE(stored.isDamaged()) << version;
+        EXPECT_EQ(slip.box_percent, 60) << version;
+    }
+}
+
 TEST(SharedSlips, AskForARateThatNobodyKnows)
 {
     for (const auto& [currency, asks] : {std::pair("CAD", false), {"USD", false}, {"GBP", true}}) {
