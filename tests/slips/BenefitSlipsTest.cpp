@@ -192,11 +192,15 @@ TEST(SlipT4E, FindsTheRegularBenefitsOfOlderFiles)
 /** They don't tell a typed total from one that was raised to its parts. */
 TEST(SlipT4E, LetsTheTotalOfOlderFilesFollowItsParts)
 {
-    for (const auto& [total, expected] : {std::pair(5800, 4800), {6500, 6500}}) {
+    const struct {
+        double total, loaded, corrected;
+    } cases[] = {{5800, 6100, 5100}, {6500, 6500, 6500}};          // the first one without box 33, as totals were raised then
+    for (const auto& c : cases) {
         TaxData_Slip_T4E slip, loaded;
-        slip.box_14 = total;
+        slip.box_14 = c.total;
         slip.box_15 = 5000;
         slip.box_17 = 800;
+        slip.box_33 = 300;
         MyDataStream stored;
         slip.Serialize(CurrentDataVersion, CString(), stored);
         MyDataStream file(stored.data());
@@ -204,11 +208,11 @@ TEST(SlipT4E, LetsTheTotalOfOlderFilesFollowItsParts)
         loaded.enterResults();
         loaded.Calculate02();
         loaded.keepResults();
-        EXPECT_EQ(loaded.box_14, total);
+        EXPECT_EQ(loaded.box_14, c.loaded);
         loaded.box_15 = 4000;
         loaded.startFromEntries();
         loaded.Calculate02();
-        EXPECT_EQ(loaded.box_14, expected);
+        EXPECT_EQ(loaded.box_14, c.corrected);
     }
 }
 
