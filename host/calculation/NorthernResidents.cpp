@@ -70,20 +70,30 @@ static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
     }
 }
 
+/** The spouse alone claims their home for each day, and has the income for it: nothing is left of it. */
+static bool isHomeClaimed(const CTaxData_T2222* spouses)
+{
+    if (!spouses)
+        return false;
+    const double additional = spouses->fld_ZoneA_AddDays + spouses->fld_ZoneB_AddDays;
+    return isPresent(additional) && !exceeds(spouses->fld_ZoneA_Days + spouses->fld_ZoneB_Days, additional)
+           && !exceeds(spouses->fld_Zone_total, spouses->fld_Residency_Deduction);
+}
+
 /** Nearly everybody who lives in a territory has the deduction. */
-static void askForDeduction(const TaxReturn& own, Advice& advice)
+static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const int province = own.info.province;
     const bool isInNorth = province == Yukon || province == NorthwestTerritories || province == Nunavut;
-    if (isInNorth && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255))
+    if (isInNorth && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255) && !isHomeClaimed(spouses))
         advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");
 }
 
 void adviseOnNorthernResidents(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    askForDeduction(own, advice);
     const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
+    askForDeduction(own, spouses, advice);
     for (const CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
         adviseOnWorkSites(*form, advice);
         if (spouses) {

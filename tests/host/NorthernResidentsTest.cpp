@@ -66,6 +66,32 @@ TEST(NorthernResidents, CanNotBothClaimTheAdditionalAmount)
     EXPECT_FALSE(isLedTo(household, form.fld_ZoneB_AddDays));
 }
 
+/** Where one of them has the additional amount for each day, nothing is left of it. */
+TEST(NorthernResidents, AskOnlyOneOfACoupleForTheirHome)
+{
+    const struct {
+        const char* what;
+        int wages, days, additionalDays;
+        bool isAsked;
+    } cases[] = {
+        {"nobody has claimed it", 60000, 0, 0, true},
+        {"the spouse has, alone", 60000, 366, 366, false},
+        {"for as long as they lived there", 60000, 300, 300, false},
+        {"the spouse shares it", 60000, 366, 0, true},
+        {"the spouse's income is too low for it", 30000, 366, 366, true},           // of 8,052, 6,000 count
+    };
+    for (const auto& c : cases) {
+        Household household = newCouple();
+        for (const auto& person : household) {
+            person->info.province = Yukon;
+            person->the<TaxData_T1New>().fld_ws_101 = c.wages;
+        }
+        enter(addForm<CTaxData_T2222>(*household[1], T2222), {{"fld_ZoneA_Days", c.days}, {"fld_ZoneA_AddDays", c.additionalDays}});
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "claim the northern residents deduction"), c.isAsked) << c.what;
+    }
+}
+
 TEST(NorthernResidents, CanNotBothDeductATrip)
 {
     Household household = newCouple();
