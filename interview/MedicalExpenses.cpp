@@ -20,6 +20,10 @@ CWizData_MedExp::CWizData_MedExp() : CTaxData_Form(ENUMTYPE_TAXWIZARD::MedExp) {
 
 int CWizData_MedExp::Calculate02()
 {
+    if (!hadSpouse) {
+        DataWorksheetMedExp& nobodys = spouse.fld_ws_medexp;
+        nobodys.fld_attcare = nobodys.fld_van = nobodys.fld_move = nobodys.fld_other = 0;
+    }
     taxpayer.fld_ws_medexp.Calculate();
     spouse.fld_ws_medexp.Calculate();
     for (DependantWithMedExp& dependant : dependants)

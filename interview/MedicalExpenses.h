@@ -56,6 +56,8 @@ public:
     PersonWithMedExp spouse{this, 0, "", "spouse"};
     Rows<DependantWithMedExp, DependantInfoStruct::Most> dependants{this};
 
+    bool hadSpouse = true;                              // in the year, as far as the return tells
+
 private:
     double totalOfDependants(bool areOfLine330) const;
 };

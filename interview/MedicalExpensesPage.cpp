@@ -42,6 +42,7 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     sheet.row("Spouse (If Appl.)");
     who(sheet, f.spouse, T1);
     expenses(sheet.space(), f.spouse, "fld_medexp_spouse");
+    sheet.onlyIf([&f] { return f.hadSpouse; });
     sheet.gap();
     sheet.heading("Dependant");
     for (DependantWithMedExp& dependant : f.dependants) {

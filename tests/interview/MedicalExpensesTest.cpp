@@ -110,6 +110,27 @@ TEST(MedicalExpenses, AreEnteredByKeyboard)
     EXPECT_DOUBLE_EQ(family.t1.fld_33099, 370.50);
 }
 
+TEST(MedicalExpenses, NeedASpouseInTheYearForTheirRow)
+{
+    using Return = TaxData_T1New;
+    const struct {
+        int status;
+        bool hasChanged, counts;
+    } cases[] = {{Return::Married, false, true}, {Return::Widowed, true, true}, {Return::Widowed, false, false},
+                 {Return::Divorced, false, false}, {Return::Single, false, false}, {Return::Married, false, true}};
+    Family family;
+    family.expenses.spouse.fld_ws_medexp.fld_other = 500;
+    const std::unique_ptr<BaseTaxPage> page(pagesOf(family.expenses, nullptr).front());
+    for (const auto& [status, hasChanged, counts] : cases) {
+        family.t1.fld_nMaritalStatus = status;
+        family.t1.fld_m_bMarritalChange = hasChanged;
+        updateReturns(family.household);
+        page->GetDataFromDoc();
+        EXPECT_EQ(family.t1.fld_33099, counts ? 500 : 0) << status;
+        EXPECT_EQ(page->findChild<QWidget*>("fld_medexp_spouse")->isEnabled(), counts) << status;
+    }
+}
+
 TEST(MedicalExpenses, AddUpWithoutNegativeAmounts)
 {
     const struct {
