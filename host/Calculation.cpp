@@ -29,7 +29,7 @@ const std::vector<Step>& calculation()
         workersBenefit,
         basicAmount,
         familyClaims, schedule5, dependantsOfBoth,
-        homeAccessibility,
+        homeAccessibility, claimHomeAccessibility,
         credits,
         schedule11,
         schedule2,

@@ -153,7 +153,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse,
-                                  adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDonations, adviseOnDeductions,
+                                  adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth,
+                                  adviseOnCredits, adviseOnDonations, adviseOnDeductions,
                                   adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare,
                                   adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements,
                                   adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains,

@@ -44,7 +44,8 @@ private:
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
 Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnFamilyClaims,
-    adviseOnDependantsOfBoth, adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
+    adviseOnDependantsOfBoth, adviseOnExpensesOfBoth,
+    adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
     adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements,
     adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
     adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome;

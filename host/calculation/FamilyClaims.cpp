@@ -56,13 +56,6 @@ bool isInfirmAdult(const Dependant& dependant)
 
 bool isDisabled(const Dependant& dependant) { return dependant.isPresent() && dependant.infirmity == Disabled; }
 
-/** Of a couple, one may owe no tax that a claim lowers. */
-bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
-{
-    const double difference = own.the<TaxData_T1New>().fld_260 - spouse.the<TaxData_T1New>().fld_260;
-    return isZero(difference) ? !own.info.isSecond : difference > 0;
-}
-
 /** Whoever could be claimed in both returns is in that with more income, unless people say so in the other one. */
 std::vector<const Dependant*> claimable(const TaxReturn& own, const TaxReturn* spouse, bool (*isFor)(const Dependant& dependant),
                                         bool (*isEntered)(const TaxReturn& own, const Dependant& dependant))
@@ -203,6 +196,12 @@ void askForHealth(const TaxReturn& own, Advice& advice)
 }
 
 bool claimsDisabilityAmount(const TaxReturn* person) { return person && person->the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim; }
+
+bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
+{
+    const double difference = own.the<TaxData_T1New>().fld_260 - spouse.the<TaxData_T1New>().fld_260;
+    return isZero(difference) ? !own.info.isSecond : difference > 0;
+}
 
 bool transfersDisabilityAmount(const TaxReturn& own, const Dependant& dependant)
 {

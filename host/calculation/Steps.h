@@ -90,7 +90,8 @@ void familyClaims(TaxReturn& own, const TaxReturn* spouse);                 // t
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void schedule5(TaxReturn& own, const TaxReturn* spouse);
-void homeAccessibility(TaxReturn& own, const TaxReturn* spouse);
+void homeAccessibility(TaxReturn& own, const TaxReturn* spouse);            // of each,
+void claimHomeAccessibility(TaxReturn& own, const TaxReturn* spouse);       // and what of it is left beside the spouse's
 void credits(TaxReturn& own, const TaxReturn* spouse);
 void schedule11(TaxReturn& own, const TaxReturn* spouse);
 void schedule2(TaxReturn& own, const TaxReturn* spouse);

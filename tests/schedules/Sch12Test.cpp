@@ -1,7 +1,9 @@
 #include "schedules/Sch12.h"
 #include "core/T1.h"
 #include "host/Calculation.h"
+#include "host/Sharing.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include <gtest/gtest.h>
 
 TEST(Sch12, LimitsTheExpensesOfAHome)
@@ -19,4 +21,64 @@ TEST(Sch12, LimitsTheExpensesOfAHome)
         EXPECT_EQ(form.fld_TotalAmount, first + last);
         EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_31285, expected) << first;
     }
+}
+
+/** Who has more to tax claims first. A typed line 3 tells how much both list. */
+TEST(Sch12, CountsAHomeOnceForACouple)
+{
+    constexpr int Blank = -1;
+    const struct {
+        const char* what;
+        int wages[2], expenses[2], typed[2], claims[2], ofOthers[2];
+        bool isAsked[2];
+    } cases[] = {
+        {"the same in both", {60000, 30000}, {11300, 11300}, {Blank, Blank}, {11300, 0}, {0, 11300}, {false, true}},
+        {"the second earns more", {30000, 60000}, {11300, 11300}, {Blank, Blank}, {0, 11300}, {11300, 0}, {true, false}},
+        {"a part left to the second", {60000, 30000}, {11300, 11300}, {5000, Blank}, {6300, 5000}, {5000, 6300}, {false, true}},
+        {"each has their own", {60000, 30000}, {5000, 7000}, {Blank, 0}, {5000, 7000}, {0, 0}, {false, false}},
+        {"... and they exceed the limit", {60000, 30000}, {15000, 15000}, {Blank, 0}, {15000, 5000}, {0, 10000}, {false, false}},
+        {"only one has any", {60000, 30000}, {0, 7000}, {Blank, Blank}, {0, 7000}, {0, 0}, {false, false}},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Household household = newCouple();
+        TaxData_Sch12_2016* forms[2];
+        for (const int i : {0, 1}) {
+            household[i]->the<TaxData_T1New>().fld_ws_101 = c.wages[i];
+            forms[i] = &addForm<TaxData_Sch12_2016>(*household[i], Sch12);
+            forms[i]->expenses[1].fld_Amount = c.expenses[i];
+            if (c.typed[i] != Blank) {
+                forms[i]->fld_3 = c.typed[i];
+                forms[i]->fld_3.enter();
+            }
+        }
+        updateReturns(household);
+        for (const int i : {0, 1}) {
+            EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_31285, c.claims[i]) << i;
+            EXPECT_EQ(forms[i]->fld_3, c.ofOthers[i]) << i;
+            EXPECT_EQ(std::ranges::count(messagesOf(household, i), &forms[i]->fld_3, &TaxReturn::Message::field), c.isAsked[i]) << i;
+        }
+    }
+}
+
+/** Both typed the same on the return. */
+TEST(Sch12, IsNeededForAClaim)
+{
+    Household household = newCouple();
+    for (const auto& person : household)
+        person->the<TaxData_T1New>().fld_31285 = 11300;
+    const auto areAsked = [&household] {
+        updateReturns(household);
+        return std::ranges::any_of(household, [&](const auto& person) {
+            const auto messages = messagesOf(household, person->info.isSecond);
+            return std::ranges::any_of(messages, [](const TaxReturn::Message& message) {
+                return message.missing == FormKind(Sch12) || message.text.contains("as you typed it");
+            });
+        });
+    };
+    EXPECT_TRUE(areAsked());
+    for (const auto& person : household)
+        addForm<TaxData_Sch12_2016>(*person, Sch12).expenses[1].fld_Amount = 11300;
+    EXPECT_FALSE(areAsked());
+    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_31285 + household[1]->the<TaxData_T1New>().fld_31285, 11300);
 }
