@@ -6,6 +6,7 @@ CTaxData_T1223::CTaxData_T1223() : CTaxData_Form(T1223) {}
 
 int CTaxData_T1223::Calculate01()
 {
+    fld_taxyear = QString::number(TaxYear);
     fld_income_1third = fld_income / 3;                                                     // 2
     fld_line4 = std::min(fld_month_qualified * Tax::ClergyResidencePerMonth, Tax::ClergyResidence);         // 4
     fld_line5 = std::max<double>(fld_income_1third, fld_line4);                             // 5

@@ -61,6 +61,7 @@ TEST(T1223, DeductsWhatTheResidenceCosts)
         form.dEmployerHousingBenefit = c.box30;
         calculate(form);
         expectAmounts(c.what, form, c.lines);
+        EXPECT_EQ(form.fld_taxyear.value, QString::number(TaxYear));
         EXPECT_NEAR(form.dClergyResidenceDeduction, c.deduction, 0.005) << c.what;
         std::list<CString> messages;
         form.Warning(messages);
