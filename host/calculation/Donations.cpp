@@ -91,7 +91,7 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
     if ((claimsEarlier && !thisYears.isEntered()) || exceeds(form.onSlips(), thisYears))
         advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
-    else if (others.isBlank() && !claimsEarlier)
+    else if (others.isBlank() && !claimsEarlier && isPresent(form.m_dMostThatCounts))
         advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
                                      " with this year's, or 0 to keep them all.", left);
 }

@@ -113,6 +113,36 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
     EXPECT_EQ(filing.text, "32900 1\n33300 2\n33400 3\n33700 4\n33900 5\n34000 6\n34200 7\n34210 8\n");
 }
 
+TEST(Sch9, AsksNothingWhereNoTaxIsDue)
+{
+    const struct {
+        double toGovernment, earlier, wages;
+        bool isAsked;
+    } cases[] = {{0, 0, 10000, false}, {100, 0, 10000, false}, {0, 3000, 10000, false}, {100, 3000, 10000, false}, {100, 3000, 50000, true}};
+    for (const auto& [toGovernment, earlier, wages, isAsked] : cases) {
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        own.info.province = Ontario;
+        auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+        slip.box_14 = wages;
+        slip.box_46 = 100;
+        slip.box_46_government = toGovernment;
+        updateReturns(household);
+        auto& form = own.the<Form>();
+        form.fld_LastYearAmount = earlier;
+        updateReturns(household);
+        SCOPED_TRACE(QString("%1, %2, %3").arg(toGovernment).arg(earlier).arg(wages).toStdString());
+        const bool isAnyAsked = hasMessage(household, [&form](const auto& message) { return message.form == &form; });
+        EXPECT_EQ(isAnyAsked, isAsked);
+        if (!isAsked) {
+            EXPECT_EQ(form.fld_UnusedDonation, earlier + 100);
+            NetfileGenObjParamStru filing;
+            form.WriteNetfile(1, filing);
+            EXPECT_EQ(filing.text, "");                     // line 32900 would need line 34000
+        }
+    }
+}
+
 TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
 {
     Household household = newHousehold();
