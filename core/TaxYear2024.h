@@ -139,6 +139,7 @@ constexpr double CriticalMineralExplorationCredit = 0.3;
 // Line 22900, of Form T777
 constexpr double TradespersonsTools = 1000;
 constexpr double LabourMobility = 4000;
+constexpr double ArtistsExpenses = 1000;
 
 // Line 22900, of Form TL2
 constexpr double MealOfTransportEmployee = 23;          // the cost of one for whoever keeps no receipts

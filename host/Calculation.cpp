@@ -18,9 +18,10 @@ const std::vector<Step>& calculation()
         investments, foreignTax, disabilitySupports,
         pensionIncome, splitPension, receivePension,
         splitIncome,
+        residences,
         employmentExpenses,
         totalIncome,
-        contributions, residences, resourceExpenses,
+        contributions, resourceExpenses,
         incomeBeforeChildCare,
         childCare, childCare,               // since one spouse deducts what the other doesn't
         netIncome,

@@ -65,6 +65,7 @@ int TaxData_T777New::Calculate01()
     calculateVehicle();
     fld_4 = 0.5 * fld_4a;                                                                   // 4
     fld_1770.atMost(Tax::TradespersonsTools);                                               // 9
+    fld_9973.atMost(Tax::ArtistsExpenses);                                                  // 14
     calculateRelocation();
     fld_after_9973 = fld_1 + fld_2 + fld_3 + fld_4 + fld_5 + fld_6 + fld_7 + fld_8 + fld_1770 + fld_9 + fld_1771 + fld_1776 + fld_1777
         + fld_9973;                                                                         // 15
@@ -120,7 +121,9 @@ void TaxData_T777New::calculateHome()
     fld_home_8 = fld_home_6 * fld_ws_busi_pcnt / 100;                                       // 48
     fld_home_10 = fld_home_8 + fld_home_9;                                                  // 50
     fld_home_11.fillUnless(fld_ws_overwrite_11, m_dEmploymentIncome);                       // 51
-    fld_home_12.atLeast(fld_after_9973);                                                    // 52
+    if (!fld_home_12.isEntered())                                                           // 52
+        fld_home_12 = fld_after_9973 + m_dOtherDeductions;
+    fld_home_12.atLeast(fld_after_9973);
     fld_home_13 = atLeastZero(fld_home_11 - fld_home_12);                                   // 53
     fld_homeExpense = std::min<double>(fld_home_10, fld_home_13);                           // 54
     fld_homeUnused = atLeastZero(fld_home_10 - fld_home_13);                                // 55
@@ -171,9 +174,23 @@ bool TaxData_T777New::lacksVehicle() const
            && std::all_of(cars.begin(), cars.end(), hasNone);
 }
 
+/** Who enters too much may mean all that the tools cost. From some cost on, that makes no difference. */
+void TaxData_T777New::explainLimits(const ReportIf& reportIf) const
+{
+    const double tools = fld_1770.entry(), beyond = atLeastZero(tools - Tax::EmploymentAmount);
+    reportIf(exceeds(tools, Tax::TradespersonsTools) && exceeds(Tax::TradespersonsTools, beyond), fld_1770,
+             "Line 9 has only what your tools cost beyond %s, up to %s. If you entered their whole cost, please enter %s instead.",
+             dollars(Tax::EmploymentAmount).toUtf8().constData(), dollars(Tax::TradespersonsTools).toUtf8().constData(),
+             dollars(beyond).toUtf8().constData());
+    reportIf(exceeds(fld_9973.entry(), Tax::ArtistsExpenses), fld_9973,
+             "Artists' expenses count up to %s, and up to a fifth of what you earned as an artist. Please enter no more on line 14.",
+             dollars(Tax::ArtistsExpenses).toUtf8().constData());
+}
+
 void TaxData_T777New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
+    explainLimits(reportIf);
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isBlank(), fld_motor_1,
              "Please enter the kilometres that you drove for your job. Until then, the expenses for your motor vehicle don't count.");
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isPresent() && !fld_motor_2.isEntered(), fld_motor_2,

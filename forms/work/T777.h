@@ -134,7 +134,9 @@ public:
     Rows<DepreciatedCar, 3> cars{this};                                 // Area B
     FIELD(CFloatField, fld_partB_9_4);                                  // all claims of column 7
 
-    double m_dEmploymentIncome = 0;                                     // not stored: the host sets it before each calculation
+    // Not stored: the host sets them before each calculation
+    double m_dEmploymentIncome = 0;
+    double m_dOtherDeductions = 0;                                      // from that income, on other lines and forms
 
 protected:
     const CFloatField& firstExpense() const override { return fld_1; }
@@ -142,6 +144,7 @@ protected:
 
 private:
     bool lacksVehicle() const;
+    void explainLimits(const ReportIf& reportIf) const;
     void calculateCapitalCost();
     void calculateVehicle();
     void calculateRelocation();

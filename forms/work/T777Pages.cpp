@@ -29,7 +29,8 @@ void expenses(LineLayout& page, Form& f)
         .total(f.fld_1771);
     page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
     page.outer("1777", "Capital cost allowance (CCA) for musical instruments (Area A on page 2)", "13").total(f.fld_1777);
-    page.outer("9973", "Artists' employment expenses", "14").amount(f.fld_9973);
+    page.outer("9973", "Artists' employment expenses", "14").amount(f.fld_9973)
+        .tip(filled("At most $%1, and at most a fifth of what you earned as an artist.", Tax::ArtistsExpenses));
     page.outer("=", "Subtotal: Add lines 1 to 14", "15").total(f.fld_after_9973);
     page.outer("9945", "Work-space-in-the-home expenses (see chart for line 16)", "16").total(f.fld_9945);
     page.outer("9368", "Line 15 plus line 16 (enter this amount on line 22900 of your return)", "17").total(f.fld_9368);
@@ -104,7 +105,8 @@ void home(LineLayout& page, Form& f)
         .onlyIf(f.fld_ws_overwrite_11);
     page.inner("-", "Enter any amounts from line 15 on page 1 and lines 20700 and 21200 of your return that relate to this income.", "52")
         .amount(f.fld_home_12)
-        .tip("Line 15 counts by itself. If you have an amount on line 20700 or 21200, enter the sum of all three.");
+        .tip("All that you deduct from this income counts by itself. If a part of lines 20700 and 21200 is for other work, enter the sum"
+             " without it.");
     page.inner("=", "Subtotal: Line 51 minus line 52 (if negative, enter '0')").total(f.fld_home_13).carry("-", "53");
     page.inner("", "Enter whichever is less: Line 50 or 53", "54").word("Work-space-in-the-home expenses").bold(8).total(f.fld_homeExpense);
     page.outer("=", "Work-space-in-the-home expenses available to use in future years (line 50 minus line 53; if negative, enter '0')",

@@ -1,7 +1,9 @@
 // What people pay so that they can work: lines 21400 and 22900.
 #include "core/T1.h"
 #include "forms/family/T778.h"
+#include "forms/special/T1A.h"
 #include "forms/special/T691.h"
+#include "forms/work/T1223.h"
 #include "forms/work/T777.h"
 #include "forms/work/TL2.h"
 #include "host/Sharing.h"
@@ -274,6 +276,49 @@ TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
     expect(500 + 200 + 100 + 500);
     own.remove(expenses);
     expect(500 + 500);
+}
+
+TEST(EmploymentExpenses, ForAWorkSpaceLeaveRoomForOtherDeductions)
+{
+    struct Employee {
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        TaxData_Slip_T4& wages = addWages(own, 6000);
+        TaxData_T777New& form = addForm<TaxData_T777New>(own, T777);
+    };
+    const struct {
+        const char* what;
+        std::function<void(Employee&)> enter;
+        double deducted, left;                              // on line 22900, and of 8,000 for next year
+    } cases[] = {
+        {"none", [](Employee&) {}, 6000, 2000},
+        {"for a pension plan and a union", [](Employee& e) { e.wages.box_20 = 300, e.wages.box_44 = 500; }, 5200, 2800},
+        {"partly for other work, as typed", [](Employee& e) {
+             e.wages.box_20 = 300, e.wages.box_44 = 500;
+             e.own.the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = 1000;
+             e.form.fld_1 = 100;
+             e.form.fld_home_12 = 400;
+         }, 5700, 2400},
+        {"for meals on the road and repaid wages", [](Employee& e) {
+             addForm<TaxData_TL2_New>(e.own, TL2).longHaulTrips.rows[1].fld_lodge = 1000;
+             e.wages.box_77 = 200;
+         }, 6000, 3200},
+        {"for a parsonage", [](Employee& e) {
+             e.wages.box_30 = 2000;
+             addForm<CTaxData_T1223>(e.own, T1223).fld_iMethodAorB = CTaxData_T1223::Provided;
+         }, 4000, 4000},
+    };
+    for (const auto& [what, enter, deducted, left] : cases) {
+        SCOPED_TRACE(what);
+        Employee employee;
+        employee.form.fld_home_5 = 8000;
+        employee.form.fld_ws_busi_pcnt = 100;
+        enter(employee);
+        updateReturns(employee.household);
+        EXPECT_NEAR(employee.own.the<TaxData_T1New>().fld_229, deducted, 0.005);
+        EXPECT_NEAR(employee.form.fld_homeUnused, left, 0.005);
+        EXPECT_FALSE(employee.own.first<TaxData_T1ANew>());             // which asks what to do with a loss
+    }
 }
 
 TEST(EmploymentExpenses, MayBringIncome)

@@ -147,6 +147,31 @@ TEST(T777, AsksForTheKilometresOfACar)
         {{}, "fld_partB_2_1"}, {{{"fld_partB_2_1", 0}}, ""}, {{{"fld_motor_9", 900}}, ""}, {{{"fld_partA_2_4", 900}}, ""}});
 }
 
+TEST(T777, TellsWhatCountsOfToolsAndArtistsExpenses)
+{
+    const struct {
+        const char* line;
+        double typed, counts;
+        const char* message;                                // none without any words
+    } cases[] = {
+        {"fld_1770", 2300, 1000, "please enter $867.00"}, {"fld_1770", 1200, 1000, "please enter $0.00"}, {"fld_1770", 1000, 1000, ""},
+        {"fld_1770", 2433, 1000, ""},                       // of which 1,000 count in any case
+        {"fld_9973", 1500, 1000, "a fifth of what you earned as an artist"}, {"fld_9973", 1000, 1000, ""}};
+    for (const auto& [line, typed, counts, message] : cases) {
+        Form form;
+        enter(form, {{line, typed}});
+        calculate(form);
+        expectAmounts("at most 1,000", form, {{line, counts}, {"fld_9368", counts}});
+        std::list<CString> messages;
+        form.Warning(messages);
+        ASSERT_EQ(messages.empty(), !*message) << line << ' ' << typed;
+        if (*message) {
+            EXPECT_TRUE(messages.front().contains(message)) << messages.front().toStdString();
+            EXPECT_EQ(form.subjectOf(messages.front())->name, line);
+        }
+    }
+}
+
 TEST(T777, AsksForWhatRaisesOrEndsTheAllowanceOfAClass)
 {
     expectQuestions<Form>({{"fld_motor_1", 10}, {"fld_motor_2", 10}}, {
