@@ -13,13 +13,16 @@
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch7.h"
 
-/** What has to be repaid this year for a home is taken from the contributions to people's own plans. */
+/** What has to be repaid this year for a home and for studies is taken from the contributions to people's own plans. */
 void schedule7(TaxReturn& own, const TaxReturn*)
 {
-    const double due = own.the<TaxData_LastYearAmounts>().fld_RRSP_HBPRepay - own.total(&TaxData_RC383::fld_5883);
+    const auto& lastYears = own.the<TaxData_LastYearAmounts>();
+    const double dueForHome = lastYears.fld_RRSP_HBPRepay - own.total(&TaxData_RC383::fld_5883);
+    const double dueForStudies = lastYears.fld_RRSP_LLPRepay - own.total(&TaxData_RC383::fld_5897);
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
-        const double contributions = form->fld_ws_2 + form->fld_ws_prpp_2 + form->fld_ws_3 + form->fld_ws_prpp_3;
-        own.propose(form->fld_246, atLeastZero(std::min(due, contributions - form->fld_262)));
+        const double contributions = form->fld_ws_2 + form->fld_ws_prpp_2 + form->fld_ws_3 + form->fld_ws_prpp_3 - form->fld_240;
+        own.propose(form->fld_246, atLeastZero(std::min(dueForHome, contributions - form->fld_262)));
+        own.propose(form->fld_262, atLeastZero(std::min(dueForStudies, contributions - form->fld_246)));
         form->Calculate01();
     }
 }
@@ -30,14 +33,17 @@ void disabilitySupports(TaxReturn& own, const TaxReturn*)
         form->Calculate01();
 }
 
-/** What exceeds the income makes no loss, and waits for later years. */
-static void deductSavings(TaxReturn& own)
+/**
+ * What exceeds the income makes no loss, and waits for later years. The deduction for child care follows from the income that savings
+ * leave, and then takes its own part of it.
+ */
+static void deductSavings(TaxReturn& own, double childCare)
 {
     auto& t1 = own.the<TaxData_T1New>();
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         t1.fld_208 = 0;
         t1.CalculateNetIncomeBeforeCCT();
-        form->m_dIncome = atLeastZero(t1.fld_236);
+        form->m_dIncome = atLeastZero(t1.fld_236 - childCare);
         form->Calculate01();
         own.supply(t1.fld_208, form->fld_208, form);
     }
@@ -51,7 +57,7 @@ void incomeBeforeChildCare(TaxReturn& own, const TaxReturn*)
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
     t1.CalculateNetIncomeBeforeF21700();
     t1.CalculateLine213ByWorkSheet();
-    deductSavings(own);
+    deductSavings(own, 0);
     t1.CalculateNetIncomeBeforeCCT();
 }
 
@@ -59,6 +65,7 @@ void netIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     own.supplyFrom(t1.fld_214, &TaxData_T778New::fld_result);
+    deductSavings(own, t1.fld_214);
     t1.CalculateNetIncomeBeforeF23500();
     repayBenefits(own);
     t1.CalculateNetIncomeAfterCCT();

@@ -1,5 +1,6 @@
 // What can only mean one thing counts by itself, until people say otherwise.
 #include "capitalgains/T1170.h"
+#include "forms/family/T778.h"
 #include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
 #include "host/Sharing.h"
@@ -626,6 +627,10 @@ TEST(Proposals, RepayTheHomeBuyersPlan)
              contribute(&TaxData_RRSPContrib::fld_2, 5000)(f);
              open<TaxData_Sch7>(f.own).fld_262 = 4000;
          }, 1000},
+        {"out of 1,500 beside a transfer", [&](Family& f) {
+             contribute(&TaxData_RRSPContrib::fld_2, 5000)(f);
+             open<TaxData_Sch7>(f.own).fld_240 = 3500;
+         }, 500},
         {"into a pooled plan", [](Family& f) {
              f.own.the<TaxData_LastYearAmounts>().fld_RRSP_HBPRepay = 2000;
              open<TaxData_Slip_PRPP>(f.own).box_EmployeeAmtCurYear = 5000;
@@ -640,6 +645,29 @@ TEST(Proposals, RepayTheHomeBuyersPlan)
              contribute(&TaxData_RRSPContrib::fld_2, 5000)(f);
              open<TaxData_RC383>(f.own).fld_5883 = 1500;
          }, 500},
+    });
+}
+
+TEST(Proposals, RepayTheLifelongLearningPlan)
+{
+    const auto save = [](double amount, double dueForHome = 0) -> Enter {
+        return [=](Family& f) {
+            auto& lastYears = f.own.the<TaxData_LastYearAmounts>();
+            lastYears.fld_RRSP_LLPRepay = 500;
+            lastYears.fld_RRSP_HBPRepay = dueForHome;
+            lastYears.fld_RRSP_limit = 1000;
+            f.own.the<TaxData_RRSPContrib>().fld_2 = amount;
+        };
+    };
+    expectOn(total({&Return::fld_260}), {
+        {"out of enough", save(3000), 59000},
+        {"out of nothing", save(0), 60500},
+        {"after the home, with 200 left", save(2200, 2000), 60300},
+        {"0 as typed", save(3000), 59500, [](Family& f) { type(open<TaxData_Sch7>(f.own).fld_262, 0); }},
+        {"on Form RC383", [&](Family& f) {
+             save(1000)(f);
+             open<TaxData_RC383>(f.own).fld_5897 = 400;
+         }, 60000 - 900},
     });
 }
 
@@ -688,5 +716,14 @@ TEST(Proposals, KeepSavingsThatExceedTheIncome)
         {"of 60,000", save(60000), 0},
         {"of 1,000", save(1000), 2000},
         {"of 1,000, with dues of 400", save(1000), 2400, [](Family& f) { f.t1.fld_ws_212.fld_ws_212fromother = 400; }},
+        {"of 1,000, with child care of 400", [&](Family& f) {
+             save(0)(f);
+             earn(f.own, 1000);
+             list(f.own, 1, Son, 5);
+             auto& childCare = open<TaxData_T778New>(f.own);
+             childCare.expenses[1].fld_idxDep = 1;
+             childCare.expenses[1].fld_kid_exp = 400;
+         }, 2400},
+        {"... as typed", save(1000), 2400, [](Family& f) { f.t1.fld_214 = 400; }},
     });
 }
