@@ -149,7 +149,8 @@ void TaxData_T1163New::calculateExpenses()
     for (const OtherNonAllowableExpense& each : furtherExpenses)
         m_dOtherExpensesTotal += each.amount;
     otherExpenses[9936] = 0;
-    calculateAllowance(fld_9959 - fld_9960 - fld_total_D - otherExpenses.sum() - m_dOtherExpensesTotal);
+    const double expenses = fld_9960 + fld_total_D + otherExpenses.sum() + m_dOtherExpensesTotal;
+    calculateAllowance(fld_9959 - expenses + fld_9941);                                     // line 9942 only makes a loss smaller
     fld_total_E = otherExpenses.sum() + m_dOtherExpensesTotal;
     fld_9960_1 = fld_9960;
     fld_total_D_1 = fld_total_D;

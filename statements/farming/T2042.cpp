@@ -89,7 +89,8 @@ ActivityIncome TaxData_T2042New::income() const
 void TaxData_T2042New::calculateProperty()
 {
     areas.calculate();
-    calculateAllowance(areas.equipmentBought.rows, fld_9659 - fld_b4_9936);
+    const double income = fld_9659 - fld_b4_9936 + fld_9941;                                // line 9942 only makes a loss smaller
+    calculateAllowance(areas.equipmentBought.rows, income);
     oldProperties.calculate();
     fld_cca = atLeastZero(capitalCost.fld_a_cca + oldProperties.total);                     // 9936
 }

@@ -104,6 +104,12 @@ TEST(CapitalCost, MakesNoLossOfWhatIsWrittenOffAtOnce)
         {"beside something else",
          {{"fld_inc_1", 30000}, {"fld_a_1_1", 8}, {"fld_a_Add_1", 20000}, {"fld_a_AddDiep_1", 20000}, {"fld_a_ImmExpDiep_1", 20000}},
          {{"fld_a_Claim_1", 20000}, {"fld_a_ImmExpDiep_2", 10000}, {"fld_a_Claim_2", 22000}, {"fld_9946", -12000}}},
+        {"inventory that people add", {{"fld_inc_1", 30000}, {"fld_9941", 15000}, {"fld_9942", 1000}},
+         {{"fld_a_ImmExpDiep_2", 45000}, {"fld_9946", -500}}},
+    });
+    expectEach<TaxData_T1163New>(tractor, {
+        {"... for a farm in the programs", {{"fld_9600_1", 30000}, {"fld_9941", 15000}, {"fld_9942", 1000}},
+         {{"fld_a_ImmExpDiep_2", 45000}, {"fld_9946", -500}}},
     });
 }
 
