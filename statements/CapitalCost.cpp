@@ -51,13 +51,13 @@ bool IsHalfYearRuleClass(double number) { return !isAmong(WithoutHalfYearRule, n
 
 bool ClassRow::isPassengerVehicle() const { return isZero(fld_a_1 - PassengerVehicle); }
 
-void ClassRow::calculateColumnsTo14(double income)
+void ClassRow::calculateColumnsTo14(double mostAtOnce)
 {
     fld_a_AddDiep.atMost(fld_a_Add);
     fld_a_DispDiep.atMost(fld_a_Disp);
     fld_a_UCC2 = fld_a_UCC1 + fld_a_Add - fld_a_Disp;                                       // 7
     fld_a_UCCDiep = atLeastZero(fld_a_AddDiep - fld_a_DispDiep);                            // 8
-    fld_a_ImmExpDiep.atMost(std::min({fld_a_UCCDiep.value, fld_a_UCC2.value, income}));     // 9
+    fld_a_ImmExpDiep.atMost(std::min({fld_a_UCCDiep.value, fld_a_UCC2.value, mostAtOnce})); // 9
     fld_a_ImmExpDiep.atLeast(0);
     fld_a_AddAfterImmExpDiep = atLeastZero(fld_a_Add - fld_a_ImmExpDiep);                   // 10
     const bool isUnderRuleByTick = fld_ws_bHalfY_overwrite && !IsHalfYearRuleClass(fld_a_1);
@@ -107,16 +107,16 @@ bool ClassRow::isSoldVehicle() const
     return isPassengerVehicle() && fld_a_UCC1.isPresent() && fld_a_Disp.isPresent() && !hasTwoVehicles();
 }
 
-void ClassRow::calculate(const AllowanceTerms& terms)
+void ClassRow::calculate(double partOfYear, double mostAtOnce)
 {
-    calculateColumnsTo14(terms.income);
+    calculateColumnsTo14(mostAtOnce);
     calculateRate();
     if (isSoldVehicle())
-        calculateClaimOfSoldVehicle(terms.partOfYear);
+        calculateClaimOfSoldVehicle(partOfYear);
     else if (fld_a_UCC2 < 0)                    // more was taken in than was left: that is income
         fld_a_AdjHalfY = fld_a_BaseAmt = fld_a_Claim = fld_a_End = 0;
     else
-        calculateClaim(terms.partOfYear);
+        calculateClaim(partOfYear);
 }
 
 double ClassRow::giveBack(double amount)
@@ -128,32 +128,40 @@ double ClassRow::giveBack(double amount)
     return part;
 }
 
-/** What is claimed for the only car; 0 without one, for several, and where people have typed the claim. */
-double CapitalCost::claimOfCar() const
+bool ClassRow::isWrittenOff() const
+{
+    const bool isRefused = fld_ws_claim_overwrite && fld_a_Claim.isEntered() && fld_a_Claim.isZero();
+    return !isRefused && (isSoldVehicle() || exceeds(fld_a_UCC1 + fld_a_Add, fld_a_Disp));
+}
+
+/** The only car that is written off; null without one, for several, and where people type the claim. */
+const ClassRow* CapitalCost::onlyCar() const
 {
     const ClassRow* car = nullptr;
     for (const ClassRow& row : classes) {
-        if (!row.fld_a_Claim.isPresent() || !isCarClass(row.fld_a_1))
+        if (!isCarClass(row.fld_a_1) || !row.isWrittenOff())
             continue;
         if (car)
-            return 0;
+            return nullptr;
         car = &row;
     }
-    return car && !car->fld_ws_claim_overwrite ? car->fld_a_Claim : 0.0;
+    return car && !car->fld_ws_claim_overwrite ? car : nullptr;
 }
 
-void CapitalCost::calculate(AllowanceTerms terms)
+void CapitalCost::calculate(const AllowanceTerms& terms)
 {
-    double claims = 0;
+    const ClassRow* const car = fld_cca_usehome.isBlank() ? onlyCar() : nullptr;
+    fld_cca_usehome.atLeast(0);
+    double claims = 0, income = terms.income + fld_cca_usehome;         // of which a private part takes nothing
     for (ClassRow& row : classes) {
-        row.calculate(terms);
-        terms.income -= row.fld_a_ImmExpDiep;               // the next rows can write off the rest
+        const double businessPart = &row == car ? 1 - terms.privateUseOfCar : 1;
+        row.calculate(terms.partOfYear, div(income, businessPart, 0));
+        income -= businessPart * row.fld_a_ImmExpDiep;      // the next rows can write off the rest
         claims += row.fld_a_Claim;
     }
-    if (fld_cca_usehome.isBlank())
-        fld_cca_usehome = terms.privateUseOfCar * claimOfCar();
+    if (car)
+        fld_cca_usehome = terms.privateUseOfCar * car->fld_a_Claim;
     fld_cca_usehome.atMost(claims);
-    fld_cca_usehome.atLeast(0);
     fld_a_cca = claims - fld_cca_usehome;
     fld_a_cca_forprint = fld_a_cca;
 }

@@ -27,8 +27,8 @@ const char* soldOutTip(const char* whatBecomesOfTheRest)
 const char* expensingTip()
 {
     return filled("Designated immediate expensing property: most equipment that you bought after 2021 and first used before 2025, up to $%1"
-                  " a year for all your businesses. In column 9, enter how much of it you write off at once. That can't make a loss: what"
-                  " exceeds the income before allowance counts at its usual rate.", Tax::ImmediateExpensing);
+                  " a year for all your businesses. In column 9, enter how much of it you write off at once: at most the income before"
+                  " allowance, since it can't make a loss.", Tax::ImmediateExpensing);
 }
 
 const char* costTip()

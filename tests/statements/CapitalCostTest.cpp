@@ -110,6 +110,25 @@ TEST(CapitalCost, MakesNoLossOfWhatIsWrittenOffAtOnce)
     expectEach<TaxData_T1163New>(tractor, {
         {"... for a farm in the programs", {{"fld_9600_1", 30000}, {"fld_9941", 15000}, {"fld_9942", 1000}},
          {{"fld_a_ImmExpDiep_2", 45000}, {"fld_9946", -500}}},
+        {"a tractor used privately as well", {{"fld_9600_1", 40000}, {"fld_cca_usehome", 10000}}, {{"fld_9936", 40000}, {"fld_9946", 0}}},
+    });
+}
+
+/** A car for 37,000 that is half private costs the business 18,500, which is what the income limits. */
+TEST(CapitalCost, LimitsOnlyTheBusinessPartOfACar)
+{
+    const Values car = {{"fld_a_1_1", 10.1}, {"fld_a_Add_1", 37000}, {"fld_a_AddDiep_1", 37000}, {"fld_a_ImmExpDiep_1", 37000},
+                        {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 10000}};
+    expectEach<TaxData_T2125_New, T2125>(car, {
+        {"enough income", {{"fld_8230", 20000}}, {{"fld_cca", 18500}, {"fld_9946", 1500}}},
+        {"less", {{"fld_8230", 12000}}, {{"fld_a_ImmExpDiep_1", 24000}, {"fld_cca", 13950}, {"fld_9946", -1950}}},     // 30 % of 6,500
+        {"a private part as typed", {{"fld_8230", 20000}, {"fld_cca_usehome", 18500}}, {{"fld_cca", 18500}}},
+        {"0 as typed", {{"fld_8230", 20000}, {"fld_cca_usehome", 0}}, {{"fld_a_ImmExpDiep_1", 20000}, {"fld_cca", 25100}}},
+        {"beside a computer", {{"fld_8230", 20000}, {"fld_a_1_2", 50}, {"fld_a_Add_2", 2000}, {"fld_a_AddDiep_2", 2000},
+                               {"fld_a_ImmExpDiep_2", 2000}}, {{"fld_a_ImmExpDiep_2", 1500}, {"fld_cca", 20275}}},
+        {"beside one that was sold", {{"fld_8230", 20000}, {"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 10000}, {"fld_a_Disp_2", 6000}},
+         {{"fld_a_ImmExpDiep_1", 20000}, {"fld_cca", 20000 + 5100 + 1500}}},
+        {"no business use", {{"fld_chartA_1_1", 0}}, {{"fld_cca", 0}}},
     });
 }
 
