@@ -23,7 +23,8 @@ void medicalExpenses(TaxReturn& own, const TaxReturn*)
         dependant.show(known.firstName, known.lastName, known.birthDate);
         dependant.fld_relation = known.relationship;
     }
-    form.hadSpouse = t1.fld_nMaritalStatus == TaxData_T1New::NotAnswered || t1.CanClaimSpouse() || t1.canClaimSch2();
+    const bool mayBeMarried = t1.fld_nMaritalStatus == TaxData_T1New::NotAnswered || t1.fld_nMaritalStatus == TaxData_T1New::Separated;
+    form.hadSpouse = mayBeMarried || t1.CanClaimSpouse() || t1.canClaimSch2();
     form.Calculate02();
     form.handTo(t1.medicalExpenses);
 }

@@ -117,7 +117,8 @@ TEST(MedicalExpenses, NeedASpouseInTheYearForTheirRow)
         int status;
         bool hasChanged, counts;
     } cases[] = {{Return::Married, false, true}, {Return::Widowed, true, true}, {Return::Widowed, false, false},
-                 {Return::Divorced, false, false}, {Return::Single, false, false}, {Return::Married, false, true}};
+                 {Return::Separated, false, true}, {Return::Divorced, false, false}, {Return::Single, false, false},
+                 {Return::Married, false, true}};
     Family family;
     family.expenses.spouse.fld_ws_medexp.fld_other = 500;
     const std::unique_ptr<BaseTaxPage> page(pagesOf(family.expenses, nullptr).front());
