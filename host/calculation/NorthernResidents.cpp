@@ -70,14 +70,14 @@ static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
     }
 }
 
-/** The spouse alone claims their home for each day, and has the income for it: nothing is left of it. */
+/** The spouse alone claims their home for each day, and deducts all of it: neither income nor benefits at a work site lower that. */
 static bool isHomeClaimed(const CTaxData_T2222* spouses)
 {
     if (!spouses)
         return false;
     const double additional = spouses->fld_ZoneA_AddDays + spouses->fld_ZoneB_AddDays;
     return isPresent(additional) && !exceeds(spouses->fld_ZoneA_Days + spouses->fld_ZoneB_Days, additional)
-           && !exceeds(spouses->fld_Zone_total, spouses->fld_Residency_Deduction);
+           && !exceeds(spouses->fld_6749 + spouses->fld_6752, spouses->fld_Residency_Deduction);
 }
 
 /** Nearly everybody who lives in a territory has the deduction. */

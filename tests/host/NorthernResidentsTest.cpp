@@ -71,14 +71,15 @@ TEST(NorthernResidents, AskOnlyOneOfACoupleForTheirHome)
 {
     const struct {
         const char* what;
-        int wages, days, additionalDays;
+        int wages, days, additionalDays, benefits;
         bool isAsked;
     } cases[] = {
-        {"nobody has claimed it", 60000, 0, 0, true},
-        {"the spouse has, alone", 60000, 366, 366, false},
-        {"for as long as they lived there", 60000, 300, 300, false},
-        {"the spouse shares it", 60000, 366, 0, true},
-        {"the spouse's income is too low for it", 30000, 366, 366, true},           // of 8,052, 6,000 count
+        {"nobody has claimed it", 60000, 0, 0, 0, true},
+        {"the spouse has, alone", 60000, 366, 366, 0, false},
+        {"for as long as they lived there", 60000, 300, 300, 0, false},
+        {"the spouse shares it", 60000, 366, 0, 0, true},
+        {"the spouse's income is too low for it", 30000, 366, 366, 0, true},        // of 8,052, 6,000 count
+        {"the spouse's board at a work site takes all of it", 60000, 366, 366, 9000, true},
     };
     for (const auto& c : cases) {
         Household household = newCouple();
@@ -86,7 +87,8 @@ TEST(NorthernResidents, AskOnlyOneOfACoupleForTheirHome)
             person->info.province = Yukon;
             person->the<TaxData_T1New>().fld_ws_101 = c.wages;
         }
-        enter(addForm<CTaxData_T2222>(*household[1], T2222), {{"fld_ZoneA_Days", c.days}, {"fld_ZoneA_AddDays", c.additionalDays}});
+        enter(addForm<CTaxData_T2222>(*household[1], T2222),
+              {{"fld_ZoneA_Days", c.days}, {"fld_ZoneA_AddDays", c.additionalDays}, {"fld_6757", c.benefits}});
         updateReturns(household);
         EXPECT_EQ(isTold(household, "claim the northern residents deduction"), c.isAsked) << c.what;
     }
