@@ -67,7 +67,7 @@ TEST(ExpensesOfBoth, AskAboutMoreThanThereIs)
         bool isAsked;
     } cases[] = {
         {home, 10000, 10000, true}, {home, 6000, 5000, true}, {home, 5000, 5000, false}, {home, 10000, 0, false},
-        {child, 15000, 15000, true}, {child, 9533, 9533, false}, {child, 15000, 12000, false}, {child, 0, 15000, false},
+        {child, 15000, 15000, true}, {child, 9533, 9533, false}, {child, 15000, 12000, true}, {child, 0, 15000, false},
     };
     for (const auto& [of, mine, theirs, isAsked] : cases) {
         Household household = newCouple();

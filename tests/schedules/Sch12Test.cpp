@@ -37,6 +37,7 @@ TEST(Sch12, CountsAHomeOnceForACouple)
         {"a part left to the second", {60000, 30000}, {11300, 11300}, {5000, Blank}, {6300, 5000}, {5000, 6300}, {false, true}},
         {"each has their own", {60000, 30000}, {5000, 7000}, {Blank, 0}, {5000, 7000}, {0, 0}, {false, false}},
         {"... and they exceed the limit", {60000, 30000}, {15000, 15000}, {Blank, 0}, {15000, 5000}, {0, 10000}, {false, false}},
+        {"each has more than the limit", {60000, 30000}, {25000, 25000}, {Blank, Blank}, {20000, 0}, {0, 20000}, {false, false}},
         {"only one has any", {60000, 30000}, {0, 7000}, {Blank, Blank}, {0, 7000}, {0, 0}, {false, false}},
     };
     for (const auto& c : cases) {
