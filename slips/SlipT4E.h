@@ -13,6 +13,8 @@ public:
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
 
     double exemptBenefits() const { return box_IsIndian ? box_14.value : std::min<double>(box_18, box_14); }
+    /** What a high income may have to pay back: box 15 without the benefits of parents that the total shows to be a part of it. */
+    double regularBenefits() const { return box_15 - std::min({atLeastZero(sumOfParts() - box_14), box_15.value, box_37.value}); }
 
     FIELD(CStringField, box_title, .maxLength = 80);
     FIELD(CBoolField, box_IsIndian);                        // exempt income

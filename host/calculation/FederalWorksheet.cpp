@@ -60,7 +60,7 @@ void repayBenefits(TaxReturn& own)
     form.m_dEIRepaymentRate = t1.fld_ws_ei_repay_rate;
     form.m_dEIBenefits = 0;
     for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>())
-        form.m_dEIBenefits += slip->box_7.isZero() ? 0.0 : slip->box_15;
+        form.m_dEIBenefits += slip->box_7.isZero() ? 0.0 : slip->regularBenefits();
     form.CalculateF23500();
     t1.fld_235 = form.getF23500();
 }

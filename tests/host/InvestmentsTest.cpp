@@ -110,18 +110,20 @@ TEST(Investments, PayBackBenefits)
     }
     const struct {
         const char* what;
-        double wages, repaidToSavingsPlan, rate, repaid;
+        double wages, repaidToSavingsPlan, rate, ofParents, repaid;
     } cases[] = {
-        {"wages above the threshold", 80000, 0, 30, 3600}, {"no benefits in earlier years", 80000, 0, 0, 0},
-        {"what was paid back to a savings plan counts", 69500, 3000, 30, 750},
+        {"wages above the threshold", 80000, 0, 30, 0, 3600}, {"no benefits in earlier years", 80000, 0, 0, 0, 0},
+        {"what was paid back to a savings plan counts", 69500, 3000, 30, 0, 750},
+        {"the benefits of parents don't", 80000, 0, 30, 5000, 2100}, {"... which may be all", 80000, 0, 30, 12000, 0},
     };
-    for (const auto& [what, wages, repaidToSavingsPlan, rate, repaid] : cases) {
+    for (const auto& [what, wages, repaidToSavingsPlan, rate, ofParents, repaid] : cases) {
         Investor worker;
         worker.t1.fld_ws_10400.fld_ws_104_other = wages;
         worker.t1.fld_ws_23200.fld_ws232_RDSP_repayment = repaidToSavingsPlan;
         auto& benefits = addForm<TaxData_Slip_T4E>(worker.own, Kind::T4E);
         benefits.box_7 = rate;
         benefits.box_14 = benefits.box_15 = 12000;
+        benefits.box_37 = ofParents;
         calculate(worker.household);
         EXPECT_NEAR(worker.t1.fld_235, repaid, 0.001) << what;
         EXPECT_FALSE(isTold(worker.household, "Please add the T4E slip"));
