@@ -55,7 +55,7 @@ std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4A& s)
 
 std::vector<IncomeBox> incomeOn(const CSlipData_T4AOAS& s)
 {
-    return {{s.box_18, {&s.box_19, &s.box_20}}, {s.box_18, {&s.box_22, &s.box_23}, {&s.box_19, &s.box_20, &s.box_21}}};
+    return {{s.box_18, {&s.box_19}}, {s.box_18, {&s.box_20, &s.box_22, &s.box_23}, {&s.box_19, &s.box_21}}};
 }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4AP& s) { return {{s.box_14, {&s.box_22, &s.box_qc_tax}, {&s.box_20}}}; }

@@ -372,7 +372,7 @@ TEST(SlipAmounts, AskForTheIncomeThatWasLeftOut)
         {Kind::T4AOAS, {{"box_19", 8620}, {"box_22", 90}}, "box_18",
          "This slip has $8,620.00 in box 19, but not the income that counts. Please enter box 18, or 0."},
         {Kind::T4AOAS, {{"box_18", 8620}, {"box_19", 8620}}, "box_18", ""},
-        {Kind::T4AOAS, {{"box_21", 400}, {"box_22", 90}}, "box_18", ""},
+        {Kind::T4AOAS, {{"box_20", 60}, {"box_21", 400}, {"box_22", 90}}, "box_18", ""},        // an allowance before the pension
         {Kind::T4, {{"box_22", 7000}}, "box_14", "Please enter box 14 or another one, or 0."},
         {Kind::T4, {{"box_22", 700}, {"box_67", 5000}}, "box_14", ""},
         {Kind::T4, {{"box_29", 0}, {"box_16", 700}, {"box_29_code11_grossincome", 9000}}, "box_14", ""},
