@@ -189,13 +189,14 @@ void FieldOwner::serialize(std::vector<std::pair<std::string, CField*>> known, T
     for (int i = 0; i < count && !stream.isDamaged(); ++i) {
         stream & name & type;
         const auto found = byName.find(name.toStdString());
-        const auto isOfItsTime = [&](const CField& field) {         // a former name is older than the field's version
-            return field.since <= version || found->first == field.formerly;
-        };
-        if (found == byName.end())
+        if (found == byName.end()) {
             skipValue(type, stream);
-        else if (found->second->storedType() == type && isOfItsTime(*found->second))
-            (found->second->*transfer)(stream);
+            continue;
+        }
+        CField& field = *found->second;
+        const bool isOfItsTime = field.since <= version || found->first == field.formerly;          // a former name is older
+        if (field.storedType() == type && isOfItsTime)
+            (field.*transfer)(stream);
         else
             stream.setDamaged();
     }
