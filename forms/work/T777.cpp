@@ -65,7 +65,7 @@ int TaxData_T777New::Calculate01()
     calculateVehicle();
     fld_4 = 0.5 * fld_4a;                                                                   // 4
     fld_1770.atMost(Tax::TradespersonsTools);                                               // 9
-    fld_9973.atMost(Tax::ArtistsExpenses);                                                  // 14
+    fld_9973.atMost(atLeastZero(Tax::ArtistsExpenses - fld_1776 - fld_1777));               // 14
     calculateRelocation();
     fld_after_9973 = fld_1 + fld_2 + fld_3 + fld_4 + fld_5 + fld_6 + fld_7 + fld_8 + fld_1770 + fld_9 + fld_1771 + fld_1776 + fld_1777
         + fld_9973;                                                                         // 15
@@ -182,9 +182,9 @@ void TaxData_T777New::explainLimits(const ReportIf& reportIf) const
              "Line 9 has only what your tools cost beyond %s, up to %s. If you entered their whole cost, please enter %s instead.",
              dollars(Tax::EmploymentAmount).toUtf8().constData(), dollars(Tax::TradespersonsTools).toUtf8().constData(),
              dollars(beyond).toUtf8().constData());
-    reportIf(exceeds(fld_9973.entry(), Tax::ArtistsExpenses), fld_9973,
-             "Artists' expenses count up to %s, and up to a fifth of what you earned as an artist. Please enter no more on line 14.",
-             dollars(Tax::ArtistsExpenses).toUtf8().constData());
+    reportIf(exceeds(fld_9973.entry(), fld_9973), fld_9973,
+             "Line 14 counts up to %s, and up to a fifth of what you earned as an artist, both less lines 12 and 13. Please enter no more"
+             " there.", dollars(Tax::ArtistsExpenses).toUtf8().constData());
 }
 
 void TaxData_T777New::Warning(std::list<CString>& messages)
@@ -199,6 +199,11 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
              "Please enter your motor vehicle on page 2, which deducts a part of its cost: in Area B if it cost more than %s before tax, in"
              " Area A otherwise, or if it has no emissions. If it isn't yours, enter a cost of 0 here.",
              dollars(Tax::Leases[0].cost).toUtf8().constData());
+    const bool isPartOfIncome = exceeds(m_dEmploymentIncome, fld_home_11);
+    const bool deductsAll = !fld_home_12.isEntered() && exceeds(fld_home_12, fld_after_9973);
+    reportIf(isPartOfIncome && deductsAll && fld_homeUnused.isPresent(), fld_home_12,
+             "Line 51 has only a part of your employment income, but line 52 what you deduct from all of it. Please enter on line 52 what"
+             " you deduct from that part.");
     for (const DepreciatedClass& each : classes)
         each.askForDetails(reportIf);
     for (const DepreciatedCar& car : cars)

@@ -30,7 +30,7 @@ void expenses(LineLayout& page, Form& f)
     page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
     page.outer("1777", "Capital cost allowance (CCA) for musical instruments (Area A on page 2)", "13").total(f.fld_1777);
     page.outer("9973", "Artists' employment expenses", "14").amount(f.fld_9973)
-        .tip(filled("At most $%1, and at most a fifth of what you earned as an artist.", Tax::ArtistsExpenses));
+        .tip(filled("At most $%1, and at most a fifth of what you earned as an artist, both less lines 12 and 13.", Tax::ArtistsExpenses));
     page.outer("=", "Subtotal: Add lines 1 to 14", "15").total(f.fld_after_9973);
     page.outer("9945", "Work-space-in-the-home expenses (see chart for line 16)", "16").total(f.fld_9945);
     page.outer("9368", "Line 15 plus line 16 (enter this amount on line 22900 of your return)", "17").total(f.fld_9368);

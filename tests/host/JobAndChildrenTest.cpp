@@ -321,6 +321,28 @@ TEST(EmploymentExpenses, ForAWorkSpaceLeaveRoomForOtherDeductions)
     }
 }
 
+TEST(EmploymentExpenses, ForAWorkSpaceOfOneJobAskForItsDeductions)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    addWages(own, 40000).box_20 = 2000;
+    addWages(own, 5000);
+    auto& form = addForm<TaxData_T777New>(own, T777);
+    form.fld_home_5 = 6000;
+    form.fld_ws_busi_pcnt = 100;
+    const auto expect = [&](double deducted, bool isAsked) {
+        updateReturns(household);
+        EXPECT_EQ(own.the<TaxData_T1New>().fld_229, deducted);
+        EXPECT_EQ(isLedTo(household, form.fld_home_12), isAsked);
+    };
+    expect(6000, false);
+    form.fld_ws_overwrite_11 = true;
+    form.fld_home_11 = 5000;
+    expect(3000, true);
+    form.fld_home_12 = 0;
+    expect(5000, false);
+}
+
 TEST(EmploymentExpenses, MayBringIncome)
 {
     Household household = newHousehold();

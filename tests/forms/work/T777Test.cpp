@@ -172,6 +172,15 @@ TEST(T777, TellsWhatCountsOfToolsAndArtistsExpenses)
     }
 }
 
+TEST(T777, CountsInstrumentsAsArtistsExpenses)
+{
+    expectEach<Form>({{"fld_9973", 1000}}, {
+        {"kept and written off", {{"fld_1776", 300}, {"fld_partA_2_1", 1000}}, {{"fld_1777", 200}, {"fld_9973", 500}, {"fld_9368", 1000}}},
+        {"expensive ones", {{"fld_1776", 1700}}, {{"fld_9973", 0}, {"fld_9368", 1700}}},
+    });
+    expectQuestions<Form>({{"fld_1776", 300}}, {{{{"fld_9973", 701}}, "fld_9973"}, {{{"fld_9973", 700}}, ""}});
+}
+
 TEST(T777, AsksForWhatRaisesOrEndsTheAllowanceOfAClass)
 {
     expectQuestions<Form>({{"fld_motor_1", 10}, {"fld_motor_2", 10}}, {
