@@ -87,7 +87,7 @@ int TaxData_Sch9::Validate(unsigned char, std::list<CString>& messages)
              "the sum of total contribution available");
     const bool isClaimed = !fld_329.isZero() || !fld_333.isZero() || !fld_334.isZero();
     const CFloatField& claimed = !fld_333.isZero() ? fld_333 : !fld_334.isZero() ? fld_334 : fld_ws_32900.fld_329_fromother;
-    const bool isKept = fld_UnusedDonation.isPresent();     // for a year with tax to save
+    const bool isKept = fld_UnusedDonation.isPresent() || fld_bOverwwriteUnused;        // for later, or for a spouse to claim
     reportIf(isClaimed && fld_34000.isZero() && !isKept, claimed, "Field 34000 needs to have an amount.");
     reportIf(exceeds(fld_34210, fld_34000 + fld_34200), fld_34210, isTooMuch, "Field 34210", "the sum of field 34000 and 34200");
     return reportIf.count();

@@ -115,7 +115,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         if (hasEarlier || hasGifts)
             fillThisYear(*form, gifts);
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
-        form->m_dMostThatCounts = std::max(most, claimedElsewhere(*form) - form->onSlips());            // what people claim themselves
+        form->m_dMostThatCounts = most;
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
     }

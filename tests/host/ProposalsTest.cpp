@@ -358,6 +358,10 @@ TEST(Proposals, ClaimGivenProperty)
         {"without tax to save", [&](Family& f) { giveShares(f), receive(f.own, 15705); }, 12000},
         {"... beside a donation of 300", [&](Family& f) { giveShares(f), receive(f.own, 15705); }, 12000, donate(300)},
         {"donations, without tax to save", [&](Family& f) { claim(300)(f), receive(f.own, 15705); }, 300},
+        {"... to a government", [](Family& f) {
+             open<TaxData_Sch9>(f.own).fld_ws_32900.fld_329_fromother = 300;
+             receive(f.own, 15705);
+         }, 300},
         {"no claim", giveShares, 12000, claim(0)},
         {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
         {"with tax of 150 to save", [&](Family& f) { giveShares(f), receive(f.own, 16705); }, 12000 - 200 - 120 / 0.29},

@@ -100,8 +100,13 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
                                             CString("Field 34000 needs to have an amount."),
                                             CString("Field 34210 cannot be greater than the sum of field 34000 and 34200.")}));
     form.fld_ThisYearAmount = 1599.995;
-    form.fld_34000 = 1000;
+    form.fld_34210 = 0;
+    form.fld_bOverwwriteUnused = true;                      // the spouse claims it
     messages.clear();
+    EXPECT_EQ(form.Validate(0, messages), 0);
+    form.fld_34210 = 20;
+    form.fld_34000 = 1000;
+    form.fld_bOverwwriteUnused = false;
     EXPECT_EQ(form.Validate(0, messages), 0);
 
     int amount = 0;
