@@ -35,6 +35,7 @@
 #include "statements/partnerships/T5013.h"
 #include "worksheets/WS_D1.h"
 #include <algorithm>
+#include <ranges>
 
 namespace {
 
@@ -326,6 +327,14 @@ std::optional<bool> haveSameNumber(const CStringField& number, const CStringFiel
     return digits.isEmpty() || others.isEmpty() ? std::nullopt : std::optional(digits == others);
 }
 
+bool isSamePartnership(const TaxData_Slip_T5013& slip, const CStringField& name, const CStringField& number)
+{
+    const QString onSlip = slip.box_name.value.simplified();
+    const bool hasName = !onSlip.isEmpty()
+                         && onSlip.compare(name.value.simplified().left(slip.box_name.maxLength), Qt::CaseInsensitive) == 0;
+    return haveSameNumber(slip.box_partnershipID, number).value_or(hasName);
+}
+
 /** A partnership's income that people entered in a form of its own. */
 struct EnteredShare {
     std::vector<const CStringField*> names;
@@ -334,11 +343,7 @@ struct EnteredShare {
 
     bool isNamedOn(const TaxData_Slip_T5013& slip) const
     {
-        const QString onSlip = slip.box_name.value.simplified();
-        const bool hasName = !onSlip.isEmpty() && std::ranges::any_of(names, [&](const CStringField* name) {
-            return name && onSlip.compare(name->value.simplified().left(slip.box_name.maxLength), Qt::CaseInsensitive) == 0;
-        });
-        return haveSameNumber(slip.box_partnershipID, number).value_or(hasName);
+        return std::ranges::any_of(names, [&](const CStringField* name) { return name && isSamePartnership(slip, *name, number); });
     }
 };
 
@@ -369,27 +374,39 @@ bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, Act
 {
     using Slip = TaxData_Slip_T5013;
     const std::vector<Slip*> slips = own.all<Slip>();
+    const auto slipsOfSame = [&slips](const Slip* one) {
+        return slips | std::views::filter([one](const Slip* each) {
+            return each == one || isSamePartnership(*each, one->box_name, one->box_partnershipID);
+        });
+    };
+    const auto isTypedIn = [&](const EnteredShare& share, const Slip* one) {
+        double income = 0;
+        for (const Slip* each : slipsOfSame(one))
+            income += each->*box * each->box_percent / 100;
+        return !isZero(share.typed) && std::abs(share.typed - income) < 1;              // people may leave out the cents
+    };
     std::set<const Slip*> entered;
+    const auto enter = [&](const Slip* one) {
+        for (const Slip* each : slipsOfSame(one))
+            entered.insert(each);
+    };
     std::vector<EnteredShare> unnamed;
     for (const EnteredShare& share : enteredShares(own, kind)) {
-        const Slip* first = nullptr;
-        for (const Slip* each : slips) {
-            if (!share.isNamedOn(*each))
-                continue;
-            first = first ? first : each;
-            if (haveSameNumber(each->box_partnershipID, first->box_partnershipID).value_or(true))
-                entered.insert(each);
-        }
-        if (!first && !isZero(share.typed))
+        auto named = slips | std::views::filter([&share](const Slip* each) { return share.isNamedOn(*each); });
+        const auto likeliest = std::ranges::max_element(named, {}, [&](const Slip* each) {
+            return std::pair(!entered.count(each), isTypedIn(share, each));
+        });
+        if (likeliest != named.end())
+            enter(*likeliest);
+        else
             unnamed.push_back(share);
     }
     for (const EnteredShare& share : unnamed) {
-        const auto itsSlip = std::ranges::find_if(slips, [&](const Slip* each) {
-            return !entered.count(each) && haveSameNumber(each->box_partnershipID, share.number).value_or(true)
-                   && isZero(share.typed - each->*box * each->box_percent / 100);
+        const auto its = std::ranges::find_if(slips, [&](const Slip* each) {
+            return !entered.count(each) && haveSameNumber(each->box_partnershipID, share.number).value_or(true) && isTypedIn(share, each);
         });
-        if (itsSlip != slips.end())
-            entered.insert(*itsSlip);
+        if (its != slips.end())
+            enter(*its);
     }
     return entered.count(&slip);
 }
