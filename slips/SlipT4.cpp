@@ -24,7 +24,10 @@ double TaxData_Slip_T4::businessIncome() const
     return gross ? atLeastZero(*gross) : 0;
 }
 
-double TaxData_Slip_T4::fishingIncome() const { return box_fisher_related ? atLeastZero(box_78 + box_79 + box_80) : 0; }
+double TaxData_Slip_T4::fishingIncome() const
+{
+    return box_fisher_related ? atLeastZero(std::max<double>(box_78, box_79) + box_80) : 0;
+}
 
 double TaxData_Slip_T4::agencyIncome() const
 {
@@ -42,7 +45,8 @@ int TaxData_Slip_T4::Calculate02()
         box_17 = 0;
 
     // Earnings of the self-employed, and those exempt from tax, are insured too, but pensionable only where contributions were deducted.
-    const double others = (box_14.isZero() ? businessIncome() + fishingIncome() : 0) + atLeastZero(box_71);
+    const double selfEmployment = std::max<double>(businessIncome() + fishingIncome(), box_88);
+    const double others = (box_14.isZero() ? selfEmployment : 0) + atLeastZero(box_71);
     const bool arePensionable = box_16.isPresent() || box_17.isPresent();
     if (box_cpp_exempted)
         box_26 = 0;
@@ -97,6 +101,8 @@ int TaxData_Slip_T4::Validate(unsigned char, std::list<CString>& messages)
     }
     reportIf(box_fisher_related && isZero(fishingIncome() + box_88), box_78,
              "Please enter box 78, 79 or 80 of the T4 slip, which has a fisher's income.");
+    reportIf(box_14.isPresent() && isZero(box_14 - businessIncome() - fishingIncome()), box_14,
+             "Please leave box 14 of the T4 slip blank: it repeats the income of a business, which counts on its own form.");
     reportIf(box_ei_exempted && !box_40percent_control && !box_55.isZero(), box_55,
              "PPIP amount in box 55 of T4 slip can NOT be claimed if the EI is exempted and the tax payer doesn't own more than"
              " 40% voting share of the company.");

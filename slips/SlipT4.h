@@ -14,7 +14,7 @@ public:
     bool insuresBusiness() const;
     // Gross income of the self-employed, which statements report
     double businessIncome() const;              // boxes 81 to 83
-    double fishingIncome() const;               // boxes 78 to 80
+    double fishingIncome() const;               // boxes 78 to 80, where a partner's net amount is a part of the gross income
     /** What of it a placement agency has deducted contributions to a pension plan from. */
     double agencyIncome() const;
 

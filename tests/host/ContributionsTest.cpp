@@ -129,11 +129,14 @@ TEST(Contributions, AreDueOnceOnWhatAnAgencyPaid)
 
 TEST(Contributions, InsureAFishersCatch)
 {
-    Employee person;
-    auto& slip = person.addSlip(Ontario, 0, 0, 498);
-    slip.box_fisher_related = true;
-    slip.box_78 = 30000;
-    person.expect({{&person.t1.fld_450, 0}, {&person.t1.fld_312, 498}});
+    for (const auto& [province, premiums] : {std::pair(Ontario, 498), std::pair(Quebec, 396)}) {
+        Employee person(province);
+        auto& slip = person.addSlip(province, 0, 0, premiums);
+        slip.box_fisher_related = true;
+        slip.box_78 = 30000;
+        person.expect({{&person.t1.fld_450, 0}, {&person.t1.fld_312, premiums}});
+        EXPECT_FALSE(isTold(person.household, "box 55")) << "which only wages have";
+    }
 }
 
 TEST(Contributions, AreDueOnEarningsThatAreExemptFromTax)

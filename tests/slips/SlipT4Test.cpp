@@ -32,7 +32,8 @@ TEST(SlipT4, CompletesItsBoxes)
         {"parts of exempt earnings", [](T4& f) { f.box_prov = Quebec; f.box_14 = 100; f.box_71 = 9000; f.box_55 = 200; }, {{&T4::box_55, 200}}},
         {"a fisher", [](T4& f) { f.box_fisher_related = true; f.box_14 = 100; f.box_16 = 200; }, {{&T4::box_16, 200}}},
         {"a fisher's catch", [](T4& f) { f.box_fisher_related = true; f.box_78 = 20000; f.box_79 = 6000; f.box_80 = 4000; },
-         {{&T4::box_24, 30000}, {&T4::box_26, 0}}},
+         {{&T4::box_24, 24000}, {&T4::box_26, 0}}},
+        {"a catch that is exempt from tax", [](T4& f) { f.box_fisher_related = true; f.box_88 = 30000; }, {{&T4::box_24, 30000}}},
         {"both pension plans", [](T4& f) { f.box_prov = Quebec; f.box_14 = 9000; f.box_16 = 100; f.box_17 = 50; },
          {{&T4::box_16, 100}, {&T4::box_17, 0}}},
         {"retiring allowances only", [](T4& f) { f.box_prov = Quebec; f.box_66 = 1000; f.box_67 = 500; f.box_tax_quebec = 2000; },
@@ -84,4 +85,6 @@ TEST(SlipT4, TellsWhatDoesNotFit)
     EXPECT_EQ(fishers.Validate(0, messages), 1);
     fishers.box_80 = 4000;
     EXPECT_EQ(fishers.Validate(0, messages), 0);
+    fishers.box_14 = 4000;                                  // would count once more, as wages
+    EXPECT_EQ(fishers.Validate(0, messages), 1);
 }
