@@ -7,6 +7,7 @@
 #include "host/calculation/Steps.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
+#include "slips/SlipT5013.h"
 #include "slips/SmallSlips.h"
 #include "statements/agristability/T1163.h"
 #include "statements/farming/T2042.h"
@@ -99,6 +100,9 @@ static void proposeDeductions(TaxData_T1163New& own, const TaxData_T1163New& spo
     TaxReturn::propose(own.fld_9940, spouses.fld_9940.entry());
 }
 
+/** This person's part. */
+static double grossIncomeOf(const TaxData_T2125_New& business) { return business.fld_8299 * business.fld_percentowner / 100; }
+
 static double agencyIncomeOnSlips(const TaxReturn& own)
 {
     double income = 0;
@@ -112,7 +116,7 @@ static void tellAgencyIncome(const TaxReturn& own)
 {
     const double onSlips = agencyIncomeOnSlips(own);
     const std::vector<TaxData_T2125_New*> businesses = own.all<TaxData_T2125_New>();
-    if (isPresent(onSlips) && businesses.size() == 1 && businesses[0]->fld_8299 < onSlips + Rounding)
+    if (isPresent(onSlips) && businesses.size() == 1 && grossIncomeOf(*businesses[0]) < onSlips + Rounding)
         TaxReturn::propose(businesses[0]->fld_bPlacementAgencyIncome, true);
 }
 
@@ -217,9 +221,9 @@ static void adviseOnFarmLoss(const TaxData_T1New& t1, Advice& advice)
                                          " counts: tick “Section 31 Farm Loss” on the return.");
 }
 
-/** Income of the self-employed on slips, which has no line of its own: a statement takes it in. */
+/** Fees and commissions on slips, which have no line of their own: a statement takes them in, or else occasional work does. */
 struct SlipFees {
-    double amount = 0;
+    double amount = 0, salesTaxes = 0;          // which may be a part of it
     QStringList boxes;
 
     void add(double part, const char* itsBoxes)
@@ -232,7 +236,6 @@ struct SlipFees {
     }
 };
 
-/** Fees and commissions, which occasional work may take in as well. */
 static SlipFees feesOnSlips(const TaxReturn& own)
 {
     SlipFees fees;
@@ -241,43 +244,43 @@ static SlipFees feesOnSlips(const TaxReturn& own)
     for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
         fees.add(slip->businessIncome() - slip->box_88, "boxes 81 to 83");
     const double paidByGovernment = own.total(&TaxData_Slip_T1204::box_82) + own.total(&TaxData_Slip_T1204::box_84);
-    const double salesTaxes = own.total(&TaxData_T2125_New::fld_busi_gst) + own.total(&TaxData_T2125_New::fld_prof_gst);
-    fees.add(paidByGovernment - salesTaxes, "boxes 82 and 84");             // which may include them
+    fees.add(paidByGovernment, "boxes 82 and 84");
+    const int highestTax = std::ranges::max(Tax::HarmonizedSalesTaxes);
+    fees.salesTaxes = paidByGovernment * highestTax / (100 + highestTax);
     return fees;
 }
 
-static SlipFees catchOnSlips(const TaxReturn& own)
+static double catchOnSlips(const TaxReturn& own)
 {
-    SlipFees fees;
+    double income = 0;
     for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
-        fees.add(slip->fishingIncome() - slip->box_88, "boxes 78 to 80");
-    return fees;
+        income += atLeastZero(slip->fishingIncome() - slip->box_88);
+    return income;
 }
 
 static constexpr char NothingCounts[] = "Please enter the %1 of %2 on Form %3: nothing counts them yet.";
 
 static void adviseOnCatch(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
-    const SlipFees fees = catchOnSlips(own);
-    const double counted = std::max<double>(t1.fld_170, t1.fld_143);                // a partnership's slip has no gross income
-    const QString missing = dollars(fees.amount - counted), boxes = fees.boxes.join("");
-    if (fees.amount - counted < Rounding)
+    const double missing = catchOnSlips(own) - t1.fld_170;
+    const bool isInPartnership = !isZero(own.total(&TaxData_Slip_T5013::box_103));         // whose slip tells only what expenses leave
+    if (missing < Rounding || isInPartnership)
         return;
     if (const auto* statement = own.first<TaxData_T2121New>())
-        advice.correct(*statement, statement->incomes.begin()->amount, NothingCounts, missing, boxes, nameOf(T2121));
+        advice.correct(*statement, statement->incomes.begin()->amount, NothingCounts, dollars(missing), "boxes 78 to 80", nameOf(T2121));
     else
-        advice.correct(t1, t1.fld_143, NothingCounts, missing, boxes, nameOf(T2121)).missing = T2121;
+        advice.correct(t1, t1.fld_143, NothingCounts, dollars(missing), "boxes 78 to 80", nameOf(T2121)).missing = T2121;
 }
 
 static void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
     using Business = TaxData_T2125_New;
     const SlipFees fees = feesOnSlips(own);
-    const double fishing = atLeastZero(t1.fld_170 - catchOnSlips(own).amount);
+    const double fishing = atLeastZero(t1.fld_170 - catchOnSlips(own));
     const double missing = fees.amount - (t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + fishing + t1.fld_ws_10400.fld_ws_104_other);
     const std::vector<Business*> statements = own.all<Business>();
     const bool hasOtherYear = std::ranges::any_of(statements, [](const Business* each) { return each->reconciliation.fld_bT1139.value; });
-    if (missing < Rounding || hasOtherYear)
+    if (missing < Rounding + fees.salesTaxes || hasOtherYear)
         return;
     const QString boxes = fees.boxes.join(" and ");
     if (statements.empty()) {
@@ -301,7 +304,7 @@ static void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
     const double onSlips = agencyIncomeOnSlips(own);
     double ticked = 0;
     for (const Business* each : businesses)
-        ticked += isTicked(each) ? each->fld_8299 : 0.0;
+        ticked += isTicked(each) ? grossIncomeOf(*each) : 0;
     if (businesses.empty() || isZero(onSlips + ticked))
         return;
     const Business& place = first == businesses.end() ? *businesses[0] : **first;

@@ -91,9 +91,11 @@ TEST(Contributions, AreDueOnceOnWhatAnAgencyPaid)
         Tick first;                                     // on the first of them
         double payable;
         const char* asked = nullptr;
+        double share = 100;
     } cases[] = {
         {"all of it", {30000}, true, Untouched, 0},
         {"all of it, without the cents", {30000.6}, true, Untouched, 0},
+        {"this person's part", {60000}, true, Untouched, 0, nullptr, 50},
         {"beside other income", {35000}, true, Untouched, 4165, "on a Form T2125 of its own"},      // 11.9%
         {"beside other income, ticked", {35000}, true, Ticked, 0, "on a Form T2125 of its own"},
         {"beside another business", {30000, 5000}, true, Untouched, 4165, "on a Form T2125 of its own"},
@@ -115,6 +117,7 @@ TEST(Contributions, AreDueOnceOnWhatAnAgencyPaid)
             auto& statement = *statements.emplace_back(&addForm<TaxData_T2125_New>(person.own, T2125));
             statement.fld_IsBusiOrProf = TaxData_T2125_New::Business;
             statement.fld_ws_busi_sales.fld_ws_a = gross;
+            statement.fld_percentowner = c.share;
         }
         CBoolField& tick = statements[0]->fld_bPlacementAgencyIncome;
         if (c.first != Untouched) {

@@ -175,7 +175,7 @@ TEST(Questions, NameIncomeOfTheSelfEmployedOnOtherSlips)
         }, "boxes 78 to 80 on Form T2121", &Return::fld_143},
         {"a fisher whose partnership has it", [&](Person& p) {
             enterCatch(p);
-            addForm<TaxData_Slip_T5013>(p.own, Kind::T5013).box_103 = 30000;
+            addForm<TaxData_Slip_T5013>(p.own, Kind::T5013).box_103 = 22000;          // after expenses
         }, nullptr},
         {"a fisher with a statement", [&](Person& p) {
             enterCatch(p);
@@ -189,8 +189,7 @@ TEST(Questions, NameIncomeOfTheSelfEmployedOnOtherSlips)
             addForm<TaxData_Slip_T1204>(p.own, Kind::T1204).box_82 = 11300;
             auto& statement = addForm<TaxData_T2125_New>(p.own, T2125);
             statement.fld_IsBusiOrProf = TaxData_T2125_New::Business;
-            statement.fld_ws_busi_sales.fld_ws_a = 11300;
-            statement.fld_busi_gst = 1300;
+            statement.fld_ws_busi_sales.fld_ws_a = 10000;
         }, nullptr},
     };
     for (const auto& c : cases) {
