@@ -9,7 +9,9 @@ const std::vector<Step>& calculation()
         dependants, whoTheSpouseIs,
         interview,
         slips, shareStatements, calculateStatements,
-        carrySlips, socialAssistance, limitCouplesAllowance, limitOwnAllowance, selfEmployment,
+        carrySlips, socialAssistance,
+        limitAllowance, limitAllowance,     // since both keep the same balances, whoever has to claim less
+        selfEmployment,
         shareProperty, capitalGains, spousesGains,
         medicalExpenses,
         exemptIncome,

@@ -26,9 +26,8 @@ void shareStatements(TaxReturn& own, const TaxReturn* spouse);              // w
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse);          // of businesses, and partnerships
 void selfEmployment(TaxReturn& own, const TaxReturn* spouse);               // what they have for the return
 
-// Rentals.cpp: allowance makes no loss
-void limitCouplesAllowance(TaxReturn& own, const TaxReturn* spouse);        // on what both own,
-void limitOwnAllowance(TaxReturn& own, const TaxReturn* spouse);            // and then on the rest
+// Rentals.cpp
+void limitAllowance(TaxReturn& own, const TaxReturn* spouse);               // of rentals, so that it makes no loss
 
 // PensionSplitting.cpp
 void splitPension(TaxReturn& own, const TaxReturn* spouse);                 // by the pensioner's copy of Form T1032,
