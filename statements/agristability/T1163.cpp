@@ -185,14 +185,9 @@ int TaxData_T1163New::Calculate01()
 
 void TaxData_T1163New::ChangeToNewYearData(bool keepValues)
 {
-    const bool leavesEachTheirOwn = concernsSpouse() && fld_b < 0 && fld_areaB_total.isPresent();
     if (!keepValues)
         oldProperties.removeSold();
     Statement::ChangeToNewYearData(keepValues);
-    if (!keepValues && leavesEachTheirOwn) {                // of the home's expenses, be it 0
-        fld_areaB_CCAforward.enter();
-        fld_9940.enter();
-    }
 }
 
 /** What this year adds for its inventory, the next one deducts. What it couldn't deduct of the home, the next one can. */
@@ -215,8 +210,10 @@ std::set<const CField*> TaxData_T1163New::ownFields() const
         &fld_firstname, &fld_lastname, &fld_SIN, &fld_telephone, &fld_cellphone, &fld_fax, &fld_Email, &fld_hasContact, &fld_contact_fn,
         &fld_contact_ln, &fld_contact_businessname, &fld_contact_addr, &fld_contact_city, &fld_contact_prov, &fld_iContactProv,
         &fld_contact_postcode, &fld_contact_tel, &fld_contact_cell, &fld_contact_fax, &fld_NISA_number, &fld_years, &fld_bPublicOfficer,
-        &fld_9940, &fld_9951, &fld_9974, &fld_areaB_CCAforward, &equity.fld_9932, &equity.fld_9933,
+        &fld_9951, &fld_9974, &equity.fld_9932, &equity.fld_9933,
     };
+    if (hasOwnLeftOfHome)
+        own.insert({&fld_areaB_CCAforward, &fld_9940});
     own.merge(supporting.all());
     return own;
 }

@@ -192,6 +192,9 @@ public:
     FIELD(CFloatField, fld_9930, .line = 9930);                         // and sold
     Equity equity{this};
 
+    // From the host
+    bool hasOwnLeftOfHome = false;              // last year's work at home left the spouse more or less to deduct now
+
     // Computed, but not stored
     double m_dOtherIncomeTotal = 0, m_dOtherExpensesTotal = 0;
 

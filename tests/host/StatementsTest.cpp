@@ -435,33 +435,38 @@ TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
 
 TEST(Statements, DeductWhatEachSpouseHadLeftOfTheHome)
 {
-    for (const auto& [fuelCredit, hers] : {std::pair{300, 14300}, {1000, 15000}}) {
-        Household household = newCouple();
-        auto& farm = addForm<TaxData_T1163New>(*household[0], T1163);
-        farm.fld_soleowner = farm.Partnership;
-        farm.fld_yourshare = 50;
-        farm.fld_bSpouseHasCopy = true;
-        updateReturns(household, &farm);
-        for (const auto& person : household)
-            person->startNewYear();                                         // after one without a loss
-        farm.sales[1].amount = 10000;
-        farm.fld_areaB_CCAforward = farm.fld_9940 = 600;                    // typed once, for both
-        updateReturns(household, &farm);
-        auto& copy = household[1]->the<TaxData_T1163New>();
-        for (const auto& person : household)
-            EXPECT_EQ(person->the<TaxData_T1New>().fld_141, 4700);
+    Household household = newCouple();
+    const auto &his = household[0]->the<TaxData_T1New>(), &hers = household[1]->the<TaxData_T1New>();
+    auto& farm = addForm<TaxData_T1163New>(*household[0], T1163);
+    farm.fld_soleowner = farm.Partnership;
+    farm.fld_yourshare = 50;
+    farm.fld_bSpouseHasCopy = true;
+    farm.sales[1].amount = 10000;
+    farm.fld_areaB_CCAforward = farm.fld_9940 = 600;
+    updateReturns(household, &farm);
+    auto& copy = household[1]->the<TaxData_T1163New>();
+    EXPECT_EQ(hers.fld_141, 4700) << "typed once, for both";
 
-        farm.sales[1].amount = farm.fld_areaB_CCAforward = farm.fld_9940 = 0;
-        farm.fld_areaB_heat = farm.furtherExpenses[1].amount = 2000;
-        updateReturns(household, &farm);
-        copy.fld_9951 = fuelCredit;                                         // which leaves her a smaller loss
-        updateReturns(household, &copy);
+    const struct {
+        double fuelCredit, sales, home, his, hers;                          // her own credit, and all other expenses are for the home
+    } years[] = {
+        {300, 0, 2000, 0, 0},                                               // she has a smaller loss,
+        {0, 30000, 0, 14000, 14300},
+        {1000, 0, 2000, 0, 0},                                              // or none,
+        {0, 2500, 1500, 0, 500},                                            // and he has one again
+        {0, 10000, 0, 4500, 5000},
+    };
+    for (const auto& year : years) {
         for (const auto& person : household)
             person->startNewYear();
-        farm.sales[1].amount = 30000;
+        updateReturns(household);
+        farm.sales[1].amount = year.sales;
+        farm.fld_areaB_heat = farm.furtherExpenses[1].amount = year.home;
         updateReturns(household, &farm);
-        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_141, 14000);
-        EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_141, hers);
+        copy.fld_9951 = year.fuelCredit;
+        updateReturns(household, &copy);
+        EXPECT_EQ(his.fld_141, year.his);
+        EXPECT_EQ(hers.fld_141, year.hers);
     }
 }
 

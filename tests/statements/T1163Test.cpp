@@ -91,11 +91,10 @@ TEST(T1163, StartsANewYearWithItsBalances)
 TEST(T1163, KeepsOnesOwnFromTheSpousesCopy)
 {
     EXPECT_EQ(keptFromSpouse<Form>(),
-              "fld_5345 fld_5507 fld_6765 fld_6808 fld_6810 fld_9932 fld_9933 fld_9940 fld_9951 fld_9974 fld_Email fld_NISA_number"
-              " fld_SIN fld_areaB_CCAforward fld_bPublicOfficer fld_bReviewSupportFld fld_cellphone fld_contact_addr"
-              " fld_contact_businessname fld_contact_cell fld_contact_city fld_contact_fax fld_contact_fn fld_contact_ln"
-              " fld_contact_postcode fld_contact_prov fld_contact_tel fld_fax fld_firstname fld_hasContact fld_iContactProv fld_lastname"
-              " fld_telephone fld_years fld_yourshare ");
+              "fld_5345 fld_5507 fld_6765 fld_6808 fld_6810 fld_9932 fld_9933 fld_9951 fld_9974 fld_Email fld_NISA_number fld_SIN"
+              " fld_bPublicOfficer fld_bReviewSupportFld fld_cellphone fld_contact_addr fld_contact_businessname fld_contact_cell"
+              " fld_contact_city fld_contact_fax fld_contact_fn fld_contact_ln fld_contact_postcode fld_contact_prov fld_contact_tel"
+              " fld_fax fld_firstname fld_hasContact fld_iContactProv fld_lastname fld_telephone fld_years fld_yourshare ");
 }
 
 TEST(T1163, FilesItsElement)
