@@ -164,6 +164,7 @@ constexpr double StandardTravelBenefit = 1200;          // of each traveller to 
 constexpr double SocialSecurityDeduction = 0.15;
 constexpr double SocialSecurityDeductionBefore1996 = 0.5;
 
+constexpr double IncomeWithoutProvincialTax = 15000;    // line 42800: up to it, no province takes anything
 constexpr double QuebecAbatement = 0.165;               // line 44000: of basic federal tax
 
 // Form T691: the alternative minimum tax, on income of which less can be deducted

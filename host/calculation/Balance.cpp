@@ -28,10 +28,16 @@ QString askAboutProvincialTax(const TaxReturn& own)
     return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
+bool mayOweProvincialTax(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return t1.fld_420.isPresent() || exceeds(t1.fld_260, Tax::IncomeWithoutProvincialTax);
+}
+
 void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    if (own.info.province == 0 || own.info.province == Quebec || !(t1.fld_420.isPresent() || t1.fld_428.isPresent()))
+    if (own.info.province == 0 || own.info.province == Quebec || !(mayOweProvincialTax(own) || t1.fld_428.isPresent()))
         return;
     if (own.the<TaxData_T1KSNew>().m_bLacksProvincialTax)
         advice.correct(t1, t1.fld_428, "When all else is entered, please work out the provincial tax and type it on line 42800: this"

@@ -88,6 +88,21 @@ TEST(Results, AskForProvincialTaxUntilItIsTyped)
     }
 }
 
+TEST(Results, AskForProvincialTaxWithoutFederalTax)
+{
+    for (const double income : {15000, 15001, 30000}) {
+        Household household = newHousehold();
+        household[0]->info.province = NovaScotia;
+        auto& t1 = household[0]->the<TaxData_T1New>();
+        t1.fld_ws_13000.fld_ws_other_130 = income;
+        t1.fld_30400 = 15705;                   // for a child
+        calculate(household);
+        EXPECT_EQ(t1.fld_420, 0);
+        EXPECT_EQ(isTold(household, "work out the provincial tax"), income > 15000) << income;
+        EXPECT_EQ(outcomeOf({household[0].get()}), income > 15000 ? "nothing so far" : "nothing to pay");
+    }
+}
+
 TEST(Results, AskAboutProvincialTaxThatIsLeftFromAnotherIncome)
 {
     Household household = newHousehold();

@@ -142,8 +142,8 @@ void enterProvincialTax(Household& people)
     updateReturns(people);
     for (const auto& person : people) {
         auto& t1 = person->the<TaxData_T1New>();
-        if (t1.fld_420.isPresent())
-            t1.fld_428 = ProvincialTax;
+        t1.fld_428 = t1.fld_420.isPresent() ? ProvincialTax : 0;
+        t1.fld_428.enter();
     }
     updateReturns(people);
     for (const auto& person : people)
