@@ -72,10 +72,31 @@ static double costOf(const Household& household)
     return cost;
 }
 
+/** Adds the forms that the run couldn't do without. */
+static bool addRequired(Household& household, std::vector<std::pair<TaxReturn*, const CTaxData_Form*>>& added)
+{
+    const size_t former = added.size();
+    for (const auto& person : household) {
+        for (const FormKind kind : person->required()) {
+            if (const FormEntry& entry = *person->entryOfKind(kind); !person->has(entry))
+                added.emplace_back(person.get(), &person->add(entry));
+        }
+    }
+    return added.size() > former;
+}
+
 void calculate(Household& household, const std::vector<Step>& steps)
 {
     const auto foresight = std::make_shared<Foresight>();
-    do
-        run(household, steps, foresight);
-    while (foresight->learn(costOf(household)));
+    std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> added;     // only while amounts are tried, which would bring them along
+    do {
+        do
+            run(household, steps, foresight);
+        while (foresight->isTrial() && addRequired(household, added));
+    } while (foresight->learn(costOf(household)));
+    if (added.empty())
+        return;
+    for (const auto& [person, form] : added)
+        person->remove(*form);
+    run(household, steps, foresight);
 }

@@ -152,8 +152,8 @@ public:
      * run again, and it is there. Until the step has all that it asks for, it must change nothing.
      */
     std::optional<double> foresee(const CFloatField& line) const { return m_foresight->of(line); }
-    /** For an amount that people could choose: the usual one, or another of these with which both returns cost clearly less. */
-    double cheapest(const std::vector<double>& amounts) const { return m_foresight->cheapest(amounts); }
+    /** For an amount that people could choose, up to the most possible: the first of these, or another that costs both returns less. */
+    double cheapest(const std::vector<double>& amounts, double most) const { return m_foresight->cheapest(amounts, most); }
 
 private:
     struct Supply {

@@ -51,8 +51,7 @@ const CField* TaxData_T1032_New::placeOf(int) const
 bool TaxData_T1032_New::isTransfereeUnder65() const { return isUnder65(fld_IsPensioner == Yes ? m_iSpouseAge : m_iAge); }
 bool TaxData_T1032_New::isPensionerUnder65() const { return isUnder65(fld_IsPensioner == Yes ? m_iAge : m_iSpouseAge); }
 
-/** Steps 2 and 3. */
-int TaxData_T1032_New::CalculateMaxSplitInc()
+void TaxData_T1032_New::calculateMost()
 {
     fld_TaxYear = QString::number(TaxYear);
     for (auto* typed : {&fld_68025, &fld_68026, &fld_68030})
@@ -80,7 +79,12 @@ int TaxData_T1032_New::CalculateMaxSplitInc()
     fld_Line18_D = fld_Line17 * (fld_68030 / MonthsOfYear);                                 // line 18
     fld_FullSplitPension = fld_Line18_D;                                                    // line 19
     fld_MaxSplitPension = LargestShare * fld_FullSplitPension;                              // line 21
+}
 
+/** Steps 2 and 3. */
+int TaxData_T1032_New::CalculateMaxSplitInc()
+{
+    calculateMost();
     fld_ElectedSplitAmt.fillUnless(fld_E_overwrite, fld_E_overwrite ? m_dBestSplit : fld_MaxSplitPension.value);    // line 22
     fld_ElectedSplitAmt.atMost(fld_MaxSplitPension);
     fld_ElectedSplitAmt.atLeast(0);

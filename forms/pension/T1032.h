@@ -30,6 +30,8 @@ public:
     /** Only one of two can be the pensioner: the later answer counts. A copy without an answer takes over what the transferee elected. */
     void SyncSharedData(const CTaxData_Form& spouses) override;
 
+    /** Lines 1 to 21, on which the host's m_dBestSplit can depend. */
+    void calculateMost();
     // In this order, after the host has set the plain members below
     int CalculateMaxSplitInc();
     int CalculatePensionInc();

@@ -20,6 +20,8 @@ void adviseOnReplacedLines(const TaxReturn& own, const TaxReturn*, Advice& advic
         if (!typed || isSettled(own, *line))
             continue;
         const FormKind source = own.sourceOf(*line)->kind;
+        if (source == T1032)                            // likewise
+            continue;
         const bool isWorkedOut = source == Sch8 || source == RC381 || source == T2204;              // where people enter no amounts
         if (isWorkedOut)
             advice.confirm(t1, *line, "Line %1 was %2 as you typed it. Another form works it out now, as %3: please check that no slip or"

@@ -9,6 +9,7 @@
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
+#include <random>
 
 namespace {
 
@@ -235,6 +236,128 @@ TEST(PensionSplitting, TakesFromWhoHasMoreIncome)
     spouse.fld_ws_11500.fld_ws_otherpension = 41000;
     updateReturns(household);
     couple.expectSplit(5000, 750, "by the form with amounts");
+}
+
+/** Two incomes, of which the pension can be split, and credits that depend on them. */
+static Household randomCouple(std::mt19937& random)
+{
+    const auto upTo = [&random](unsigned most) -> double { return random() % (most + 1); };
+    Household household = newCouple();
+    for (const auto& person : household) {
+        auto& t1 = person->the<TaxData_T1New>();
+        person->info.province = Ontario;
+        t1.fld_nMaritalStatus = TaxData_T1New::Married;
+        t1.fld_DOB = QDate(TaxYear - 58 - int(random() % 20), 5, 5);
+        t1.fld_ws_11500.fld_ws_otherpension = person == household[0] ? 5000 + upTo(70000) : upTo(1) * upTo(30000);
+        t1.fld_ws_13000.fld_ws_other_130 = upTo(1) * upTo(20000);
+        t1.fld_ws_31600.fld_ws316_claim = random() % 5 == 0;
+    }
+    return household;
+}
+
+TEST(PensionSplitting, CostsLeastWhicheverFormCameFirst)
+{
+    std::mt19937 random(5);
+    for (int number = 0; number < 30; ++number) {
+        SCOPED_TRACE(number);
+        const std::mt19937 start = random;
+        Household household = randomCouple(random);
+        addForm<Election>(*household[0], T1032);
+        updateReturns(household);
+        Election& form = household[0]->the<Election>().followsPensioners() ? household[1]->the<Election>() : household[0]->the<Election>();
+        const double proposed = form.fld_ElectedSplitAmt;
+
+        std::mt19937 again = start;
+        Household later = randomCouple(again);
+        for (const auto& person : later) {
+            for (const FormKind kind : {Sch2, Sch5})
+                person->add(*person->entryOfKind(kind));
+        }
+        updateReturns(later);
+        addForm<Election>(*later[1], T1032);
+        updateReturns(later);
+        EXPECT_EQ(later[0]->the<Election>().fld_ElectedSplitAmt, proposed);
+
+        const auto cost = [&household] { return household[0]->the<TaxData_T1New>().fld_483 + household[1]->the<TaxData_T1New>().fld_483; };
+        const double least = cost();
+        for (const double dollar : {-1, 1}) {
+            form.fld_ElectedSplitAmt = std::max(proposed + dollar, 0.0);
+            updateReturns(household, &form);
+            EXPECT_GT(cost(), least - 0.02) << proposed << dollar;
+        }
+    }
+}
+
+TEST(PensionSplitting, BringsAlongTheFormsThatItNeeds)
+{
+    for (const bool hasSchedule : {false, true}) {
+        Household household = newCouple();
+        for (const auto& person : household)
+            person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+        auto& t1 = household[0]->the<TaxData_T1New>();
+        t1.fld_DOB = QDate(TaxYear - 68, 5, 5);
+        household[1]->the<TaxData_T1New>().fld_DOB = QDate(TaxYear - 62, 5, 5);
+        t1.fld_ws_11500.fld_ws_otherpension = 40000;
+        if (hasSchedule)
+            household[1]->add(*household[1]->entryOfKind(Sch2));
+        addForm<Election>(*household[0], T1032);
+        updateReturns(household);
+        EXPECT_EQ(t1.fld_PensionSplitDeduction, 20000) << hasSchedule;
+        EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_420, 0) << hasSchedule;
+    }
+}
+
+/** Half of the 40,000 is the most. */
+TEST(PensionSplitting, StartsWithWhatPeopleTypedOnTheReturn)
+{
+    using Line = CFloatField TaxData_T1New::*;
+    const Line given = &TaxData_T1New::fld_PensionSplitDeduction, received = &TaxData_T1New::fld_PensionSplitInc;
+    const struct {
+        const char* what;
+        Line line;
+        double typed, split;
+    } cases[] = {
+        {"by the pensioner", given, 15000, 15000},
+        {"by the spouse", received, 15000, 15000},
+        {"more than can be split", given, 25500, 20000},
+    };
+    for (const auto& [what, line, typed, split] : cases) {
+        SCOPED_TRACE(what);
+        Couple couple;
+        auto& [household, pensioner, spouse, slip] = couple;
+        if (line == received)
+            std::swap(household[0], household[1]);
+        TaxReturn& own = *household[0];
+        own.the<TaxData_T1New>().*line = typed;
+        updateReturns(household);
+        const auto asksForForm = [&household] {
+            return hasMessage(household, [](const auto& message) { return message.isError && message.missing == FormKind(T1032); });
+        };
+        EXPECT_TRUE(asksForForm());
+
+        addForm<Election>(own, T1032);
+        updateReturns(household);
+        couple.expectSplit(split, 0.15 * split, "with the form");
+        EXPECT_FALSE(asksForForm());
+        EXPECT_EQ(isTold(household, "as you typed it"), typed > split);
+
+        Election& form = couple.election(line == received);
+        form.fld_ElectedSplitAmt = 0;
+        form.fld_ElectedSplitAmt.enter();
+        updateReturns(household, &form);
+        couple.expectSplit(0, 0, "0 there");
+        EXPECT_FALSE(isTold(household, "as you typed it"));
+    }
+
+    Household household = newHousehold();                       // without the pensioner's return
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    t1.fld_PensionSplitInc = 15000;
+    auto& form = addForm<Election>(*household[0], T1032);
+    form.fld_ws_68020.fld_6802 = 40000;
+    updateReturns(household);
+    EXPECT_EQ(form.fld_IsPensioner, Election::No);
+    EXPECT_EQ(t1.fld_PensionSplitInc, 15000);
 }
 
 TEST(PensionSplitting, TellsWhoShouldGive)

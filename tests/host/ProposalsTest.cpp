@@ -399,10 +399,6 @@ TEST(Proposals, SplitAPensionSoThatIncomesMeet)
         {"a pension", split({50000, 0}, {0, 30000}), 40000},
         {"half of it isn't enough", split({10000, 40000}, {0, 0}), 45000},
         {"the spouse has more, but no pension amount of 2,000 yet", split({20000, 0}, {0, 50000}), 18000},
-        {"an infirm spouse, for whom 15,000 leave most credits: tax of 1,057, not 2,207", [&](Family& f) {
-             split({60000, 0}, {0, 0})(f);
-             f.spousesT1().fld_ws_31600.fld_ws316_claim = true;
-         }, 45000},
         {"two pensions", split({50000, 0}, {30000, 0}), 40000},
         {"the spouse's is larger", split({30000, 0}, {50000, 0}), 40000},
         {"without the spouse's return, the most", [](Family& f) {
@@ -423,6 +419,13 @@ TEST(Proposals, SplitAPensionSoThatIncomesMeet)
          [](Family& f) { type(open<TaxData_T1032_New>(f.own).fld_ElectedSplitAmt, 0); }},
         {"an unticked box, for the most", split({50000, 0}, {0, 30000}), 25000,
          [](Family& f) { type(open<TaxData_T1032_New>(f.own).fld_E_overwrite, false); }},
+    });
+    // Up to 15,705, the spouse's income costs no credit: 60,000 - 2 x 15,705 - 2 x 2,000 - 8,375 - 9,872 are left.
+    expectOn(total({&Return::fld_420}), {
+        {"an infirm spouse", [&](Family& f) {
+             split({60000, 0}, {0, 0})(f);
+             f.spousesT1().fld_ws_31600.fld_ws316_claim = true;
+         }, 0.15 * 6343},
     });
 }
 
