@@ -234,7 +234,7 @@ public:
     FIELD(CIntField, fld_nMaritalStatus, .initial = -1);                // a MaritalStatus
     FIELD(CBoolField, fld_m_bMarritalChange);
     FIELD(CDateField, fld_ws_maritalchg_date);
-    FIELD(CBoolField, fld_m_bSepLess90Days);
+    FIELD(CBoolField, fld_m_bSepLess90Days, .yearly = true);
     FIELD(CStringField, fld_nac, .maxLength = 10);                      // access code for filing
 
     // Residence
@@ -249,7 +249,7 @@ public:
     FIELD(CDateField, fld_DOEntry);
     FIELD(CDateField, fld_DODepart);
     FIELD(CDateField, fld_DOD);
-    FIELD(CBoolField, fld_ws_bTaxBnfry);                                // elects to tax a beneficiary, subsection 104(13.4)
+    FIELD(CBoolField, fld_ws_bTaxBnfry, .yearly = true);                // elects to tax a beneficiary, subsection 104(13.4)
     FIELD(CFloatField, fld_ws_52080, .line = 52080);                    // ... on this amount
 
     // Spouse or common-law partner
@@ -265,13 +265,13 @@ public:
     FIELD(CFloatField, fld_spouse_RDSP_repayment, .line = 55380);       // line 23200
     FIELD(CDateField, fld_SpouseDOEntry);
     FIELD(CDateField, fld_SpouseDODepart);
-    FIELD(CBoolField, fld_bSpouseSelfEmp);
-    FIELD(CBoolField, fld_bSpouseNonResident);
+    FIELD(CBoolField, fld_bSpouseSelfEmp, .yearly = true);
+    FIELD(CBoolField, fld_bSpouseNonResident, .yearly = true);
 
     // Bankruptcy: this return ends or begins at its date.
-    FIELD(CBoolField, fld_bBankrupt);
-    FIELD(CBoolField, fld_bPostBankrupt);
-    FIELD(CDateField, fld_BankruptDate);
+    FIELD(CBoolField, fld_bBankrupt, .yearly = true);
+    FIELD(CBoolField, fld_bPostBankrupt, .yearly = true);
+    FIELD(CDateField, fld_BankruptDate, .yearly = true);
     FIELD(CFloatField, fld_PostBankruptNetIncome);
     FIELD(CFloatField, fld_PostBankruptAdjNetIncome);
 
@@ -288,22 +288,22 @@ public:
 
     // Elections Canada
     FIELD(CIntField, fld_nCitizen, .initial = -1);                      // yes, no, no answer
-    FIELD(CIntField, fld_nElectoral, .initial = -1);                    // yes, no, no answer
+    FIELD(CIntField, fld_nElectoral, .initial = -1, .yearly = true);    // yes, no, no answer; good until the next return
 
     // Further questions
     FIELD(CIntField, fld_177, .line = 177, .initial = -1);
     FIELD(CBoolField, fld_ws_NR_Section116);
     FIELD(CBoolField, fld_ws_DM_ForQC);
     FIELD(CIntField, fld_ws_DM_FilingQRO, .initial = -1);
-    FIELD(CBoolField, fld_bIndianAct);                                  // has income that is exempt under the Indian Act
+    FIELD(CBoolField, fld_bIndianAct, .yearly = true);                  // has income that is exempt under the Indian Act
     FIELD(CBoolField, fld_nCliActInc);                                  // rural supplement of the carbon rebate
     FIELD(CIntField, fld_nForeignProperty, .line = 26600, .initial = -1, .yearly = true);   // yes, no
-    FIELD(CIntField, fld_nOrganDonor, .initial = -1);                   // yes, no
-    FIELD(CBoolField, fld_m_bVolunteerProgram);
+    FIELD(CIntField, fld_nOrganDonor, .initial = -1, .yearly = true);   // yes, no; good for this return
+    FIELD(CBoolField, fld_m_bVolunteerProgram, .yearly = true);
     FIELD(CBoolField, fld_m_bCommunal);
     FIELD(CIntField, fld_m_iSameNameAddrAsLastYear, .initial = -1, .yearly = true);         // yes, no
-    FIELD(CBoolField, fld_m_bRefundTransfer);                           // to the instalment account
-    FIELD(CBoolField, fld_bCPPElection);
+    FIELD(CBoolField, fld_m_bRefundTransfer, .yearly = true);           // to the instalment account
+    FIELD(CBoolField, fld_bCPPElection, .yearly = true);
     FIELD(CBoolField, fld_bCPPElectionForUnderPayment_notused);
     FIELD(CBoolField, fld_AFRFlag);
     FIELD(CDateField, fld_AFRDate);
@@ -419,7 +419,7 @@ public:
     FIELD(CFloatField, fld_ws_229_fromslip);
     FIELD(CFloatField, fld_ws_229_other);
     FIELD(CFloatField, fld_231, .line = 23100);                         // clergy residence
-    FIELD(CStringField, fld_232_specify, .maxLength = 120);
+    FIELD(CStringField, fld_232_specify, .maxLength = 120, .yearly = true);
     FIELD(CFloatField, fld_232, .line = 23200);                         // other deductions
     WORKSHEET(DataWST1F23200, fld_ws_23200);
     FIELD(CFloatField, fld_233, .line = 23300);
@@ -444,7 +444,7 @@ public:
     FIELD(CFloatField, fld_254, .line = 25400);                         // capital gains deduction
     FIELD(CFloatField, fld_255, .line = 25500);                         // northern residents
     FIELD(CFloatField, fld_256, .line = 25600);                         // additional deductions
-    FIELD(CStringField, fld_256_specify, .maxLength = 40);
+    FIELD(CStringField, fld_256_specify, .maxLength = 40, .yearly = true);
     WORKSHEET(DataWST1F25600, fld_ws_25600);
     FIELD(CFloatField, fld_257, .line = 25700);
     FIELD(CFloatField, fld_AfterF25700);
@@ -636,7 +636,7 @@ public:
     FIELD(CStringField, fld_profaddr2, .maxLength = 80);
     FIELD(CStringField, fld_EfilerID, .maxLength = 10);
     FIELD(CStringField, fld_profphone, .initial = "(000)-0000000", .maxLength = 20);
-    FIELD(CIntField, fld_490, .line = 490, .initial = -1);              // a fee was charged? yes, no
+    FIELD(CIntField, fld_490, .line = 490, .initial = -1, .yearly = true);      // a fee was charged? yes, no
     FIELD(CFloatField, fld_5378, .line = 5378, .since = 65813);
     FIELD(CBoolField, fld_bSetStatus);
     FIELD(CIntField, fld_FileStatus, .initial = -1);                    // not filed, filed, amended, amended and filed again

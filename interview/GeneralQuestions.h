@@ -12,7 +12,7 @@ public:
 
     FIELD(CIntField, fld_language, .initial = -1);                          // English, French
     FIELD(CIntField, fld_citizen, .initial = -1);                           // yes, no
-    FIELD(CIntField, fld_elector, .initial = -1);                           // yes, no
+    FIELD(CIntField, fld_elector, .initial = -1, .yearly = true);           // yes, no
     FIELD(CIntField, fld_foreignprop, .initial = -1, .yearly = true);       // yes, no
     FIELD(CIntField, fld_samename, .initial = -1, .yearly = true);          // yes, no
     FIELD(CFloatField, fld_otherdonation);                                  // donations and government gifts that no slip has

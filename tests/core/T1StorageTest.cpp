@@ -108,6 +108,11 @@ TEST(T1Storage, IsReadInOrderByTheJavaClass)
 
 TEST(T1Storage, LeavesTheOldYearBehind)
 {
+    static constexpr CBoolField TaxData_T1New::*ticksOfTheYear[] = {
+        &TaxData_T1New::fld_m_bSepLess90Days, &TaxData_T1New::fld_ws_bTaxBnfry, &TaxData_T1New::fld_bSpouseSelfEmp,
+        &TaxData_T1New::fld_bSpouseNonResident, &TaxData_T1New::fld_bBankrupt, &TaxData_T1New::fld_bPostBankrupt,
+        &TaxData_T1New::fld_bIndianAct, &TaxData_T1New::fld_m_bVolunteerProgram, &TaxData_T1New::fld_m_bRefundTransfer,
+        &TaxData_T1New::fld_bCPPElection};
     const QDate day(2024, 5, 6);
     for (const bool keepsValues : {false, true}) {
         TaxData_T1New t1, expected;
@@ -121,6 +126,12 @@ TEST(T1Storage, LeavesTheOldYearBehind)
         for (auto* date : {&t1.fld_DateOfMove, &t1.fld_DOEntry, &t1.fld_SpouseDOEntry, &t1.fld_DODepart, &t1.fld_SpouseDODepart,
                            &t1.fld_ws_maritalchg_date, &t1.fld_DOD})
             *date = day;
+        for (const auto tick : ticksOfTheYear) {
+            t1.*tick = true;
+            expected.*tick = keepsValues;
+        }
+        t1.fld_BankruptDate = day;
+        t1.fld_m_bCommunal = expected.fld_m_bCommunal = true;
         t1.fld_iLastnameChanged = t1.fld_iFirstTimeFiler = 0;
         t1.fld_FileStatus = 1;
         t1.fld_nForeignProperty = t1.fld_318_dep5.fld_idxDep = 1;
@@ -133,6 +144,7 @@ TEST(T1Storage, LeavesTheOldYearBehind)
             expected.fld_101 = expected.medicalExpenses.fld_medexp_van = 5;
             expected.fld_specify_130 = CString("Maple");
             expected.fld_nForeignProperty = expected.fld_318_dep5.fld_idxDep = 1;
+            expected.fld_BankruptDate = day;
         }
         t1.ChangeToNewYearData(keepsValues);
         EXPECT_FALSE(t1 != expected) << keepsValues;

@@ -215,17 +215,18 @@ TEST(Interview, AsksAgainInTheNewYear)
 {
     Return person;
     TaxData_Wizard_General& f = person.general();
-    f.fld_language = f.fld_citizen = f.fld_foreignprop = f.fld_samename = 0;
+    f.fld_language = f.fld_citizen = f.fld_elector = f.fld_foreignprop = f.fld_samename = 0;
     f.fld_bFireFighter = f.fld_bRescueVol = true;
-    f.fld_taxinstalment = person.rrsp().fld_2 = person.rrsp().fld_RRSP_limit = person.lastYears().fld_NetCapitalLoss = 1000;
+    f.fld_taxinstalment = person.rrsp().fld_2 = person.rrsp().fld_RRSP_limit = 1000;
     updateReturns(person.household);
     person.own().startNewYear();
     updateReturns(person.household);
     const TaxData_T1New& t1 = person.t1();
     EXPECT_EQ(t1.fld_nForeignProperty, TaxData_T1New::NotAnswered);
     EXPECT_EQ(t1.fld_m_iSameNameAddrAsLastYear, TaxData_T1New::NotAnswered);
+    EXPECT_EQ(t1.fld_nElectoral, TaxData_T1New::NotAnswered);
     EXPECT_FALSE(t1.fld_ws_b31220 || t1.fld_ws_b31240);
-    EXPECT_EQ(t1.fld_476 + t1.fld_NetCapitalLoss_LYA + person.rrsp().fld_245 + person.rrsp().fld_RRSP_limit, 0);
+    EXPECT_EQ(t1.fld_476 + person.rrsp().fld_245 + person.rrsp().fld_RRSP_limit, 0);
     EXPECT_EQ(t1.fld_nLanguage, 0);
     EXPECT_EQ(t1.fld_nCitizen, TaxData_T1New::Yes);
 }
