@@ -371,7 +371,8 @@ public:
     FIELD(CFloatField, fld_139, .line = 13900);                         // ... net
     FIELD(CFloatField, fld_168, .line = 14099);                         // farming income, gross
     FIELD(CFloatField, fld_141, .line = 14100);                         // ... net
-    FIELD(CBoolField, fld_ws141_farmincome_section31, .yearly = true);  //      claims a restricted farm loss (section 31)
+    FIELD(CBoolField, fld_ws141_farmincome_section31, .yearly = true);  //      claims a restricted farm loss (section 31),
+    FIELD(CFloatField, fld_ws141_restricted, .since = 66115);           //      ... and what this leaves for other years
     FIELD(CFloatField, fld_170, .line = 14299);                         // fishing income, gross
     FIELD(CFloatField, fld_143, .line = 14300);                         // ... net
     FIELD(CFloatField, fld_net_selfinc);

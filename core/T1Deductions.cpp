@@ -72,20 +72,20 @@ double TaxData_T1New::CalculateDefaultForSchAAmtB4F16900() const
     return fld_249 + fld_24901 + fld_250 + fld_251 + fld_252 + fld_253 + fld_25395 + fld_254 + fld_255 + fld_256;
 }
 
-/** Claims more of last year's losses, as far as their balance allows and taxable income is left. */
+/** Claims more of last year's losses, as far as their balance allows and taxable income is left, until people enter a claim. */
 void TaxData_T1New::adjustSomeLossCarryforwardAmounts()
 {
     double taxableIncome = fld_260;
 
     CFloatField& farmLoss = fld_ws_25200.fld_ws_5496;
-    if (isPresent(taxableIncome) && exceeds(fld_Section31FarmLoss_LYA, farmLoss)) {
+    if (isPresent(taxableIncome) && exceeds(fld_Section31FarmLoss_LYA, farmLoss) && !farmLoss.isEntered()) {
         const double former = farmLoss;
         farmLoss = former + std::min(taxableIncome, fld_Section31FarmLoss_LYA - former);
         farmLoss.atMost(fld_141);
         farmLoss.atLeast(0);
         taxableIncome -= farmLoss - former;
     }
-    if (isPresent(taxableIncome) && exceeds(fld_NetCapitalLoss_LYA, fld_253)) {
+    if (isPresent(taxableIncome) && exceeds(fld_NetCapitalLoss_LYA, fld_253) && !fld_253.isEntered()) {
         const double former = fld_253;
         fld_253 = former + std::min(taxableIncome, fld_NetCapitalLoss_LYA - former);
         fld_253.atMost(fld_127);

@@ -2,9 +2,11 @@
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "forms/investments/T1229.h"
+#include "host/calculation/LossCarryback.h"
 #include "host/calculation/Residences.h"
 #include "host/calculation/ResourceExpenses.h"
 #include "interview/Dependants.h"
+#include "interview/LastYearAmounts.h"
 #include "interview/MedicalExpenses.h"
 #include "statements/partnerships/T5013.h"
 #include <algorithm>
@@ -253,6 +255,7 @@ void TaxReturn::startNewYear()
     constexpr bool KeepValues = false;
     const double movingExpenses = unusedMovingExpenses(*this);
     const double explorationCredit = claimedForExploration(*this);
+    const LossesLeft losses = lossesLeft(*this);
     confirmed.clear();
     const auto isOver = [](const Entry& entry) {
         return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, entry.form->getMainTaxProvince());
@@ -265,6 +268,12 @@ void TaxReturn::startNewYear()
     }
     for (TaxData_T1New* t1 : all<TaxData_T1New>())
         t1->fld_219A = movingExpenses;
+    for (TaxData_LastYearAmounts* form : all<TaxData_LastYearAmounts>()) {
+        form->fld_NetCapitalLoss = losses.capital;
+        form->fld_NonCapitalLoss = losses.nonCapital;
+        form->fld_FarmLoss = losses.farm;
+        form->fld_Section31FarmLoss = losses.restrictedFarm;
+    }
     for (CTaxData_T1229* form : all<CTaxData_T1229>())
         form->fld_ccee_line_7 = explorationCredit;
 }

@@ -21,4 +21,6 @@ public:
     FIELD(CFloatField, fld_NetCapitalLoss);
     FIELD(CFloatField, fld_Section31FarmLoss);
     FIELD(CFloatField, fld_CloseDeferSecOptAmt);        // security options benefits whose taxation is deferred
+    FIELD(CFloatField, fld_NonCapitalLoss, .since = 66115);
+    FIELD(CFloatField, fld_FarmLoss, .since = 66115);   // of farming and fishing, but for that of section 31
 };

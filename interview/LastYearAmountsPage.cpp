@@ -26,6 +26,8 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.title("Loss carryforward", 8);
     page.outer("", "Net capital loss of other years").amount(f.fld_NetCapitalLoss);
     page.outer("", "Section 31 registered farm loss carryforward amount").amount(f.fld_Section31FarmLoss);
+    page.outer("", "Farming and fishing losses of other years").amount(f.fld_FarmLoss);
+    page.outer("", "Non-capital losses of other years").amount(f.fld_NonCapitalLoss);
     page.gap();
     page.title("Other", 8);
     page.outer("", "Closing balance of deferred security options benefit of previous tax year").amount(f.fld_CloseDeferSecOptAmt);

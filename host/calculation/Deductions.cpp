@@ -71,12 +71,25 @@ void netIncome(TaxReturn& own, const TaxReturn*)
     t1.CalculateNetIncomeAfterCCT();
 }
 
+/** What exceeds the income of earlier years' losses waits for later years. */
+static void limitEarlierLosses(TaxData_T1New& t1)
+{
+    double excess = atLeastZero(-t1.fld_AfterF25700);
+    DataWST1F25200& claims = t1.fld_ws_25200;
+    for (CFloatField* claim : {&claims.fld_ws_252_other, &claims.fld_ws_5492, &claims.fld_ws_5496}) {
+        const double part = std::min(claim->value, excess);
+        *claim = *claim - part;
+        excess -= part;
+    }
+}
+
 void taxableIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
     carryGivenSecurities(own);
     own.propose(t1.fld_250, t1.fld_147);
     t1.CalculateTaxableIncome();
+    limitEarlierLosses(t1);
     t1.CalculateTaxableIncome();            // with the claims that the first run raised
 }
 

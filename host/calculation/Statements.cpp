@@ -178,11 +178,13 @@ void carryDetails(const ActivityIncome& income, TaxData_T1New& t1)
 void restrictFarmLoss(TaxReturn& own, TaxData_T1New& t1)
 {
     t1.m_dActualFarmIncome = own.supplies(t1.fld_141) ? t1.fld_141 : 0.0;
+    t1.fld_ws141_restricted = 0;
     if (!t1.fld_ws141_farmincome_section31 || !t1.HasFarmLoss())
         return;
     own.open(t1.fld_141);
     own.propose(t1.fld_141, t1.restrictedFarmIncome());
     t1.fld_141.atLeast(t1.restrictedFarmIncome());
+    t1.fld_ws141_restricted = t1.fld_141 - t1.m_dActualFarmIncome;
 }
 
 }

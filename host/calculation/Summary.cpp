@@ -1,6 +1,6 @@
 // What came of the return: the summary copies its lines.
 #include "core/T1.h"
-#include "forms/special/T1A.h"
+#include "host/calculation/LossCarryback.h"
 #include "host/calculation/Residences.h"
 #include "host/calculation/Steps.h"
 #include "result/Summary.h"
@@ -125,8 +125,9 @@ void summary(TaxReturn& own, const TaxReturn*)
     copyPerson(summary, t1);
     summary.fld_unused_RRSP = own.total(&TaxData_Sch7::fld_Unused);
     summary.fld_T1M_CarryForward = unusedMovingExpenses(own);
-    summary.fld_CapitalLoss = own.total(&TaxData_T1ANew::fld_NetCapLossFrwd);
-    summary.fld_FarmLoss = own.total(&TaxData_T1ANew::fld_j1);
+    const LossesLeft losses = lossesLeft(own);
+    summary.fld_CapitalLoss = losses.capital;
+    summary.fld_FarmLoss = losses.farm;
     summary.fld_Tuition_Unused_Fed = own.total(&TaxData_Sch11::fld_carryforward);
     summary.m_bLacksProvincialTax = own.info.province != Quebec && !t1.fld_428.isEntered();     // people type line 42800, be it 0
     summary.Calculate01();

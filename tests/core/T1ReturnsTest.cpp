@@ -515,7 +515,7 @@ TEST(T1Returns, ClaimLossesAnewAfterEachEdit)
         {"fewer of them", t1.fld_208, 3000, 5000, 2000},
         {"smaller gains", t1.fld_127, 1500, 3500, 0},
         {"no farm loss in earlier years", t1.fld_Section31FarmLoss_LYA, 0, 0, 1500},
-        {"a claim below what the income allows", t1.fld_253, 1000, 0, 1500},
+        {"a claim below what the income allows", t1.fld_253, 1000, 0, 1000},
     };
     for (const auto& [edit, input, amount, farmLoss, capitalLoss] : edits) {
         input = amount;

@@ -200,6 +200,7 @@ TEST(MedicalExpenses, MoveHereFromTheT1OfOlderFiles)
     t1.medicalExpenses.fld_medexp_other_spouse = 200;
     t1.medicalExpenses.DepMedExpInfo.rows[12].fld_medexp_van = 30;
     t1.takeEntries();
+    t1.eachField([](CField& field, const std::string&) { field.isStored = field.isStored && field.since <= BeforeThisForm; });
     MyDataStream stored;
     int province = Ontario, sharedNumber = 0;
     bool joined = false;
