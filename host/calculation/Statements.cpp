@@ -284,9 +284,12 @@ static void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& 
         advice.correct(t1, t1.fld_135, NothingCounts, dollars(missing), boxes, nameOf(T2125));
     } else {
         const Business& first = *statements[0];
-        const bool isProfession = first.fld_IsBusiOrProf == Business::Professional;
-        advice.correct(first, (isProfession ? first.fld_ws_prof_fee : first.fld_ws_busi_sales).fld_ws_a, NothingCounts, dollars(missing),
-                       boxes, nameOf(T2125));
+        const CField* place = &first.fld_IsBusiOrProf;                              // the answer that opens one of these
+        if (first.fld_IsBusiOrProf == Business::Professional)
+            place = &first.fld_ws_prof_fee.fld_ws_a;
+        else if (first.fld_IsBusiOrProf == Business::Business)
+            place = &first.fld_ws_busi_sales.fld_ws_a;
+        advice.correct(first, *place, NothingCounts, dollars(missing), boxes, nameOf(T2125));
     }
 }
 
