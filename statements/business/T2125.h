@@ -81,7 +81,7 @@ public:
     void calcIfPrintExtraPages();
 
     // Identification
-    FIELD(CBoolField, fld_bPlacementAgencyIncome);          // which a T4 slip reports
+    FIELD(CBoolField, fld_bPlacementAgencyIncome, .yearly = true);      // which a T4 slip reports
     FIELD(CStringField, fld_businessname, .maxLength = 160);
     FIELD(CStringField, fld_mainprod, .maxLength = 80);
     FIELD(CStringField, fld_businessaddr, .maxLength = 160);

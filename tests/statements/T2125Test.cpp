@@ -113,10 +113,10 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
     enter(form, Complete);
     enter(form, {{"fld_beginperiod", QDate(TaxYear - 1, 1, 1)}, {"fld_endperiod", QDate(TaxYear - 1, 12, 31)}, {"fld_percentowner", 60},
                  {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40}, {"fld_websites", 1}, {"fld_http_1", "elm.example.ca"},
-                 {"fld_ws_busi_sales.fld_ws_a", 5000}, {"fld_usehome_1", 9000}, {"fld_8320", 8000}, {"fld_8500", 8000},
-                 {"fld_webincome_percent", 30}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 2000},
-                 {"fld_a_1_18", 13}, {"fld_a_UCC1_18", 5000}, {"fld_a_Rate_18", 20}, {"fld_ws_claim_overwrite_18", true},
-                 {"fld_a_Claim_18", 0},
+                 {"fld_ws_busi_sales.fld_ws_a", 5000}, {"fld_bPlacementAgencyIncome", true}, {"fld_usehome_1", 9000},
+                 {"fld_8320", 8000}, {"fld_8500", 8000}, {"fld_webincome_percent", 30}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 10000},
+                 {"fld_a_Add_1", 2000}, {"fld_a_1_18", 13}, {"fld_a_UCC1_18", 5000}, {"fld_a_Rate_18", 20},
+                 {"fld_ws_claim_overwrite_18", true}, {"fld_a_Claim_18", 0},
                  {"fld_chartC_3_1", 200}, {"fld_chartC_1_1", 6000}, {"fld_GSTPSTHSTpercent_1", 15}});
     calculate(form);
     for (Vehicle& vehicle : form.vehicles)
@@ -125,6 +125,7 @@ TEST(T2125, StartsTheNextYearWhereThisOneEnds)
 
     form.ChangeToNewYearData(false);
     calculate(form);
+    EXPECT_FALSE(form.fld_bPlacementAgencyIncome);
     EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
     EXPECT_EQ(form.fld_endperiod, QDate(TaxYear, 12, 31));
     expectAmounts("", form, {{"fld_8299", 0}, {"fld_8300", 8000}, {"fld_8500", 0}, {"fld_percentowner", 60}, {"fld_coowner_percent_1", 40},
