@@ -88,7 +88,7 @@ void TaxData_T1New::adjustSomeLossCarryforwardAmounts()
     if (isPresent(taxableIncome) && exceeds(fld_NetCapitalLoss_LYA, fld_253) && !fld_253.isEntered()) {
         const double former = fld_253;
         fld_253 = former + std::min(taxableIncome, fld_NetCapitalLoss_LYA - former);
-        fld_253.atMost(fld_127);
+        fld_253.atMost(fld_127 - fld_25395 - fld_254);  // since a gain is deducted only once
         fld_253.atLeast(atLeastZero(former));           // which may exceed this year's gains in the year of death
     }
 }

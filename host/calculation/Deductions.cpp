@@ -71,7 +71,7 @@ void netIncome(TaxReturn& own, const TaxReturn*)
     t1.CalculateNetIncomeAfterCCT();
 }
 
-/** What exceeds the income of earlier years' losses waits for later years. */
+/** Earlier years' losses beyond the income wait for later years. */
 static void limitEarlierLosses(TaxData_T1New& t1)
 {
     double excess = atLeastZero(-t1.fld_AfterF25700);

@@ -50,18 +50,24 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
         TaxReturn::propose(field, amount);
 }
 
+/** At the rate at which gains are taxed. */
+double capitalLoss(const TaxReturn& own)
+{
+    const auto* sales = own.first<TaxData_Sch3>();
+    return sales ? atLeastZero(-sales->fld_19900) : 0;
+}
+
 /** All that the return tells of its losses, until people enter something else. */
 void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const auto* sales = own.first<TaxData_Sch3>();
     takeIncomeAndLosses(t1, form);
     const double onFirstPage = t1.fld_207 + t1.fld_212 + t1.fld_21700 + t1.fld_221 + t1.fld_224 + t1.fld_229 + t1.fld_231;
     form.fld_a1.fillUnless(form.fld_a1_overwrite, t1.fld_233 + t1.fld_235 - onFirstPage);
     TaxReturn::propose(form.fld_h1, form.fld_loss_8 + form.fld_loss_14300);
     TaxReturn::propose(form.fld_h2, form.fld_income_8 + form.fld_income_14300);
     TaxReturn::propose(form.fld_area5_1, t1.fld_ws141_restricted);
-    TaxReturn::propose(form.fld_CapLossAvail, sales ? atLeastZero(-sales->fld_19900) : 0);
+    TaxReturn::propose(form.fld_CapLossAvail, capitalLoss(own));
     form.Calculate01();
 }
 
@@ -90,20 +96,18 @@ LossesLeft lossesLeft(const TaxReturn& own)
     if (!own.first<TaxData_T1New>())
         return {};
     const auto& t1 = own.the<TaxData_T1New>();
+    if (t1.fld_bBankrupt || t1.fld_bPostBankrupt)                   // after the discharge, none of them counts
+        return {};
     const auto& earlier = own.the<TaxData_LastYearAmounts>();
-    TaxData_T1ANew asItWouldBe;
-    const auto* ofYear = own.first<TaxData_T1ANew>();
-    if (!ofYear) {
-        fillIn(own, asItWouldBe);
-        ofYear = &asItWouldBe;
-    }
+    const auto* request = own.first<TaxData_T1ANew>();              // which joins by itself for a non-capital loss
     const auto left = [](double balance, double claimed, double added) { return atLeastZero(balance - claimed) + atLeastZero(added); };
     const DataWST1F25200& claimed = t1.fld_ws_25200;
     return {
-        .capital = left(earlier.fld_NetCapitalLoss, t1.fld_253, ofYear->fld_NetCapLossFrwd),
-        .nonCapital = left(earlier.fld_NonCapitalLoss, claimed.fld_ws_252_other, ofYear->fld_NonCapLossEnd),
-        .farm = left(earlier.fld_FarmLoss, claimed.fld_ws_5492, ofYear->fld_j1),
-        .restrictedFarm = left(earlier.fld_Section31FarmLoss, claimed.fld_ws_5496, ofYear->fld_area5_3),
+        .capital = left(earlier.fld_NetCapitalLoss, t1.fld_253, request ? request->fld_NetCapLossFrwd.value : capitalLoss(own)),
+        .nonCapital = left(earlier.fld_NonCapitalLoss, claimed.fld_ws_252_other, own.total(&TaxData_T1ANew::fld_NonCapLossEnd)),
+        .farm = left(earlier.fld_FarmLoss, claimed.fld_ws_5492, own.total(&TaxData_T1ANew::fld_j1)),
+        .restrictedFarm = left(earlier.fld_Section31FarmLoss, claimed.fld_ws_5496,
+                               request ? request->fld_area5_3 : t1.fld_ws141_restricted),
     };
 }
 
@@ -127,11 +131,33 @@ static void askForEarlierLosses(const TaxReturn& own, Advice& advice)
     }
 }
 
+/** The lines that the return fills, as far as this year has income of the same kind. */
+static void adviseOnProposedLosses(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const struct {
+        int line;
+        const char* kind;
+        const CFloatField& claim;
+    } losses[] = {{25300, "capital", t1.fld_253}, {25200, "restricted farm", t1.fld_ws_25200.fld_ws_5496}};
+    for (const auto& [line, kind, claim] : losses) {
+        if (claim.isPresent() && !claim.isEntered() && !hasTaxToSave(own))
+            advice.confirm(t1, claim, "Line %1 deducts %2 of %3 losses of earlier years, more than it takes to owe no federal tax. Please"
+                                      " enter how much of them you deduct this year, or 0: the rest stays for later years.",
+                           line, dollars(claim), kind);
+    }
+    const double left = own.the<TaxData_LastYearAmounts>().fld_NetCapitalLoss - t1.fld_253;
+    if (t1.IsDeceased() && isPresent(left) && !t1.fld_253.isEntered() && hasTaxToSave(own))
+        advice.confirm(t1, t1.fld_253, "In the year of death, capital losses of earlier years also count against other income, less the"
+                                       " capital gains deductions ever claimed. %1 are left: please enter on line 25300 how much counts.",
+                       dollars(left));
+}
+
 void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     askForEarlierLosses(own, advice);
-    const auto* sales = own.first<TaxData_Sch3>();
-    const double loss = sales ? -sales->fld_19900 : 0;
+    adviseOnProposedLosses(own, advice);
+    const double loss = capitalLoss(own);
     if (!own.first<TaxData_T1ANew>() && isPresent(loss))
         advice.confirm(own.the<TaxData_T1New>(), "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
                                                  " gets some tax back: please add it, or confirm that you had none.", dollars(loss),

@@ -66,6 +66,8 @@ TEST(NewYear, StartsWithTheLossesThatAreLeft)
          [](Person& p) { loseOnShares(p), addForm<TaxData_T1ANew>(p.own, T1A).fld_66380 = 4000; }, 11000, 0, 0, 0},
         {"beside earlier ones",
          [](Person& p) { loseOnShares(p), p.own.the<TaxData_LastYearAmounts>().fld_NetCapitalLoss = 2000; }, 17000, 0, 0, 0},
+        {"of somebody bankrupt",
+         [](Person& p) { loseOnShares(p), p.t1.fld_bBankrupt = true, p.t1.fld_BankruptDate = QDate(TaxYear, 5, 6); }, 0, 0, 0, 0},
         {"of a business, beyond the wages", [](Person& p) { p.t1.fld_135 = -90000; }, 0, 30000, 0, 0},
         {"of a boat as well", [](Person& p) { p.t1.fld_135 = -90000, p.t1.fld_143 = -8000; }, 0, 30000, 8000, 0},
         {"of a farm beside a job",
@@ -101,6 +103,11 @@ TEST(NewYear, TakesCapitalLossesOffItsGains)
     t1.fld_127 = 10000;
     updateReturns(person.household);
     EXPECT_EQ(t1.fld_253, 10000);
+    EXPECT_FALSE(isLedTo(person.household, t1.fld_253));
+    t1.fld_254 = 4000;                                      // which the capital gains deduction takes off them already
+    updateReturns(person.household);
+    EXPECT_EQ(t1.fld_253, 6000);
+    t1.fld_254 = 0;
     t1.fld_253 = 0;                                         // which keeps them for later
     t1.fld_253.enter();
     updateReturns(person.household);
@@ -111,6 +118,36 @@ TEST(NewYear, TakesCapitalLossesOffItsGains)
     t1.fld_127 = 20000;
     startNewYear(person);
     EXPECT_EQ(start.fld_NetCapitalLoss, 0);
+}
+
+TEST(NewYear, AsksForCapitalLossesWhereItsGainsDontTellHowMuchCounts)
+{
+    const struct {
+        const char* what;
+        double wages, gains;
+        QDate death;
+        bool asks;
+    } cases[] = {
+        {"wages", 60000, 0, {}, false},
+        {"no tax to save", 0, 10000, {}, true},
+        {"a death, after which nothing is left to deduct them from", 60000, 10000, {TaxYear, 5, 6}, true},
+    };
+    for (const auto& [what, wages, gains, death, asks] : cases) {
+        SCOPED_TRACE(what);
+        Person person;
+        auto& t1 = person.t1;
+        loseOnShares(person);
+        startNewYear(person);
+        t1.fld_ws_101 = wages;
+        t1.fld_127 = gains;
+        t1.fld_DOD = death;
+        updateReturns(person.household);
+        EXPECT_EQ(t1.fld_253, gains);
+        EXPECT_EQ(isLedTo(person.household, t1.fld_253), asks);
+        t1.fld_253.enter();
+        updateReturns(person.household);
+        EXPECT_FALSE(isLedTo(person.household, t1.fld_253));
+    }
 }
 
 TEST(NewYear, AsksHowMuchOfOtherLossesToDeduct)
