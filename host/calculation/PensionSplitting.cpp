@@ -144,14 +144,11 @@ double cheapestSplit(const TaxReturn& own, double difference, double most)
 
 void proposeSplit(const TaxReturn& own, Election& form, double typed, std::optional<double> difference)
 {
-    if (isPresent(typed) || difference)
-        TaxReturn::propose(form.fld_E_overwrite, true);
-    if (isDecided(form))
+    if (!isPresent(typed) && !difference)
         return;
-    if (isPresent(typed))
-        form.m_dBestSplit = typed;
-    else if (difference)
-        form.m_dBestSplit = cheapestSplit(own, *difference, form.fld_MaxSplitPension);
+    TaxReturn::propose(form.fld_E_overwrite, true);
+    if (!isDecided(form))
+        form.m_dBestSplit = isPresent(typed) ? typed : cheapestSplit(own, *difference, form.fld_MaxSplitPension);
 }
 
 }
@@ -233,10 +230,12 @@ static void adviseOnTypedSplit(const TaxReturn& own, const TaxReturn* spouse, co
     const Election* const pensioners = form && form->followsPensioners() && electionOf(spouse) ? electionOf(spouse) : form;
     for (const CFloatField* line : {&t1.fld_PensionSplitDeduction, &t1.fld_PensionSplitInc}) {
         const double typed = line->entry();
-        if (!form && !isZero(typed))
+        if (isZero(typed))
+            continue;
+        if (!form)
             advice.correct(t1, *line, "Please split the pension on Form T1032, which both spouses file, or clear line %1.", line->line)
                 .missing = T1032;
-        else if (form && isPresent(typed) && !isZero(typed - *line) && !isDecided(*pensioners))
+        else if (pensioners->m_bMaySplit && !isZero(typed - *line) && !isDecided(*pensioners))
             advice.confirm(*pensioners, pensioners->fld_68020,
                            "Line %1 was %2 as you typed it. Form T1032 fills it now, with %3: please check the pension on its line 1, half"
                            " of which is the most, or type on line 22 how much you split.", line->line, dollars(typed), dollars(*line));

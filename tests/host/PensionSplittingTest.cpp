@@ -358,6 +358,12 @@ TEST(PensionSplitting, StartsWithWhatPeopleTypedOnTheReturn)
     updateReturns(household);
     EXPECT_EQ(form.fld_IsPensioner, Election::No);
     EXPECT_EQ(t1.fld_PensionSplitInc, 15000);
+
+    t1.fld_nMaritalStatus = TaxData_T1New::Single;              // which another message is about
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_PensionSplitInc, 0);
+    EXPECT_TRUE(isLedTo(household, t1.fld_nMaritalStatus));
+    EXPECT_FALSE(isTold(household, "as you typed it"));
 }
 
 TEST(PensionSplitting, TellsWhoShouldGive)
