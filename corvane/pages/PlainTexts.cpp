@@ -19,4 +19,9 @@ bool confirms(QWidget* parent, const QString& title, const QString& question)
     return box.exec() == QMessageBox::Yes;
 }
 
-QString asTip(const QString& text) { return "<p>" + text.toHtmlEscaped().replace('\n', "<br>") + "</p>"; }
+QString asTip(const QString& text)
+{
+    constexpr int MostOnOneLine = 60;
+    const char* const paragraph = text.size() <= MostOnOneLine ? "<p style='white-space:pre'>" : "<p>";
+    return paragraph + text.toHtmlEscaped().replace('\n', "<br>") + "</p>";
+}
