@@ -8,7 +8,7 @@ const std::vector<Step>& calculation()
     static const std::vector<Step> steps = {
         dependants, whoTheSpouseIs,
         interview,
-        slips, shareStatements, calculateStatements,
+        slips, shareStatements, calculateStatements, agencyIncome,
         carrySlips, socialAssistance,
         limitAllowance, limitAllowance,     // since both keep the same balances, whoever has to claim less
         selfEmployment,

@@ -153,13 +153,12 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse,
-                                  adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth,
-                                  adviseOnCredits, adviseOnDonations, adviseOnDeductions,
-                                  adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare,
-                                  adviseOnEmployersPlans, adviseOnLossCarryback, adviseOnReplacedLines, adviseOnStatements,
-                                  adviseOnWorkersBenefit, adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains,
-                                  adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
-                                  adviseOnMissingIncome})
+                                  adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnCredits,
+                                  adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
+                                  adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
+                                  adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnWorkersBenefit,
+                                  adviseOnFederalWorksheet, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
+                                  adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -26,6 +26,9 @@ void shareStatements(TaxReturn& own, const TaxReturn* spouse);              // w
 void calculateStatements(TaxReturn& own, const TaxReturn* spouse);          // of businesses, and partnerships
 void selfEmployment(TaxReturn& own, const TaxReturn* spouse);               // what they have for the return
 
+// SelfEmployedSlips.cpp
+void agencyIncome(TaxReturn& own, const TaxReturn* spouse);                 // on which contributions were deducted
+
 // Rentals.cpp
 void limitAllowance(TaxReturn& own, const TaxReturn* spouse);               // of rentals, so that it makes no loss
 
