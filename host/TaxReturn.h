@@ -1,6 +1,7 @@
 #pragma once
 #include "host/Catalogue.h"
 #include "host/Foresight.h"
+#include <functional>
 #include <map>
 #include <optional>
 #include <set>
@@ -85,12 +86,12 @@ public:
         return found.empty() ? nullptr : found[0];
     }
 
-    /** The sum of an amount over all forms of a class. */
-    template <class Form> double total(CFloatField Form::*amount) const
+    /** The sum of an amount over all forms of a class: a field, or what a function works out. */
+    template <class Form, class Amount> double total(Amount Form::*amount) const
     {
         double sum = 0;
         for (const Form* form : all<Form>())
-            sum += form->*amount;
+            sum += std::invoke(amount, form);
         return sum;
     }
 

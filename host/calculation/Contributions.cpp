@@ -180,13 +180,7 @@ void calculateSchedule13(TaxReturn& own)
     }
 }
 
-double premiumOfBusiness(const TaxReturn& own)
-{
-    double premium = 0;
-    for (const TaxData_Sch13* form : own.all<TaxData_Sch13>())
-        premium += form->getResult();
-    return premium;
-}
+double premiumOfBusiness(const TaxReturn& own) { return own.total(&TaxData_Sch13::getResult); }
 
 void calculateT2204(TaxReturn& own)
 {

@@ -18,14 +18,6 @@ constexpr double Rounding = 1;                              // where people leav
 /** This person's part. */
 double grossIncomeOf(const TaxData_T2125_New& business) { return business.fld_8299 * business.fld_percentowner / 100; }
 
-double agencyIncomeOnSlips(const TaxReturn& own)
-{
-    double income = 0;
-    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
-        income += slip->agencyIncome();
-    return income;
-}
-
 /** Fees and commissions on slips, which have no line of their own: a statement takes them in, or else occasional work does. */
 struct SlipFees {
     double amount = 0, salesTaxes = 0;          // which may be a part of it
@@ -109,7 +101,7 @@ void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
     const auto isTicked = [](const Business* each) { return each->fld_bPlacementAgencyIncome.value; };
     const auto isAnswered = [](const Business* each) { return each->fld_bPlacementAgencyIncome.isEntered(); };
     const auto first = std::ranges::find_if(businesses, isTicked);
-    const double onSlips = agencyIncomeOnSlips(own);
+    const double onSlips = own.total(&TaxData_Slip_T4::agencyIncome);
     double ticked = 0;
     for (const Business* each : businesses)
         ticked += isTicked(each) ? grossIncomeOf(*each) : 0;
@@ -131,7 +123,7 @@ void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
 /** A business alone, with no more than a placement agency paid, got it there, and owes no contributions on it. */
 void agencyIncome(TaxReturn& own, const TaxReturn*)
 {
-    const double onSlips = agencyIncomeOnSlips(own);
+    const double onSlips = own.total(&TaxData_Slip_T4::agencyIncome);
     const std::vector<TaxData_T2125_New*> businesses = own.all<TaxData_T2125_New>();
     if (isPresent(onSlips) && businesses.size() == 1 && grossIncomeOf(*businesses[0]) < onSlips + Rounding)
         TaxReturn::propose(businesses[0]->fld_bPlacementAgencyIncome, true);

@@ -67,11 +67,8 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
         investments.m_dMortgageInterest += slip->box_9912.claimed;
     }
 
-    for (TaxData_T90* form : own.all<TaxData_T90>()) {
-        form->m_EIBenefitFromSlips = 0;
-        for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>())
-            form->m_EIBenefitFromSlips += slip->exemptBenefits();
-    }
+    for (TaxData_T90* form : own.all<TaxData_T90>())
+        form->m_EIBenefitFromSlips = own.total(&TaxData_Slip_T4E::exemptBenefits);
 
     t1.m_dSupport53450 = t1.m_dSupport53650 = 0;
     for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
