@@ -282,6 +282,8 @@ void TaxData_T1New::checkBalance(std::list<CString>& messages) const
              "Pre-bankrupt tax return cannot claim EI overpayment at filed 45000 on last page of T1.");
     reportIf(IsBankrupt() && fld_452.isPresent(), fld_452,
              "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1.");
+    reportIf(IsBankrupt() && fld_453.isPresent(), fld_453,
+             "Pre-bankrupt tax return cannot claim the workers benefit at field 45300 on last page of T1.");
 }
 
 void TaxData_T1New::Warning(std::list<CString>& messages)

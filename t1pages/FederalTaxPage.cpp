@@ -18,7 +18,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("31240+", "Search and rescue volunteers' amount", "96").check(f.fld_ws_b31240).total(f.fld_31240);
     page.note(filled("Canada employment amount (Enter $%1 or the total of your employment income you reported",
                      Tax::EmploymentAmount));
-    page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").total(f.fld_CAN_emp_amt);
+    page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").amount(f.fld_CAN_emp_amt);
     page.inner("31270+", filled("Home buyers' amount (max $%1)", Tax::HomeBuyersAmount), "98").amount(f.fld_31270);
     page.inner("31285+", filled("Home accessibility expense (max $%1)", Tax::HomeAccessibility), "99").amount(f.fld_31285)
         .from(Sch12);
@@ -28,7 +28,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .amount(f.fld_31350);
     page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
     page.outer("31400+", filled("Pension income amount (use the federal worksheet)(max $%1)", Tax::PensionAmount), "103")
-        .total(f.fld_314).opens(f.fld_ws_31400);
+        .justBeside("Pension income", "").total(f.fld_ws_31400.fld_ws314_A).opens(f.fld_ws_31400).amount(f.fld_314);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
     page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
         .tip("Tick this if the agency has approved Form T2201, Disability Tax Credit Certificate, for you.");

@@ -103,16 +103,37 @@ void claimHomeAccessibility(TaxReturn& own, const TaxReturn* spouse)
     own.supplyFrom(own.the<TaxData_T1New>().fld_31285, &TaxData_Sch12_2016::fld_HAEAmount);
 }
 
+namespace {
+
+/** An amount that people have once in a year, and all of it that this return could claim. */
+struct YearlyAmount {
+    CFloatField& line;
+    double limit, claim;
+};
+
+std::vector<YearlyAmount> yearlyAmounts(const TaxReturn& own)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const double pension = pensionIncomeAfterSplit(own).value_or(t1.fld_ws_31400.fld_ws314_A);
+    return {{t1.fld_CAN_emp_amt, Tax::EmploymentAmount, std::min(t1.fld_101 + t1.fld_104, Tax::EmploymentAmount)},
+            {t1.fld_314, Tax::PensionAmount, std::min(pension, Tax::PensionAmount)}};
+}
+
+}
+
 void credits(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     t1.m_bDisabilitySupplement = t1.GetAge() >= 0 && t1.IsAgeUnder18();
     t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
     t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
-    t1.fld_CAN_emp_amt = t1.fld_101 + t1.fld_104;
-    t1.CalculateLine314ByWorkSheet();
-    if (const auto income = pensionIncomeAfterSplit(own))
-        t1.fld_314 = std::min(*income, Tax::PensionAmount);
+    t1.fld_ws_31400.Calculate();
+    for (const auto& [line, limit, claim] : yearlyAmounts(own)) {
+        if (t1.IsPostBankrupt())                // only people know what the return before the bankruptcy left
+            line.atMost(claim);
+        else
+            own.supply(line, claim);
+    }
     addCredits(own, spouse);
 }
 
@@ -205,7 +226,8 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         const auto& income = t1.fld_ws_spouseinc;
         setIncomeAtLowestRate(income.fld_SpouseIncomeLine260, income.fld_5368, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
-        own.claim(t1.fld_326, form->fld_after_351, *form, form->fld_360.isEntered() || form->fld_overwrite_353);
+        const double partOfYear = div(t1.GetBankruptDaysInTaxYear(), daysInTaxYear(), 0);       // the other return has the rest
+        own.claim(t1.fld_326, form->fld_after_351 * partOfYear, *form, form->fld_360.isEntered() || form->fld_overwrite_353);
     }
 }
 
@@ -265,8 +287,27 @@ static void askForSchedule12(const TaxReturn& own, Advice& advice)
             .missing = Sch12;
 }
 
+/** The return before a bankruptcy may have claimed them. */
+static void askForYearlyAmounts(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    if (!t1.IsPostBankrupt())
+        return;
+    for (const auto& [tick, line] : {std::pair(&t1.fld_ws_b31220, &t1.fld_31220), {&t1.fld_ws_b31240, &t1.fld_31240}}) {
+        if (*tick)
+            advice.confirm(t1, *tick, "Line %1 counts once a year: please check that the return before the bankruptcy doesn't claim it.",
+                           line->line);
+    }
+    for (const auto& [line, limit, claim] : yearlyAmounts(own)) {
+        if (line.isBlank() && isPresent(claim) && hasTaxToSave(own))
+            advice.confirm(t1, line, "Please enter on line %1 what the return before the bankruptcy left of %2, or 0.", line.line,
+                           dollars(limit));
+    }
+}
+
 void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    askForYearlyAmounts(own, advice);
     askForSchedule12(own, advice);
     if (spouse) {
         askForTuition(own, *spouse, advice);

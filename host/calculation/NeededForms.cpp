@@ -3,7 +3,6 @@
 #include "host/calculation/CapitalGains.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/SlipAmounts.h"
-#include "host/calculation/WorkersBenefit.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
@@ -32,7 +31,5 @@ std::vector<FormKind> neededForms(const Household& household, const TaxReturn& o
     const auto& general = own.the<TaxData_Wizard_General>();
     if (!general.fld_otherdonation.isZero() || !general.fld_342.isZero())
         kinds.push_back(Sch9);
-    if (own.info.province != Quebec && hasAdvancePayments(own))
-        kinds.push_back(Sch6);
     return kinds;
 }

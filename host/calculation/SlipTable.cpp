@@ -10,6 +10,7 @@
 #include "forms/work/T2204.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/EnteredPartnerships.h"
+#include "host/calculation/WorkersBenefit.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch8.h"
@@ -461,15 +462,15 @@ SlipRows exemptions(const Person& p)
 }
 
 /**
- * Schedule 6 settles the advance payments of the workers benefit, but not in Quebec: there they are only taken back out of the benefit
- * that people type, and from the spouse who claims it for both.
+ * Schedule 6 settles the advance payments of the workers benefit. Where people type the benefit, they are only taken back out of that, and
+ * from the spouse who claims it for both.
  */
 SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
 {
     const double basic = p.own.total(&TaxData_Slip_RC210::box_10), supplement = p.own.total(&TaxData_Slip_RC210::box_11);
     const bool claimsForBoth = spouse && spouse->the<TaxData_T1New>().fld_453.isZero();
     const double advances = basic + supplement + (claimsForBoth ? spouse->total(&TaxData_Slip_RC210::box_10) : 0);
-    return {{std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500, p.isInQuebec}};
+    return {{std::min<double>(advances, p.t1.fld_453), p.t1.fld_41500, mustTypeWorkersBenefit(p.own, spouse)}};
 }
 
 /** The tax deducted from withdrawals out of a plan to which this person contributed for the spouse. */

@@ -25,7 +25,11 @@ bool livedHereAllYear(const QDate& entry, const QDate& departure)
 /** Whoever died in the second half of the year counts as if they had lived. */
 bool diedBeforeJuly(const TaxData_T1New& t1) { return t1.IsDeceased() && t1.fld_DOD.IsBefore(QDate(TaxYear, 7, 1)); }
 
-bool wasHereAllYear(const TaxData_T1New& t1) { return livedHereAllYear(t1.fld_DOEntry, t1.fld_DODepart) && !diedBeforeJuly(t1); }
+/** In a bankruptcy, the return after it has the benefit of the whole year. */
+bool mayClaim(const TaxData_T1New& t1)
+{
+    return livedHereAllYear(t1.fld_DOEntry, t1.fld_DODepart) && !diedBeforeJuly(t1) && !t1.IsBankrupt();
+}
 
 /** In an earlier year. */
 bool wasWidowedBefore(const TaxData_T1New& t1) { return t1.fld_nMaritalStatus == Widowed && !t1.HasMaritalChange(); }
@@ -73,7 +77,7 @@ void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     constexpr int FirstAge = 19;                // but for those with a family of their own
     const bool hasSpouse = form.fld_38101 == Answer::Yes && form.mayHaveSpouse();
     const bool isTooYoung = t1.GetAge() >= 0 && t1.GetAge() < FirstAge && form.fld_38100 != Answer::Yes && !hasSpouse;
-    form.m_bMayNotClaim = !wasHereAllYear(t1) || isTooYoung;
+    form.m_bMayNotClaim = !mayClaim(t1) || isTooYoung;
 }
 
 /** Exempt work, as an emergency volunteer or as of Form T90. */
@@ -142,12 +146,17 @@ bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse)
     if (const auto decided = decidedOnBasic(spouse))
         return !*decided;
     const auto reasons = [](const TaxReturn& person, const TaxReturn& other) {              // the first one weighs more
-        const bool mayClaim = wasHereAllYear(person.the<TaxData_T1New>()) && !isExcluded(person, &other);
+        const bool isEligible = mayClaim(person.the<TaxData_T1New>()) && !isExcluded(person, &other);
         const bool hasPayments = isPresent(person.total(&TaxData_Slip_RC210::box_10));
-        return std::pair(mayClaim, hasPayments);
+        return std::pair(isEligible, hasPayments);
     };
     const auto mine = reasons(own, spouse), theirs = reasons(spouse, own);
     return mine == theirs ? !own.info.isSecond : mine > theirs;
+}
+
+bool hasAdvancePayments(const TaxReturn& own)
+{
+    return isPresent(own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11));
 }
 
 /** As far as the returns tell. A single parent says whether the child lives with them. A typed line 45300 claims nothing here. */
@@ -254,6 +263,26 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
                                                      " status changed in the year.");
 }
 
+/** Where Schedule 6 can't work it out. */
+void askForTypedBenefit(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool isInQuebec = own.info.province == Quebec;
+    const bool isKnown = knowsOfBenefit(own) || hasAdvancePayments(own);
+    if (t1.IsBankrupt()) {
+        if (hasAdvancePayments(own))
+            advice.confirm(*own.first<TaxData_Slip_RC210>(), "Please enter this slip in the return after the bankruptcy, which has the"
+                                                             " workers benefit.");
+    } else if (!t1.fld_453.isBlank()) {
+        return;
+    } else if (isInQuebec && isKnown) {
+        advice.confirm(t1, t1.fld_453, "Please type the workers benefit on line 45300: this program doesn't know its amounts for Quebec.");
+    } else if (!isInQuebec && (isKnown || (!(spouse && knowsOfBenefit(*spouse)) && isPresent(possibleBenefit(own, spouse))))) {
+        advice.confirm(t1, t1.fld_453, "You may get a workers benefit. Please work it out from the income before and after the bankruptcy,"
+                                       " and type it on line 45300, or 0.");
+    }
+}
+
 }
 
 Work workOf(const TaxReturn& own)
@@ -264,17 +293,20 @@ Work workOf(const TaxReturn& own)
             .exempt = exemptWork(own)};
 }
 
-bool hasAdvancePayments(const TaxReturn& own)
+bool mustTypeWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse)
 {
-    return isPresent(own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11));
+    const auto isBankrupt = [](const TaxData_T1New& t1) { return t1.IsBankrupt() || t1.IsPostBankrupt(); };
+    return own.info.province == Quebec || isBankrupt(own.the<TaxData_T1New>()) || (spouse && isBankrupt(spouse->the<TaxData_T1New>()));
 }
 
 void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const bool isIncomeKnown = spouse || !t1.HasSpouse();
-    const bool answersByItself = own.info.province != Quebec && isIncomeKnown;
-    if (answersByItself && !t1.fld_453.isEntered() && isPresent(possibleBenefit(own, spouse)))
+    const bool isTyped = mustTypeWorkersBenefit(own, spouse);
+    const bool answersByItself = !isTyped && isIncomeKnown;
+    const bool isLikely = answersByItself && !t1.fld_453.isEntered() && isPresent(possibleBenefit(own, spouse));
+    if (isLikely || (!isTyped && hasAdvancePayments(own)))
         own.require(Sch6);
     for (TaxData_Sch6* form : own.all<TaxData_Sch6>()) {
         if (answersByItself)
@@ -284,7 +316,7 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
         fillAdvancePayments(own, spouse, *form);
         form->Calculate01();
     }
-    if (own.info.province == Quebec)            // whose benefit people type
+    if (isTyped)
         return;
     for (const TaxData_Sch6* form : own.all<TaxData_Sch6>())
         own.claim(t1.fld_453, form->fld_WITB, *form, form->fld_38102.isEntered() || form->fld_38103.isEntered());
@@ -293,13 +325,9 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 
 void adviseOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    if (mustTypeWorkersBenefit(own, spouse))
+        return askForTypedBenefit(own, spouse, advice);
     const auto& t1 = own.the<TaxData_T1New>();
-    if (own.info.province == Quebec) {
-        if (t1.fld_453.isBlank() && (knowsOfBenefit(own) || hasAdvancePayments(own)))
-            advice.confirm(t1, t1.fld_453, "Please type the workers benefit on line 45300: this program doesn't know its amounts for"
-                                           " Quebec.");
-        return;
-    }
     for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
         checkClaims(own, spouse, *schedule, advice);
     const bool mayNotKnow = !knowsOfBenefit(own) && !(spouse && knowsOfBenefit(*spouse));

@@ -9,4 +9,5 @@ struct Work {
 };
 Work workOf(const TaxReturn& own);
 
-bool hasAdvancePayments(const TaxReturn& own);
+/** Where Schedule 6 can't work it out: this program lacks the amounts of Quebec, and the other return of somebody bankrupt. */
+bool mustTypeWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse);

@@ -343,10 +343,11 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_468 = 1000.01; }, {"Educator supply amount at field 468 exceeds the maximum amount."}},
         {[](Return& t1) { t1.fld_468 = 1000; }, {}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2024, 6, 1);
-                          t1.fld_448 = t1.fld_450 = t1.fld_452 = 100; },
+                          t1.fld_448 = t1.fld_450 = t1.fld_452 = t1.fld_453 = 100; },
          {"Pre-bankrupt tax return cannot claim CPP overpayment at filed 44800 on last page of T1.",
           "Pre-bankrupt tax return cannot claim EI overpayment at filed 45000 on last page of T1.",
-          "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1."}},
+          "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1.",
+          "Pre-bankrupt tax return cannot claim the workers benefit at field 45300 on last page of T1."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 6, 1);
                           t1.fld_448 = t1.fld_450 = t1.fld_452 = 100; },
          {}},
