@@ -127,6 +127,17 @@ TEST(Bankruptcy, GivesTheEmploymentAndPensionAmountsOnce)
     }
 }
 
+TEST(Bankruptcy, AsksWhetherBothReturnsClaimForAVolunteer)
+{
+    for (const auto side : {Before, After}) {
+        Bankrupt person(side, 60000);
+        EXPECT_FALSE(isLedTo(person.household, person.t1.fld_ws_b31220));
+        person.t1.fld_ws_b31220 = true;
+        updateReturns(person.household);
+        EXPECT_EQ(isLedTo(person.household, person.t1.fld_ws_b31220), side == After);
+    }
+}
+
 /** The age amount of 8,790, which each return has for its own days. */
 TEST(Bankruptcy, DividesWhatASpouseTransfers)
 {
