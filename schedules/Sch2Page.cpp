@@ -44,7 +44,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
     page.inner("36100=", "Line 7 minus line 11 (if negative, enter '0')").total(f.fld_351).carry("-", "12");
     page.note("Line 6 minus line 12 (if negative, enter '0')");
     page.outer("=", "Federal amounts transferred from your spouse or common-law partner", "13").bold(10).total(f.fld_after_351)
-        .tip("In a bankruptcy, line 32600 has as much of this as your return has of the year.");
+        .tip("If you alone went bankrupt, line 32600 has as much of this as your return has of the year.");
     page.note("Enter this amount on line 32600 of your return.");
 }
 

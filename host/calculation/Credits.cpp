@@ -127,10 +127,10 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     t1.m_bDisabilitySupplement = t1.GetAge() >= 0 && t1.IsAgeUnder18();
     t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
     t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
-    t1.fld_ws_31400.Calculate();
+    t1.CalculateLine314ByWorkSheet();
     for (const auto& [line, limit, claim] : yearlyAmounts(own)) {
         if (t1.IsPostBankrupt())                // only people know what the return before the bankruptcy left
-            line.atMost(claim);
+            line = std::min(line.entry(), claim);
         else
             own.supply(line, claim);
     }
@@ -226,8 +226,9 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         const auto& income = t1.fld_ws_spouseinc;
         setIncomeAtLowestRate(income.fld_SpouseIncomeLine260, income.fld_5368, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
-        const double partOfYear = div(t1.GetBankruptDaysInTaxYear(), daysInTaxYear(), 0);       // the other return has the rest
-        own.claim(t1.fld_326, form->fld_after_351 * partOfYear, *form, form->fld_360.isEntered() || form->fld_overwrite_353);
+        const int theirDays = spouse ? theirs.GetBankruptDaysInTaxYear() : daysInTaxYear();
+        const double part = std::min(div(t1.GetBankruptDaysInTaxYear(), theirDays, 0), 1.);     // the other return has the rest
+        own.claim(t1.fld_326, form->fld_after_351 * part, *form, form->fld_360.isEntered() || form->fld_overwrite_353);
     }
 }
 

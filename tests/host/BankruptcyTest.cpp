@@ -138,11 +138,27 @@ TEST(Bankruptcy, AsksWhetherBothReturnsClaimForAVolunteer)
     }
 }
 
-/** The age amount of 8,790, which each return has for its own days. */
+/** The age amount of 8,790, which each return has for its own days. The return of a spouse who went bankrupt as well has only these. */
 TEST(Bankruptcy, DividesWhatASpouseTransfers)
 {
-    Bankrupt before(Before, 60000), after(After, 60000);
-    before.marry({1950, 6, 1}), after.marry({1950, 6, 1});
-    EXPECT_NEAR(before.t1.fld_326, 8790. * 182 / 366, 0.005);
-    EXPECT_NEAR(after.t1.fld_326, 8790. * 184 / 366, 0.005);
+    for (const auto& [side, days] : {std::pair(Before, 182), {After, 184}}) {
+        Bankrupt person(side, 60000);
+        Return& theirs = person.marry({1950, 6, 1});
+        EXPECT_NEAR(person.t1.fld_326, 8790. * days / 366, 0.005);
+        theirs.*side = true;
+        theirs.fld_BankruptDate = person.t1.fld_BankruptDate;
+        updateReturns(person.household);
+        EXPECT_NEAR(person.t1.fld_326, 8790. * days / 366, 0.005);
+    }
+}
+
+/** The amount for a spouse depends on their income of the whole year: 15,705 - 5,000 - 6,000. */
+TEST(Bankruptcy, CountsAllIncomeOfASpouse)
+{
+    Bankrupt person(Before, 5000);
+    person.t1.fld_PostBankruptNetIncome = 6000;
+    Return& theirs = person.marry({1980, 6, 1});
+    theirs.fld_ws_101 = 60000;
+    updateReturns(person.household);
+    EXPECT_EQ(theirs.fld_303, 4705);
 }
