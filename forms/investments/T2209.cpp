@@ -66,7 +66,7 @@ int TaxData_T2209_2036::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     const CFloatField &fromSlips = fld_ws431.fld_ws_1_fromslip, &tax = fld_ws431.fld_nbtax_total;
     const CFloatField& income = fromSlips.isPresent() ? fromSlips : fld_ws433.fld_ws_nbincome_other;       // the slip should have it
-    reportIf(tax.isZero() != fld_ws433.fld_nbincome_total.isZero(), tax.isPresent() ? income : fld_ws431.fld_ws_1_other,
+    reportIf(tax.isZero() != fld_ws433.fld_nbincome_total.isZero() && !m_bHasTaxOnGain, tax.isPresent() ? income : fld_ws431.fld_ws_1_other,
              "Please enter both foreign non-business income and its tax paid.");
     reportIf(fld_4.isZero() != fld_5a.isZero(), fld_4.isZero() ? fld_ws_434.fld_ws_4_other : fld_ws_439.fld_ws_bsincome_other,
              "Please enter both foreign business income and its tax paid.");

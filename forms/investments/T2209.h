@@ -105,4 +105,5 @@ public:
 
     double m_dExcess15Percent = 0;                                  // what `Adjust15Percent` took off
     double m_dT1Line42900 = 0;                                      // from the host: no credit is higher
+    bool m_bHasTaxOnGain = false;                                   // from the host, which asks for that gain
 };

@@ -47,8 +47,8 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences,
     adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
     adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
-    adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships,
-    adviseOnSlips, adviseOnMissingIncome;
+    adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions,
+    adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);

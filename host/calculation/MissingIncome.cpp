@@ -80,19 +80,19 @@ std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4ARCA& s)
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4PS& s)
 {
-    return {{s.box_25, {&s.box_24}}, {s.box_31, {&s.box_30}}, {s.box_37, {&s.box_39}}};
+    return {{s.box_25, {&s.box_24}}, {s.box_31, {&s.box_30}}, {s.box_37, {&s.box_39}, {&s.box_38}}};
 }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T3& s)
 {
-    return {{s.box_32, {&s.box_23}}, {s.box_25, {&s.box_34}}, {s.box_24, {&s.box_33}}};
+    return {{s.box_32, {&s.box_23}}, {s.box_25, {&s.box_34}, {&s.box_52, &s.box_53}}, {s.box_24, {&s.box_33}}};
 }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T5& s) { return {{s.box_15, {&s.box_16}}}; }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T5013& s)
 {
-    return {{s.box_130, {&s.box_129}}, {s.box_133, {&s.box_132}}, {s.box_135, {&s.box_171}}};
+    return {{s.box_130, {&s.box_129}}, {s.box_133, {&s.box_132}}, {s.box_135, {&s.box_171}, {&s.box_30, &s.box_151}}};
 }
 
 bool isFilled(const CFloatField* box) { return !box->isZero(); }

@@ -320,7 +320,7 @@ SlipRows rowsOf(const TaxData_Slip_T5013& s, const Person& p)
         {s.box_130 + s.box_133, p.investments.fld_FromT5013},
         {s.box_130, p.investments.fld_Box130T5013},
         {s.box_128 + s.box_135 + s.box_146, p.investments.fld_12100_T5013},
-        {s.box_151.isZero() ? s.box_30 : s.box_151, p.gains2},          // the slip has no periods
+        {s.gain(), p.gains2},                                   // the slip has no periods
         {s.box_104, t1.fld_ws_12200.partnerships[1].fld_partnership},
         {s.box_107, t1.fld_126, !isAmongActivities(p.own, s, ActivityIncome::Rental, &TaxData_Slip_T5013::box_107)},
         {s.box_101, t1.fld_141, !isAmongActivities(p.own, s, ActivityIncome::Farming, &TaxData_Slip_T5013::box_101)},

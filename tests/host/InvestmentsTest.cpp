@@ -3,10 +3,13 @@
 #include "host/Calculation.h"
 #include "host/Sharing.h"
 #include "host/calculation/ForeignTax.h"
+#include "slips/SlipT3.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4E.h"
+#include "slips/SlipT4PS.h"
 #include "slips/SlipT5.h"
+#include "slips/SlipT5013.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include "tests/host/Person.h"
@@ -160,6 +163,52 @@ TEST(Investments, DeductForeignTaxThatIsNoCredit)
     calculate(household);
     EXPECT_NEAR(t1.fld_232, 150, 0.001);
     EXPECT_NEAR(t1.fld_431, 150, 0.001);
+}
+
+/** Which gives a credit, but no deduction. */
+TEST(Investments, AskForTheForeignGainThatWasTaxedThere)
+{
+    const std::function<void(TaxReturn&)> slips[] = {
+        [](TaxReturn& own) {
+            auto& slip = addForm<TaxData_Slip_T4PS>(own, Kind::T4PS);
+            slip.box_34 = slip.box_38 = 8000;
+            slip.box_39 = 1000;
+        },
+        [](TaxReturn& own) {
+            auto& slip = addForm<TaxData_Slip_T3>(own, Kind::T3);
+            slip.box_21 = 8000;
+            slip.box_34 = 1000;
+        },
+        [](TaxReturn& own) {
+            auto& slip = addForm<TaxData_Slip_T5013>(own, Kind::T5013);
+            slip.box_151 = 8000;
+            slip.box_135 = 100;                                 // far too little for the tax
+            slip.box_171 = 1000;
+        },
+    };
+    for (const auto& addSlip : slips) {
+        Investor person;
+        auto& [household, own, t1] = person;
+        t1.fld_ws_11500.fld_ws_otherpension = 60000;
+        addSlip(own);
+        updateReturns(household);
+        auto& country = own.the<Country>();
+        CFloatField& gain = country.fld_ws433.fld_ws_nbincome_other;
+        const auto expect = [&](bool isAsked, double credited, double deducted) {
+            updateReturns(household);
+            EXPECT_EQ(isLedTo(household, gain), isAsked);
+            EXPECT_FALSE(isTold(household, "Please enter both foreign"));
+            EXPECT_FALSE(isTold(household, "but not the income that counts"));
+            EXPECT_NEAR(t1.fld_431, credited, 0.001);
+            EXPECT_NEAR(t1.fld_232, deducted, 0.001);
+        };
+        expect(true, 1000, 0);
+        gain = 4000;
+        expect(false, 1000, 0);
+        gain = 0;
+        const double limit = 0.15 * country.fld_ws433.fld_ws_nbincome_fromslip;
+        expect(false, limit, 1000 - limit);
+    }
 }
 
 TEST(Investments, MeasureForeignTaxAgainstTheTaxHere)
