@@ -58,17 +58,19 @@ std::vector<CField*> Category::fieldsOfSales() const
 
 const Category::Names& GainsOfPeriod::names(int category) const { return CategoryNames[category - 1][m_number]; }
 
-CFloatField GainsOfPeriod::amount(const char* first, const char* second) const
+CFloatField GainsOfPeriod::amount(const char* first, const char* second, unsigned since) const
 {
     constexpr int Prefix = 4;                       // "fld_"
     const QByteArray name = m_number == First ? first : second;
-    return {m_form, name, {.line = name.mid(Prefix).toInt()}};          // 0 where there are words
+    return {m_form, name, {.line = name.mid(Prefix).toInt(), .since = since}};          // 0 where there are words
 }
 
 void GainsOfPeriod::calculateProperty()
 {
     for (Category* category : categories)
         category->calculate(category != &personalUse);      // whose losses don't even count against gains on other such property
+    smallBusinessShares.gain = smallBusinessShares.gain + smallBusinessSharesOfTrusts;
+    farmAndFishing.gain = farmAndFishing.gain + farmAndFishingOfTrusts;
     gainOnHome = wholeGainOnHome * shareOfHome() / 100;
     personalUse.gain = personalUse.gain + gainOnHome;
     listedPersonal.gain = atLeastZero(listedPersonal.gain - unappliedLosses);

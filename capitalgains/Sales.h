@@ -148,7 +148,7 @@ public:
 
 private:
     const Category::Names& names(int category) const;
-    CFloatField amount(const char* first, const char* second) const;
+    CFloatField amount(const char* first, const char* second, unsigned since = FirstDataVersion) const;
 
     FieldOwner* const m_form;
     const Number m_number;
@@ -156,7 +156,9 @@ private:
 public:
     // Part 3, with the form's numbers
     CategoryOf<SmallBusinessShares> smallBusinessShares{m_form, names(1)};      // 1
+    CFloatField smallBusinessSharesOfTrusts = amount("fld_10684_fromT3", "fld_107_fromT3", 66116);
     CategoryOf<RealProperty> farmAndFishing{m_form, names(2)};                  // 2
+    CFloatField farmAndFishingOfTrusts = amount("fld_10686_fromT3", "fld_110_fromT3", 66116);
     CategoryOf<RealProperty> foreclosures{m_form, names(3)};                    // 3: and repossessions, of the property of 1 and 2
     CategoryOf<OtherShares> shares{m_form, names(4)};                           // 4
     CategoryOf<RealProperty> realEstate{m_form, names(5)};                      // 5
@@ -173,7 +175,7 @@ public:
     CFloatField afterDeferral = amount("fld_after_16099", "fld_after_16100");   // 13
     CFloatField fromSlips = amount("fld_ws_17399_fromslips", "fld_ws_174_fromslips");
     CFloatField onSlips = amount("fld_17399", "fld_17400");                     // 14: the same
-    CFloatField onT3Slips = amount("fld_17599", "fld_17600");                   // 15
+    CFloatField onT3Slips = amount("fld_17599", "fld_17600");                   // 15: of other property
     CFloatField afterSlips = amount("fld_after_17599", "fld_after_17600");      // 16
     CFloatField investmentLoss = amount("fld_17799", "fld_17800");              // 17: what a reduction leaves of it
     CFloatField beforeReserves = amount("fld_19099", "fld_19100");              // 18

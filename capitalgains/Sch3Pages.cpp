@@ -115,12 +115,16 @@ private:
 void qualifiedProperty(LineLayout& page, GainsOfPeriod& period)
 {
     page.note("For more information about capital gain/loss, see Guide T4037, Capital Gains.");
-    Section(page, "1. Qualified small business corporation shares (Report in section 4, publicly traded shares, mutual fund units, deferral"
-                  " of eligible small business corporation shares, and other shares)", 10,
-            {"Num. of shares", "Name/Class of corp/shares"}, period.smallBusinessShares, &SmallBusinessShares::fld_numofshares,
-            &SmallBusinessShares::fld_name).result();
-    Section(page, "2. Qualified farm property and qualified fishing property", 10, {"Address", "Province"}, period.farmAndFishing,
-            &RealProperty::fld_addr, &RealProperty::fld_prov).result();
+    const Section shares(page, "1. Qualified small business corporation shares (Report in section 4, publicly traded shares, mutual fund"
+                               " units, deferral of eligible small business corporation shares, and other shares)", 10,
+                         {"Num. of shares", "Name/Class of corp/shares"}, period.smallBusinessShares,
+                         &SmallBusinessShares::fld_numofshares, &SmallBusinessShares::fld_name);
+    page.outer("", "Add: Gain from T3 slips").total(period.smallBusinessSharesOfTrusts);
+    shares.result();
+    const Section farms(page, "2. Qualified farm property and qualified fishing property", 10, {"Address", "Province"},
+                        period.farmAndFishing, &RealProperty::fld_addr, &RealProperty::fld_prov);
+    page.outer("", "Add: Gain from T3 slips").total(period.farmAndFishingOfTrusts);
+    farms.result();
     constexpr bool IsWhole = true;
     Section(page, "3 - Mortgage foreclosures and conditional sales repossessions", 8, {"Address", "Province"}, period.foreclosures,
             &RealProperty::fld_addr, &RealProperty::fld_prov).result("Gain (or loss)", IsWhole);

@@ -4,7 +4,10 @@ TaxData_Slip_T3::TaxData_Slip_T3() : SharedSlip(ENUMTYPE_SLIP::T3) {}
 
 int TaxData_Slip_T3::Calculate02()
 {
-    if (!box_21.isZero()) {                 // some slips only have the gains of the two periods
+    box_52.atLeast(box_54 + box_56);
+    if (box_21.isZero()) {                  // some slips only have the gains of the two periods
+        box_53.atLeast(box_55 + box_57);
+    } else {
         box_52.atMost(box_21);
         box_53 = box_21 - box_52;
     }
@@ -20,4 +23,11 @@ int TaxData_Slip_T3::Validate(unsigned char, std::list<CString>& messages)
     reportIf(isOneMissing(box_49, box_50), box_49.isZero() ? box_49 : box_50,
              "box 49 and 50 should both have an amount at the same time.");
     return reportIf.count();
+}
+
+void TaxData_Slip_T3::Warning(std::list<CString>& messages)
+{
+    SharedSlip::Warning(messages);
+    ReportIf{*this, messages}(exceeds(box_30, box_54 + box_55 + box_56 + box_57) && box_54.isBlank(), box_54,
+                              "Please enter in boxes 54 to 57 what the gain of box 30 comes from, or 0. It may give a deduction.");
 }

@@ -36,6 +36,21 @@ void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     }
 }
 
+/** Up to a limit for life, which only people know. */
+void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    double gain = 0;
+    for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2})
+        gain += period->smallBusinessShares.gain + period->farmAndFishing.gain + period->foreclosures.gain;
+    for (const TaxData_T2017New* form : own.all<TaxData_T2017New>())
+        gain += form->fld_15 - form->fld_67055 - form->fld_67056;
+    const double taxable = std::min(Tax::InclusionRate / 100 * gain, t1.fld_127.value);
+    if (exceeds(taxable, 0) && t1.fld_254.isBlank())
+        advice.confirm(t1, t1.fld_254, "Line 25400 may deduct up to %1 for your gain on small business shares or on farm or fishing"
+                                       " property. Please type the deduction from Form T657, or 0.", dollars(taxable));
+}
+
 void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)
 {
     for (auto period : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
@@ -152,6 +167,7 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     if (!schedule)
         return;
     askForTypedGains(own, *schedule, advice);
+    askForDeduction(own, *schedule, advice);
     checkReserves(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
         compareShares(*schedule, *spouses, advice);

@@ -104,7 +104,10 @@ struct Person {
     const SlipLine royalties = {investments.fld_interest_Royalty, SlipLine::Proposed, "the line for royalties on the Federal Worksheet"};
 
     // By the year's two periods
-    SlipLine gains(GainsOfPeriod TaxData_Sch3::*period) const { return {sch3, Sch3, period, &GainsOfPeriod::fromSlips}; }
+    SlipLine gains(GainsOfPeriod TaxData_Sch3::*period, CFloatField GainsOfPeriod::*line = &GainsOfPeriod::fromSlips) const
+    {
+        return {sch3, Sch3, period, line};
+    }
     SlipLine gainsOfTrusts(GainsOfPeriod TaxData_Sch3::*period) const
     {
         return {sch3, Sch3, period, &GainsOfPeriod::onT3Slips, SlipLine::Proposed};
@@ -280,12 +283,17 @@ SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
 {
     const double lossesWithoutPeriod = s.box_37.claimed - s.box_58.claimed;         // which count in the second
+    const double qualified1 = s.box_54.claimed + s.box_56.claimed, qualified2 = s.box_55.claimed + s.box_57.claimed;
     return SlipRows{
         {s.box_32.claimed + s.box_50.claimed, p.investments.fld_FromT3},
         {s.box_32.claimed, p.investments.fld_Box32T3},
         {s.box_25.claimed, p.investments.fld_12100_T3},
-        {s.box_52.claimed - s.box_58.claimed, p.gainsOfTrusts1},
-        {s.box_53.claimed - std::max<double>(s.box_59.claimed, lossesWithoutPeriod), p.gainsOfTrusts2},
+        {s.box_54.claimed, p.gains(&TaxData_Sch3::period1, &GainsOfPeriod::farmAndFishingOfTrusts)},
+        {s.box_55.claimed, p.gains(&TaxData_Sch3::period2, &GainsOfPeriod::farmAndFishingOfTrusts)},
+        {s.box_56.claimed, p.gains(&TaxData_Sch3::period1, &GainsOfPeriod::smallBusinessSharesOfTrusts)},
+        {s.box_57.claimed, p.gains(&TaxData_Sch3::period2, &GainsOfPeriod::smallBusinessSharesOfTrusts)},
+        {s.box_52.claimed - qualified1 - s.box_58.claimed, p.gainsOfTrusts1},
+        {s.box_53.claimed - qualified2 - std::max<double>(s.box_59.claimed, lossesWithoutPeriod), p.gainsOfTrusts2},
         {s.box_31.claimed, p.pensions},
         {s.box_22.claimed, p.otherIncome},
         {s.box_24.claimed, p.otherIncome, !s.box_24_T2125},

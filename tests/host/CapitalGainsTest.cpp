@@ -149,6 +149,36 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     EXPECT_TRUE(isTold(household, "Please enter your capital gains on Schedule 3"));
 }
 
+TEST(CapitalGains, OnQualifiedPropertyLeadToTheirDeduction)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.the<TaxData_T1New>();
+    auto& trust = addForm<TaxData_Slip_T3>(own, ENUMTYPE_SLIP::T3);
+    trust.box_21 = 12000;
+    trust.box_52 = trust.box_30 = 7000;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, trust.box_54));          // since nothing tells what was sold
+    EXPECT_FALSE(isLedTo(household, t1.fld_254));
+    trust.box_54 = 4000;
+    trust.box_57 = 3000;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, trust.box_54));
+    const auto& schedule = own.the<TaxData_Sch3>();
+    EXPECT_TRUE(own.filingRecords().contains("\n10685 1\n10686 4000\n10699 1\n10700 3000\n17599 3000\n17600 2000\n"));
+    EXPECT_EQ(schedule.fld_Line27, 12000);
+    EXPECT_TRUE(isTold(household, "Line 25400 may deduct up to $3,500.00"));
+
+    auto& form = addForm<TaxData_T2017New>(own, T2017);
+    form.fld_66843 = 5000;                                  // of a farm that is still being paid for
+    form.fld_b4_66831 = 1000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Line 25400 may deduct up to $5,500.00"));
+    t1.fld_254 = 5500;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, t1.fld_254));
+}
+
 TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
 {
     Household household = newHousehold();

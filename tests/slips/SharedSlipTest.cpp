@@ -154,17 +154,20 @@ TEST(SharedSlips, StartTheNextYearWithTheirShareAndCurrency)
 TEST(SlipT3, SplitsTheGainsByPeriod)
 {
     const struct {
-        double total, before, since, expectedBefore, expectedSince;
+        double total, before, since, expectedBefore, expectedSince, farmsBefore = 0, sharesSince = 0;
     } cases[] = {
         {1000, 400, 0, 400, 600}, {1000, 1500, 0, 1000, 0}, {-200, 0, 0, -200, 0},
         {0, 400, 600, 400, 600},                    // without box 21
+        {1000, 0, 0, 300, 700, 300}, {0, 0, 0, 300, 200, 300, 200},         // of which they are parts
     };
-    for (const auto& [total, before, since, expectedBefore, expectedSince] : cases) {
+    for (const auto& [total, before, since, expectedBefore, expectedSince, farmsBefore, sharesSince] : cases) {
         TaxData_Slip_T3 slip;
         slip.box_percent = 150;                     // means all of it
         slip.box_21 = total;
         slip.box_52 = before;
         slip.box_53 = since;
+        slip.box_54 = farmsBefore;
+        slip.box_57 = sharesSince;
         slip.Calculate02();
         EXPECT_EQ(slip.box_52.claimed, expectedBefore) << total;
         EXPECT_EQ(slip.box_53.claimed, expectedSince) << total;
