@@ -283,6 +283,7 @@ SlipRows rowsOf(const TaxData_Slip_T4PS& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
 {
     const double lossesWithoutPeriod = s.box_37.claimed - s.box_58.claimed;         // which count in the second
+    const double furtherIncome = s.box_26_T2125 ? 0.0 : s.box_26.claimed - s.box_31.claimed;
     const double qualified1 = s.box_54.claimed + s.box_56.claimed, qualified2 = s.box_55.claimed + s.box_57.claimed;
     return SlipRows{
         {s.box_32.claimed + s.box_50.claimed, p.investments.fld_FromT3},
@@ -297,8 +298,7 @@ SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
         {s.box_31.claimed, p.pensions},
         {s.box_22.claimed, p.otherIncome},
         {s.box_24.claimed, p.otherIncome, !s.box_24_T2125},
-        {s.box_26.claimed, p.otherIncome, !s.box_26_T2125},
-        {s.box_35.claimed, p.otherIncome},                      // part of it is exempt
+        {std::max<double>(furtherIncome, s.box_35.claimed), p.otherIncome},         // which includes box 35, partly exempt
         {s.box_38.claimed, {p.t1.fld_456, SlipLine::Proposed}},     // box 209 of a T5013 as well
     } + taxedAbroad(s.box_25.claimed, p.foreignIncome, s.box_34.claimed, p.foreignTax)
       + taxedAbroad(s.box_24.claimed, p.foreignBusinessIncome, s.box_33.claimed, p.foreignBusinessTax);
