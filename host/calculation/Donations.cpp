@@ -115,6 +115,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         if (hasEarlier || hasGifts)
             fillThisYear(*form, gifts);
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
+        own.propose(form->fld_ws_100pcnt, form->m_bAllow100pcnt);
         form->m_dMostThatCounts = most;
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));

@@ -316,6 +316,16 @@ TEST(Proposals, ClaimThisYearsDonations)
         {"without any", [&](Family& f) { donate(f), receive(f.own, 15705); }, 0},
         {"nothing left from before", donate, credit, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 0); }},
         {"something left", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 1); }},
+        {"240,000 in the year of death, of which 53,248 bear 33 %", [](Family& f) {
+             receive(f.own, 300000);
+             f.t1.fld_DOD = QDate(TaxYear, 8, 5);
+             open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 240000;
+         }, 0.15 * 200 + 0.33 * 53248 + 0.29 * 186552},
+        {"... or 75 % of the income", [](Family& f) {
+             receive(f.own, 300000);
+             f.t1.fld_DOD = QDate(TaxYear, 8, 5);
+             open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 240000;
+         }, 0.15 * 200 + 0.33 * 53248 + 0.29 * 171552, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_100pcnt, false); }},
         {"a smaller claim", donate, 0.15 * 100, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 100); }},
         {"... among the general questions", donate, 0.15 * 100,
          [](Family& f) { type(f.own.the<TaxData_Wizard_General>().fld_otherdonation, 100); }},
