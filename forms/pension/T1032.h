@@ -126,7 +126,7 @@ public:
     // From the host, not stored
     double m_dPensionTaxDeducted = 0;                               // line 35 of the pensioner's return
     int m_iAge = 0, m_iSpouseAge = 0;
-    bool m_bMaySplit = true;                                        // there was a spouse in the year
+    bool m_bMaySplit = true;                                        // by who the spouses are, and where they live
     double m_dBestSplit = std::numeric_limits<double>::max();       // what line 22 has beside its tick until people type it
 
     bool isTransfereeUnder65() const;

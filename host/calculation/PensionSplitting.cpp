@@ -68,10 +68,26 @@ int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse, double differenc
     return answer(isZero(difference) ? !own.info.isSecond : difference > 0);
 }
 
-bool maySplit(const TaxReturn& own, const TaxReturn* spouse)
+bool hadSpouse(const TaxReturn& own, const TaxReturn* spouse)
 {
     return own.the<TaxData_T1New>().canClaimT1032() && (!spouse || spouse->the<TaxData_T1New>().canClaimT1032());
 }
+
+/** Before the year's last day, and for good. */
+bool hasLeftCanada(const CDateField& entry, const CDateField& departure)
+{
+    return departure.IsValid() && departure.IsBefore(QDate(TaxYear, 12, 31)) && !departure.IsBefore(entry);
+}
+
+/** Both, when the year ends or on the day of death. */
+bool liveInCanada(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return !hasLeftCanada(t1.fld_DOEntry, t1.fld_DODepart) && !hasLeftCanada(t1.fld_SpouseDOEntry, t1.fld_SpouseDODepart)
+           && !t1.fld_bSpouseNonResident && !(spouse && spouse->the<TaxData_T1New>().fld_bSpouseNonResident);
+}
+
+bool maySplit(const TaxReturn& own, const TaxReturn* spouse) { return hadSpouse(own, spouse) && liveInCanada(own, spouse); }
 
 double taxOnSlips(const TaxReturn& person)
 {
@@ -250,9 +266,12 @@ void adviseOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse, Adv
     if (!form)
         return;
     const bool hasChanged = t1.HasMaritalChange() || (spouse && spouse->the<TaxData_T1New>().HasMaritalChange());
-    if (!maySplit(own, spouse))
+    if (!hadSpouse(own, spouse))
         advice.confirm(t1, t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
                                                   " marital status.");
+    else if (!liveInCanada(own, spouse))
+        advice.confirm(t1, t1.fld_DODepart, "Form T1032 counts only if you both live in Canada at the end of the year: please remove it, or"
+                                            " check the dates of departure.");
     else if (isWrongWay(own, spouse, *form))
         advice.confirm(*form, form->fld_IsPensioner, "Your spouse has more income. Please choose that you are the pension transferee, so"
                                                      " that some of their pension becomes yours.");

@@ -397,6 +397,35 @@ TEST(PensionSplitting, FilesNothingWithoutASpouse)
     EXPECT_TRUE(isLedTo(couple.household, couple.pensioner.fld_nMaritalStatus));
 }
 
+/** When the year ends, or until they die. */
+TEST(PensionSplitting, NeedsBothInCanada)
+{
+    const QDate august(TaxYear, 8, 31), october(TaxYear, 10, 1);
+    const struct {
+        const char* what;
+        std::function<void(Couple&)> enter;
+        double split;
+    } cases[] = {
+        {"both left", [&](Couple& c) { c.pensioner.fld_DODepart = c.spouse.fld_DODepart = august; }, 0},
+        {"the pensioner left", [&](Couple& c) { c.pensioner.fld_DODepart = august; }, 0},
+        {"the spouse left", [&](Couple& c) { c.spouse.fld_DODepart = august; }, 0},
+        {"and came back", [&](Couple& c) { c.spouse.fld_DODepart = august, c.spouse.fld_DOEntry = october; }, 20000},
+        {"came and left again", [&](Couple& c) { c.spouse.fld_DOEntry = august, c.spouse.fld_DODepart = october; }, 0},
+        {"both came", [&](Couple& c) { c.pensioner.fld_DOEntry = c.spouse.fld_DOEntry = august; }, 20000},
+        {"the spouse never lived here", [](Couple& c) { c.pensioner.fld_bSpouseNonResident = true; }, 0},
+        {"the pensioner died here", [&](Couple& c) { c.pensioner.fld_DOD = august; }, 20000},
+    };
+    for (const auto& [what, enter, split] : cases) {
+        Couple couple;
+        addForm<Election>(*couple.household[0], T1032);
+        enter(couple);
+        updateReturns(couple.household);
+        EXPECT_EQ(couple.pensioner.fld_PensionSplitDeduction, split) << what;
+        EXPECT_EQ(couple.spouse.fld_PensionSplitInc, split) << what;
+        EXPECT_EQ(isTold(couple.household, "if you both live in Canada"), split == 0) << what;
+    }
+}
+
 TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
 {
     Household household = newHousehold();
