@@ -3,6 +3,7 @@
 #include "core/T1.h"
 #include "forms/investments/T1229.h"
 #include "host/calculation/Interview.h"
+#include "host/calculation/People.h"
 #include "interview/Dependants.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
@@ -43,6 +44,7 @@ bool hasOnlyOtherBenefits(const Question& question)
 }
 
 bool hasSpousesReturn(const Question& question) { return question.spouse; }
+bool cameWithSpouse(const Question& question) { return question.spouse && movedTogether(question.own); }
 
 bool hasNoResourceExpenses(const Question& question) { return question.t1.fld_224.isZero() && !question.own.first<CTaxData_T1229>(); }
 
@@ -67,6 +69,7 @@ constexpr struct {
     {"net income is zero? It's used in tax credit calculation in Schedule 5", isAboutChild},
     {"confirm box 15 of T4E slip is zero", hasOnlyOtherBenefits},
     {"confirm field 36100 of Federal Schedule 2", hasSpousesReturn},
+    {"your spouse's net income while tax payer is living", cameWithSpouse},
     {"other property income (line 11 of Form T936)", hasNoResourceExpenses},
     {"Federal COVID-19 benefits received in a prior year", hasRepaidNoBenefits},
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},

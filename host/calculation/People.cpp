@@ -1,4 +1,5 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
+#include "host/calculation/People.h"
 #include "core/T1.h"
 #include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
@@ -58,6 +59,13 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
     t1.m_bHasSpouseInfo = spouse || t1.HasSpouse();
 }
 
+bool movedTogether(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return (t1.IsImmigrant() || t1.IsEmmigrant()) && t1.fld_DOEntry.value == t1.fld_SpouseDOEntry
+           && t1.fld_DODepart.value == t1.fld_SpouseDODepart;
+}
+
 /** The spouse's results, which people type where the spouse's return is not in the file. */
 void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
 {
@@ -74,6 +82,10 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     carry(t1.fld_SpouseUCCBRepayment, theirs.fld_213);
     carry(t1.fld_spouse_RDSP_income, theirs.fld_125);
     carry(t1.fld_spouse_RDSP_repayment, theirs.fld_ws_23200.fld_ws232_RDSP_repayment);
+    if (movedTogether(own)) {                               // whose net income is that of the same time in Canada
+        own.propose(t1.fld_ws_spouseinc.fld_5263, t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.value);
+        own.propose(t1.fld_ws_spouseinc.fld_5267, spouse ? theirs.fld_ws_15000.fld_5292 + theirs.fld_ws_15000.fld_5293 : 0.0);
+    }
     if (spouse)
         t1.fld_bSpouseSelfEmp = theirs.HasSelfEmploymentIncome();
     t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;

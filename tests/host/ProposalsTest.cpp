@@ -162,6 +162,18 @@ TEST(Proposals, ClaimTheAmountForASpouse)
              f.t1.fld_DOEntry = entry;
              f.t1.fld_ws_spouseinc.fld_5263 = 2000;
          }, 15705 * 305 / 366.0 - 2000},
+        {"who left together with the taxpayer, with 4,000", [](Family& f) {
+             receive(f.spouse(), 4000);
+             f.t1.fld_DODepart = f.spousesT1().fld_DODepart = QDate(TaxYear, 8, 31);
+         }, 15705 * 244 / 366.0 - 4000},
+        {"... or came, as typed", [&](Family& f) {
+             f.typeSpousesIncome(4000);
+             f.t1.fld_DOEntry = f.t1.fld_SpouseDOEntry = entry;
+         }, 15705 * 305 / 366.0 - 4000},
+        {"... of which 1,000 before that", [&](Family& f) {
+             receive(f.spouse(), 4000);
+             f.t1.fld_DOEntry = f.spousesT1().fld_DOEntry = entry;
+         }, 15705 * 305 / 366.0 - 3000, [](Family& f) { type(f.t1.fld_ws_spouseinc.fld_5263, 3000); }},
         {"a typed income", [](Family& f) { f.typeSpousesIncome(5000); }, 15705 - 5000},
         {"none, as typed", [](Family& f) { f.typeSpousesIncome(0); }, 15705},
         {"an unknown one", [](Family& f) { f.t1.fld_nMaritalStatus = Married; }, 0},
