@@ -14,6 +14,7 @@ const CField* TaxData_Sch5::placeOf(int line) const
 {
     const CField& obstacle = fld_ws_303_apply ? fld_ws_303_apply : fld_ws_ReconcileOrLivingApart;
     switch (line) {
+    case 30300: return &fld_ws_303_apply;
     case 30400: return canClaimDependant() ? &fld_idxDep : &obstacle;
     case 30450: return &infirmDependants[1].fld_idxInfirmDep;
     default: return nullptr;
@@ -66,7 +67,8 @@ bool TaxData_Sch5::choseInfirm() const
 
 bool TaxData_Sch5::canClaimDependant() const
 {
-    return !fld_ws_303_apply && (!bSpouseAtYearEnd || bMaritalStatusChanged || fld_ws_ReconcileOrLivingApart);
+    const bool choseSpouse = fld_ws_303_apply && fld_ws_303_apply.isEntered();          // otherwise whoever is chosen takes that place
+    return !choseSpouse && (!bSpouseAtYearEnd || bMaritalStatusChanged || fld_ws_ReconcileOrLivingApart);
 }
 
 /** The taxpayer's own infirm children under 18 count on line 30500 of the return instead. */
@@ -82,7 +84,7 @@ void TaxData_Sch5::settleClaims()
         fld_ws_ReconcileOrLivingApart = false;
     if (!bSpouseAmountAllowed)
         fld_ws_303_apply = fld_ws_5109_apply = false;
-    if (!canClaimDependant())
+    if (fld_ws_303_apply || !canClaimDependant())
         fld_idxDep = 0;
     const DependantInfoStruct& table = *GetDepInfo();
     table.ValidateAndCorrectDepIndex(fld_idxDep.value);

@@ -99,11 +99,25 @@ static void adviseOnInfirmAdults(const TaxReturn& own, const TaxReturn& spouse, 
     }
 }
 
+/** In the year of a wedding, both may have been alone before it. */
+static void adviseOnEligibleDependant(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    for (const TaxData_Sch5* schedule : own.all<TaxData_Sch5>()) {
+        const Dependant& mine = own.info.dependants.chosen(schedule->fld_idxDep);
+        const Dependant* theirs = mine.isPresent() ? spouse.info.dependants.find(mine) : nullptr;
+        if (theirs && isEligibleDependant(spouse, *theirs))
+            advice.correct(*schedule, schedule->fld_idxDep,
+                           "Only one of you can claim %1 on line 30400: please correct Schedule 5 here or in the spouse's return.",
+                           mine.fullName());
+    }
+}
+
 void adviseOnDependantsOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     if (!spouse)
         return;
     adviseOnInfirmAdults(own, *spouse, advice);
+    adviseOnEligibleDependant(own, *spouse, advice);
     const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
     const int children = own.info.dependants.infirmChildren() + spouse->info.dependants.infirmChildren()
                          - infirmChildrenOfBoth(own, *spouse).ofBoth;

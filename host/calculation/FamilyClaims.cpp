@@ -11,13 +11,18 @@ namespace {
 
 using Dependant = _OneDependantInfoStru;
 
-/** From their return, or as people typed it. Newcomers tell what of it the spouse had since then. */
+/** Whoever came or left tells what of the spouse's income is from the time in Canada. */
+bool lacksIncomeInCanada(const TaxData_T1New& t1)
+{
+    const auto& income = t1.fld_ws_spouseinc;
+    return t1.shouldProrateAsImmigrant() && income.fld_5263.isBlank() && !income.fld_SpouseIncomeLine236.isZero();
+}
+
+/** From their return, or as people typed it. */
 bool isSpousesIncomeKnown(const TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const CFloatField &income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236, &sinceEntry = t1.fld_ws_spouseinc.fld_5263;
-    const bool lacksPart = t1.shouldProrateAsImmigrant() && sinceEntry.isBlank() && !income.isZero();
-    return (spouse || !income.isBlank()) && !lacksPart;
+    return (spouse || !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank()) && !lacksIncomeInCanada(t1);
 }
 
 /** Of a couple, whoever has more can claim the other one. */
@@ -26,7 +31,8 @@ bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
     const auto& t1 = own.the<TaxData_T1New>();
     const double income = t1.getSpouseNetIncForSpouseCredit(true);
     const double limit = claimsDisabilityAmount(spouse) ? Tax::CaregiverIncome : t1.m_dBasicPersonalAmountFull;
-    return t1.HasSpouse() && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered() && exceeds(limit, income)
+    const bool claimsDependant = t1.HasMaritalChange() && !t1.fld_30400.isZero();           // as typed, for the time without a spouse
+    return t1.HasSpouse() && !claimsDependant && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered() && exceeds(limit, income)
            && exceeds(t1.m_dNetIncomeForCredits, t1.getSpouseNetIncForSpouseCredit(false));
 }
 
@@ -137,21 +143,34 @@ QString pronounFor(const Dependant& dependant)
 /** Whoever pays support for a child can't claim it. Of what is paid for a former spouse, all counts on line 22000. */
 bool paysForChildren(const TaxData_T1New& t1) { return exceeds(t1.fld_21999, t1.fld_220); }
 
-/** Returns whether it did. */
-bool askForEligibleDependant(const TaxReturn& own, Advice& advice)
+/** Whether the dependant may have been there before the spouse was, and the spouse's return claims nothing for them. */
+bool isFromBefore(const Dependant& dependant, const TaxData_T1New& t1, const TaxReturn* spouse)
+{
+    const QDate& change = t1.fld_ws_maritalchg_date;
+    const Dependant* theirs = spouse ? spouse->info.dependants.find(dependant) : nullptr;
+    return !(change.isValid() && dependant.birthDate.value >= change) && !(theirs && isEnteredOnSchedule5(*spouse, *theirs));
+}
+
+/** Somebody who had no spouse for a part of the year, and for whom a dependant gives more than the spouse. Returns whether it did. */
+bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
-    if (isDecided || t1.HasSpouse() || !t1.fld_303.isZero() || paysForChildren(t1) || !hasTaxToSave(own))
+    const bool hasSpouse = t1.HasSpouse(), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
+    if (isDecided || (hasSpouse && !t1.HasMaritalChange()) || paysForChildren(t1) || !hasTaxToSave(own))
         return false;
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
-        return exceeds(incomeLimit(each, t1.m_dBasicPersonalAmountFull), each.netIncome);
+        return exceeds(incomeLimit(each, t1.m_dBasicPersonalAmountFull) - each.netIncome, t1.fld_303 + t1.fld_30425)
+               && (!hasSpouse || isFromBefore(each, t1, spouse));
     });
     if (found == dependants.end())
         return false;
-    advice.confirm(t1, t1.fld_30400, "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.",
+    advice.confirm(t1, t1.fld_30400,
+                   replacesSpouse ? "If you supported %1 while you had no spouse, you may claim %2 instead of the spouse: please choose %2"
+                                    " on Schedule 5, or enter 0 here."
+                                  : "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.",
                    firstNameOf(*found), pronounFor(*found));
     return true;
 }
@@ -169,6 +188,26 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
     if (hasLeft && !isDecided && !hasBetter && isIncomeLow && hasTaxToSave(own))
         advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
                                        " on the line.");
+}
+
+/** Newcomers are asked in any case. */
+void askForIncomeUntilDeparture(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool mayClaim = t1.HasSpouse() && t1.fld_303.isBlank() && exceeds(t1.m_dBasicPersonalAmountFull, t1.m_dSpouseNetIncome);
+    if (mayClaim && lacksIncomeInCanada(t1) && !t1.IsImmigrant() && hasTaxToSave(own))
+        advice.confirm(t1, t1.fld_ws_spouseinc.fld_5263, "Please enter what of the spouse's net income is from before you left Canada, or"
+                                                         " 0: line 30300 depends on it.");
+}
+
+/** Support and the amount for a spouse, of which only one counts for the same person. Nobody supports who has died. */
+void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool livesApart = !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
+    if (livesApart && t1.fld_220.isPresent() && t1.fld_303.isPresent())
+        advice.confirm(t1, t1.fld_303, "For the same person, only line 22000 or line 30300 counts: please clear the one that saves you"
+                                       " less.");
 }
 
 /** Only people know whether the certificate is approved. */
@@ -231,8 +270,10 @@ void familyClaims(TaxReturn& own, const TaxReturn* spouse)
 
 void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    if (!askForEligibleDependant(own, advice))
+    if (!askForEligibleDependant(own, spouse, advice))
         askForFormerSpouse(own, spouse, advice);
+    askForIncomeUntilDeparture(own, advice);
+    askWhomSupportIsFor(own, advice);
     askForDisabilityTransfers(own, spouse, advice);
     askForHealth(own, advice);
 }

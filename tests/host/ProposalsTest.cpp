@@ -194,6 +194,11 @@ TEST(Proposals, ClaimTheAmountForASpouse)
              list(f.own, 1, Son, 9).infirmity = 0;
              open<TaxData_Sch5>(f.own).fld_idxDep = 1;
          }, 15705},
+        {"... or typed on the line", [](Family& f) {
+             receive(f.spouse(), 5000);
+             f.t1.fld_m_bMarritalChange = true;
+             f.t1.fld_30400 = 15705;
+         }, 15705},
         {"0 on the line", [](Family& f) { f.spouse(); }, 0, typeZero(&Return::fld_303)},
         {"an unticked box", [](Family& f) { f.spouse(); }, 0,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).fld_ws_303_apply, false); }},

@@ -413,7 +413,7 @@ TEST(Questions, AskForAnEligibleDependant)
             return &p.t1.fld_30400;
         }},
         {"spouse lives here", supportBut([](Person& p) { marry(p); })},
-        {"spouse counted until the separation", supportBut([](Person& p) { p.t1.fld_303 = 5000; })},
+        {"spouse counts for as much until the separation", supportBut([](Person& p) { p.t1.fld_303 = 15705; })},
         {"support goes to the other parent", supportBut([](Person& p) { p.t1.fld_21999 = 3000; })},
         {"support goes only to a former spouse", [&](Person& p) {
             p.t1.fld_21999 = p.t1.fld_220 = 3000;
@@ -432,6 +432,82 @@ TEST(Questions, AskForAnEligibleDependant)
         {"relative is a child", support(OtherRelative, 10, 0, 0)},
         {"child may be no relative", support(-1, 10, 0, 0)},
     });
+}
+
+/** The return knows that the status changed, and not what it was. */
+TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
+{
+    const auto marryInJuly = [](double spousesIncome, QDate birth = {TaxYear - 6, 3, 1}) {
+        return [=](Person& p) {
+            marry(p).fld_m_bMarritalChange = true;
+            p.t1.fld_ws_maritalchg_date = QDate(TaxYear, 7, 10);
+            p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = spousesIncome;
+            addDependant(p.own, "Mia", Daughter, 0).birthDate = birth;
+            return &p.t1.fld_30400;
+        };
+    };
+    const auto marryBut = [&](std::function<void(Person&)> change) {
+        return [=](Person& p) {
+            marryInJuly(50000)(p);
+            change(p);
+            return nullptr;
+        };
+    };
+    expectQuestion("If you supported Mia while you had no spouse, you may claim her instead of the spouse: please choose her on Schedule 5,"
+                   " or enter 0 here.", {
+        {"spouse has 50,000", marryInJuly(50000)},
+        {"spouse has 5,000 and gives 10,705", marryInJuly(5000)},
+        {"spouse gives as much", [&](Person& p) {
+            marryInJuly(0)(p);
+            p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+            return nullptr;
+        }},
+        {"child was born on the day before", marryInJuly(50000, {TaxYear, 7, 9})},
+        {"child was born on the day of the wedding", [&](Person& p) { marryInJuly(50000, {TaxYear, 7, 10})(p); return nullptr; }},
+        {"wedding was earlier", marryBut([](Person& p) { p.t1.fld_m_bMarritalChange = false; })},
+        {"child has support from here", marryBut([](Person& p) { p.t1.fld_21999 = 3000; })},
+        {"schedule has her", marryBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1; })},
+        {"spouse's return has her", marryBut([](Person& p) {
+            addSpousesReturn(p);
+            TaxReturn& spouse = *p.household[1];
+            spouse.the<Return>().fld_nMaritalStatus = Return::Married;
+            spouse.the<Return>().fld_m_bMarritalChange = true;
+            addDependant(spouse, "Mia", Daughter, 6);
+            addForm<TaxData_Sch5>(spouse, Sch5).fld_idxDep = 1;
+        })},
+        {"spouse left, and the claim for them is smaller", [](Person& p) {
+            addDependant(p.own, "Mia", Daughter, 6);
+            p.t1.fld_303 = 5000;
+            return &p.t1.fld_30400;
+        }},
+    });
+}
+
+/** For the same person, only one of the two counts. */
+TEST(Questions, AskWhetherSupportAndTheAmountForASpouseAreForTheSamePerson)
+{
+    const struct {
+        MaritalStatus status;
+        double support;
+        bool isClaimed, isAsked;
+    } cases[] = {
+        {Separated, 6000, true, true}, {Divorced, 6000, true, true}, {Separated, 6000, false, false}, {Separated, 0, true, false},
+        {Married, 6000, true, false}, {Widowed, 6000, true, false},
+    };
+    for (const auto& [status, support, isClaimed, isAsked] : cases) {
+        Person person;
+        auto& t1 = person.t1;
+        t1.fld_ws_101 = 60000;
+        t1.fld_nMaritalStatus = status;
+        t1.fld_m_bMarritalChange = true;
+        t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 2000;
+        t1.fld_21999 = t1.fld_220 = support;
+        CBoolField& claim = addForm<TaxData_Sch5>(person.own, Sch5).fld_ws_303_apply;
+        claim = isClaimed;
+        updateReturns(person.household);
+        EXPECT_EQ(isTold(person.household, "only line 22000 or line 30300 counts"), isAsked) << status << ", " << support;
+        EXPECT_EQ(isLedTo(person.household, claim), isAsked) << status << ", " << support;
+    }
 }
 
 TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
@@ -520,6 +596,21 @@ TEST(Questions, NoticeAnInfirmParentWhomBothClaim)
     }
 }
 
+TEST(Questions, NoticeAChildWhomBothClaimFromBeforeTheWedding)
+{
+    Household household = newCouple();
+    for (const auto& person : household) {
+        auto& t1 = person->the<Return>();
+        t1.fld_nMaritalStatus = Return::Married;
+        t1.fld_m_bMarritalChange = true;
+        addDependant(*person, "Mia", Daughter, 6);
+        EXPECT_FALSE(isTold(household, "Only one of you can claim Mia"));
+        addForm<TaxData_Sch5>(*person, Sch5).fld_idxDep = 1;
+        updateReturns(household);
+    }
+    EXPECT_TRUE(isTold(household, "Only one of you can claim Mia"));
+}
+
 TEST(Questions, AskForTheHealthOfWhoHasAnIllness)
 {
     expectQuestion("Please choose whether Tim is infirm or disabled.", {
@@ -588,8 +679,25 @@ TEST(Questions, StopOnceA0IsTyped)
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5293; }}});
     expectQuestion("your spouse's net income while tax payer is living in Canada is zero.",
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5263; }}});
+    const Entries together = {"spouse's return tells it", [&](Person& p) {
+        addSpousesReturn(p);
+        arrive(p).fld_DOEntry = p.household[1]->the<Return>().fld_DOEntry = QDate(TaxYear, 5, 1);
+        return nullptr;
+    }};
     expectQuestion("your spouse's net income while tax payer is living outside of Canada, field 5267, is zero.",
-                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5267; }}});
+                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5267; }}, together});
+    const auto leave = [](double spousesIncome) {
+        return [=](Person& p) {
+            marry(p).fld_DODepart = QDate(TaxYear, 8, 31);
+            p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = spousesIncome;
+            return &p.t1.fld_ws_spouseinc.fld_5263;
+        };
+    };
+    expectQuestion("Please enter what of the spouse's net income is from before you left Canada, or 0: line 30300 depends on it.", {
+        {"spouse stays, with 4,000", leave(4000)},
+        {"spouse stays, with 15,705", [&](Person& p) { leave(15705)(p); return nullptr; }},
+        {"spouse leaves as well", [&](Person& p) { leave(4000)(p), p.t1.fld_SpouseDODepart = p.t1.fld_DODepart; return nullptr; }},
+    });
     expectQuestion("Can you confirm the dependant's (Tim) net income is zero? It's used in tax credit calculation in Schedule 5.", {
         {"father counts", [](Person& p) {
             addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;

@@ -370,6 +370,11 @@ TEST(Sch5, OpensWhatCountsForTheTaxpayer)
         {"single", [](Return& r) { r.t1.fld_nMaritalStatus = TaxData_T1New::Single; }, false, false, true},
         {"married", [](Return& r) { r.marry(0); }, true, true, false},
         {"married, lived apart", [](Return& r) { r.marry(0); r.schedule.fld_ws_ReconcileOrLivingApart = true; }, true, true, true},
+        {"married in the year, where the spouse counts by itself", [](Return& r) {
+            r.marry(3000);
+            r.t1.fld_m_bMarritalChange = true;
+            r.t1.fld_ws_13000.fld_ws_other_130 = 60000;
+        }, true, false, true},
         {"separated in the year", separate, true, false, true},
         {"separated, claims the spouse", [&](Return& r) { separate(r); r.schedule.fld_ws_303_apply = true; }, true, false, false},
     };
