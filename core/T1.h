@@ -483,7 +483,7 @@ public:
     FIELD(CFloatField, fld_312, .line = 31200);                         // employment insurance premiums
     FIELD(CFloatField, fld_317, .line = 31217);                         // ... on self-employment
     FIELD(CFloatField, fld_31205, .line = 31205);                       // parental insurance premiums (Quebec), part of line 31200
-    FIELD(CFloatField, fld_31210, .line = 31210);
+    FIELD(CFloatField, fld_31210, .line = 31210);                       // ... payable on wages from outside Quebec
     FIELD(CFloatField, fld_31215, .line = 31215);
     FIELD(CBoolField, fld_ws_b31220, .yearly = true, .formerly = "fld_362_claimed");
     FIELD(CFloatField, fld_31220, .line = 31220);                       // volunteer firefighters
@@ -603,8 +603,8 @@ public:
     FIELD(CFloatField, fld_441, .line = 44100);                         // First Nations abatement, in Yukon
     FIELD(CFloatField, fld_448, .line = 44800);                         // CPP or QPP overpayment
     FIELD(CFloatField, fld_450, .line = 45000);                         // employment insurance overpayment
-    FIELD(CFloatField, fld_450_after);                                  // ... of it, kept in Quebec
-    FIELD(CFloatField, fld_451, .line = 45100);
+    FIELD(CFloatField, fld_450_after);                                  // ... of it, what line 31210 takes in Quebec
+    FIELD(CFloatField, fld_451, .line = 45100);                         // ... and what is paid back there
     FIELD(CFloatField, fld_452, .line = 45200);                         // medical expense supplement
     WORKSHEET(DataWST1F45200, fld_ws45200);
     FIELD(CFloatField, fld_453, .line = 45300);                         // workers benefit

@@ -31,8 +31,8 @@ void TaxData_T1New::CalculateField338AndField410_414()
     fld_31270.atMost(Tax::HomeBuyersAmount);
     CalculateAdoptionAmount();
     fld_31350.atMost(Tax::NewsSubscriptions);
-    fld_after_31350 = fld_308 + fld_308_rc269 + fld_310 + fld_312 + fld_317 + fld_31220 + fld_31240 + fld_CAN_emp_amt + fld_31285
-                      + fld_31270 + fld_313 + fld_31350;
+    fld_after_31350 = fld_308 + fld_308_rc269 + fld_310 + fld_312 + fld_31210 + fld_317 + fld_31220 + fld_31240 + fld_CAN_emp_amt
+                      + fld_31285 + fld_31270 + fld_313 + fld_31350;
     fld_after_31400 = fld_After_F30500 + fld_after_31350 + fld_314;
 
     CalculateLine316ByWorkSheet();

@@ -12,6 +12,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     const QString mostInsurance = QString::number(Tax::InsurancePremium, 'f', 2);       // in this text without a comma
     page.inner("31200+", filled("through employment (box 18 and 55 of all T4 slips, maximum $%1)", mostInsurance), "93")
         .amount(f.fld_312).tip("Calculated from T4 slips and form T2204.").from(T2204);
+    page.inner("31210+", "for parental insurance, on wages from elsewhere (Quebec only)").amount(f.fld_31210)
+        .onlyIf([&f] { return f.getMainTaxProvince() == Quebec; });
     page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
         .from(Sch13);
     page.inner("31220+", "Volunteer firefighters' amount", "95").check(f.fld_ws_b31220).total(f.fld_31220);

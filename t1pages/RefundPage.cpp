@@ -34,6 +34,10 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441).onlyIf(isIn(Yukon));
     page.inner("44800+", "CPP or QPP overpayment", "157").amount(f.fld_448).from(Sch8);
     page.inner("45000+", "Employment insurance overpayment", "158").amount(f.fld_450).from(T2204);
+    int before = children().size();
+    page.inner("-", "Parental insurance (amount from line 31210)").total(f.fld_450_after);
+    page.inner("45100=", "Net overpayment (if negative, enter '0')").total(f.fld_451);
+    m_partsOfProvinces.emplace_back(Quebec, children().mid(before));
     page.inner("45200+", "Refundable medical expense supplement (use the federal worksheet)", "159").total(f.fld_452)
         .opens(f.fld_ws45200, "Field 45200 - Refundable Medical Expense Supplement");
     page.inner("45300+", "Canada workers benefit (CWB)(complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
@@ -59,13 +63,13 @@ void TaxForm_T1New_tab4::setOut()
     page.outer("48400", "Refund").bold(10).total(f.fld_484);
     page.outer("48500", "Balance owing").bold(10).total(f.fld_485);
     page.gap();
-    const int before = children().size();
+    before = children().size();
     page.title("Ontario opportunities fund (Ontario only)", 10);
     page.outer("48400", "Amounts from line 48400").again(f.fld_484);
     page.note("Your donation to the");
     page.outer("46500-", "Ontario opportunities fund").amount(f.fld_465);
     page.outer("46600=", "Net refund").total(f.fld_466);
-    m_ontarioFund = children().mid(before);
+    m_partsOfProvinces.emplace_back(Ontario, children().mid(before));
     page.gap();
     page.title("Professional tax return preparer information", 10);
     page.outer("", "Don't Sync Preparer Info from Preference").check(f.fld_NotSyncPreparer);
@@ -86,10 +90,11 @@ void TaxForm_T1New_tab4::setOut()
 void TaxForm_T1New_tab4::GetDataFromDoc()
 {
     BaseTaxPage::GetDataFromDoc();
-    const bool isOntario = formAs<TaxData_T1New>().getMainTaxProvince() == Ontario;
-    for (QObject* part : m_ontarioFund) {
-        if (auto* widget = qobject_cast<QWidget*>(part))
-            widget->setVisible(isOntario);
+    for (const auto& [province, parts] : m_partsOfProvinces) {
+        for (QObject* part : parts) {
+            if (auto* widget = qobject_cast<QWidget*>(part))
+                widget->setVisible(formAs<TaxData_T1New>().getMainTaxProvince() == province);
+        }
     }
 }
 

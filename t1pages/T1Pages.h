@@ -35,5 +35,5 @@ public slots:
 private:
     void setOut();
 
-    QObjectList m_ontarioFund;
+    std::vector<std::pair<ENUMTYPE_PROVINCE, QObjectList>> m_partsOfProvinces;      // that only their residents see
 };

@@ -257,6 +257,19 @@ void proposeQuebecsPlan(TaxReturn& own)
     own.propose(t1.fld_310, Tax::BaseRateOfQPP * earnings);
 }
 
+/** On what residents of Quebec earn elsewhere, where no employer deducts it. Wages from Quebec reach the ceiling first. */
+double unpaidParentalInsurance(const TaxReturn& own)
+{
+    double inQuebec = 0, elsewhere = 0;
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>()) {
+        const bool isInsured = !slip->box_ei_exempted || slip->box_40percent_control;
+        (slip->box_prov == Quebec ? inQuebec : elsewhere) += isInsured ? slip->box_14 + atLeastZero(slip->box_71) : 0;
+    }
+    if (own.info.province != Quebec || inQuebec + elsewhere < Tax::EarningsWithoutPremium)
+        return 0;
+    return Tax::ParentalInsuranceRate * std::min(elsewhere, atLeastZero(Tax::ParentalInsurableEarnings - inQuebec));
+}
+
 void carryInsurance(TaxReturn& own)
 {
     auto& t1 = own.the<TaxData_T1New>();
@@ -270,6 +283,8 @@ void carryInsurance(TaxReturn& own)
         fill(own, t1.fld_312, form->fld_F31200 + parental, *form, hasSlips);
         fill(own, t1.fld_450, t1.IsBankrupt() ? 0.0 : form->fld_part2_12, *form, hasSlips || t1.IsBankrupt());
     }
+    own.propose(t1.fld_31210, unpaidParentalInsurance(own));
+    t1.fld_450_after = own.info.province == Quebec ? t1.fld_31210.value : 0;
 }
 
 }

@@ -341,6 +341,44 @@ TEST(Contributions, FileInsuranceOfQuebecApart)
     EXPECT_EQ(filing.text, "54780 63200\n50280 834.24\n50260 834.24\n50270 345.80\n");
 }
 
+/** Employers elsewhere deduct more for employment insurance than Quebec's do, and nothing for parental insurance. */
+TEST(Contributions, InsureParentsInQuebecWhoWorkElsewhere)
+{
+    enum Exemption { Insured, Exempt, OwnsCompany };
+    const struct {
+        const char* what;
+        double elsewhere, premiums;
+        double inQuebec = 0, premiumsInQuebec = 0;
+        double overpaid, parental, paidBack;
+        Exemption exemption = Insured;
+        int province = Quebec;
+    } cases[] = {
+        {.what = "wages", .elsewhere = 50000, .premiums = 830, .overpaid = 170, .parental = 247, .paidBack = 0},
+        {.what = "above the ceiling", .elsewhere = 100000, .premiums = 1049.12, .overpaid = 214.88, .parental = 464.36, .paidBack = 0},
+        {.what = "beside a job in Quebec", .elsewhere = 50000, .premiums = 830, .inQuebec = 60000, .premiumsInQuebec = 792,
+         .overpaid = 787.76, .parental = 167.96, .paidBack = 619.8},            // on 34,000
+        {.what = "beside wages that reach the ceiling", .elsewhere = 20000, .premiums = 332, .inQuebec = 95000,
+         .premiumsInQuebec = 834.24, .overpaid = 332, .parental = 0, .paidBack = 332},
+        {.what = "hardly any wages", .elsewhere = 1500, .premiums = 24.9, .overpaid = 24.9, .parental = 0, .paidBack = 24.9},
+        {.what = "an exempt job", .elsewhere = 50000, .premiums = 0, .overpaid = 0, .parental = 0, .paidBack = 0, .exemption = Exempt},
+        {.what = "the own company", .elsewhere = 50000, .premiums = 0, .overpaid = 0, .parental = 247, .paidBack = 0, .exemption = OwnsCompany},
+        {.what = "in Ontario", .elsewhere = 50000, .premiums = 930, .overpaid = 100, .parental = 0, .paidBack = 0, .province = Ontario},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Employee person(c.province);
+        auto& slip = person.addSlip(Ontario, c.elsewhere, 0, c.premiums);
+        slip.box_ei_exempted = c.exemption != Insured;
+        slip.box_40percent_control = c.exemption == OwnsCompany;
+        if (c.inQuebec > 0)
+            person.addSlip(Quebec, c.inQuebec, 0, c.premiumsInQuebec);
+        const TaxData_T1New& t1 = person.t1;
+        person.expect({{&t1.fld_450, c.overpaid}, {&t1.fld_31210, c.parental}, {&t1.fld_450_after, c.parental}, {&t1.fld_451, c.paidBack}});
+        EXPECT_NEAR(t1.fld_482 - t1.fld_440, c.province == Quebec ? c.paidBack : c.overpaid, 0.01);
+        EXPECT_NEAR(t1.fld_after_31350 - t1.fld_312, c.parental + Tax::EmploymentAmount, 0.005);
+    }
+}
+
 TEST(Contributions, AreMendedOnSlips)
 {
     Employee person;
