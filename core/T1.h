@@ -50,6 +50,8 @@ public:
 
     int GetAge() const;
     int GetSpouseAge() const;
+    int ageReached() const;                                         // the same, or that on the day of death
+    int spouseAgeReached() const;
     int GetAgeOnDate(int year, int month, int day) const;           // on that day of the tax year, whatever the year
     int GetBirthMonth() const;
     bool IsAgeNotUnder65() const { return GetAge() > 64; }

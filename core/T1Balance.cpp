@@ -15,7 +15,7 @@ void TaxData_T1New::CalculateLine452ByWorkSheet()
     const double employment = fld_104 - fld_ws_10400.fld_ws_104_fromslip_wagelossrep + fld_101 - (fld_207 + fld_212 + fld_229 + fld_231);
     for (const double income : {fld_135.value, fld_137.value, fld_139.value, fld_141.value, fld_143.value, employment})
         workingIncome += isPresent(income) ? income : 0;
-    const bool isEligible = workingIncome >= Tax::SupplementWorkingIncome && !IsBankrupt() && GetAge() > 17;
+    const bool isEligible = workingIncome >= Tax::SupplementWorkingIncome && !IsBankrupt() && ageReached() > 17;
 
     DataWST1F45200& worksheet = fld_ws45200;
     worksheet.fld_ws452_1 = atLeastZero(m_dNetIncomeForCredits - m_dNetIncomeReduction);

@@ -84,11 +84,9 @@ void TaxData_T1New::CalculateLine300ByWorkSheet()
 
 void TaxData_T1New::CalculateLine301ByWorkSheet()
 {
-    const QDate& death = fld_DOD;
-    const bool reached65 = IsAgeNotUnder65() && (!DiedInTaxYear() || GetAgeOnDate(TaxYear, death.month(), death.day()) > 64);
     const double partOfYear = IsBankrupt() ? div(m_dProrateDaysOther, m_dDaysInYear, 0) : 1;    // with the income after the bankruptcy
     fld_ws30100.SetAgeParameter(Tax::AgeAmount, Tax::AgeAmountIncome, Tax::AgeAmountReduction, m_dDaysInYear, m_dProrateDaysOther,
-                                reached65, getNetIncForCredit() * partOfYear);
+                                ageReached() >= 65, getNetIncForCredit() * partOfYear);
     fld_ws30100.Calculate();
     fld_301 = fld_ws30100.fld_age_amount;
 }

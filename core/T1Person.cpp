@@ -4,6 +4,16 @@ namespace {
 
 bool isInTaxYear(const CDateField& date) { return date.getYear() == TaxYear; }
 
+/** On that day of the tax year. */
+int ageOn(const CDateField& birth, int month, int day)
+{
+    if (!birth.IsValid())
+        return -1;
+    const QDate& date = birth;
+    const bool isBeforeBirthday = date.month() > month || (date.month() == month && date.day() > day);
+    return ageAtEndOfYear(birth) - isBeforeBirthday;
+}
+
 }
 
 // Ages
@@ -11,13 +21,18 @@ bool isInTaxYear(const CDateField& date) { return date.getYear() == TaxYear; }
 int TaxData_T1New::GetAge() const { return ageAtEndOfYear(fld_DOB); }
 int TaxData_T1New::GetSpouseAge() const { return ageAtEndOfYear(fld_DOBSpouse); }
 
-int TaxData_T1New::GetAgeOnDate(int, int month, int day) const
+int TaxData_T1New::GetAgeOnDate(int, int month, int day) const { return ageOn(fld_DOB, month, day); }
+
+int TaxData_T1New::ageReached() const
 {
-    if (!fld_DOB.IsValid())
-        return -1;
-    const QDate& birth = fld_DOB;
-    const bool isBeforeBirthday = birth.month() > month || (birth.month() == month && birth.day() > day);
-    return GetAge() - isBeforeBirthday;
+    const QDate& death = fld_DOD;
+    return DiedInTaxYear() ? ageOn(fld_DOB, death.month(), death.day()) : GetAge();
+}
+
+int TaxData_T1New::spouseAgeReached() const
+{
+    const QDate& death = fld_ws_maritalchg_date;
+    return IsWidowedInTaxYear() && death.isValid() ? ageOn(fld_DOBSpouse, death.month(), death.day()) : GetSpouseAge();
 }
 
 int TaxData_T1New::GetBirthMonth() const { return fld_DOB.value.month(); }
@@ -133,7 +148,7 @@ bool TaxData_T1New::hasOEPTCDependant() const
 
 bool TaxData_T1New::isCPT30AnswerNeeded() const
 {
-    return GetAge() >= 65 && GetAge() <= 70 && (fld_ws_5540.isPresent() || fld_ws_5566.isPresent());
+    return ageReached() >= 65 && GetAge() <= 70 && (fld_ws_5540.isPresent() || fld_ws_5566.isPresent());
 }
 
 bool TaxData_T1New::isClaimAllowed(ENUMTYPE_PROVINCE, int line) const

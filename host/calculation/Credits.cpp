@@ -124,7 +124,7 @@ std::vector<YearlyAmount> yearlyAmounts(const TaxReturn& own)
 void credits(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    t1.m_bDisabilitySupplement = t1.GetAge() >= 0 && t1.IsAgeUnder18();
+    t1.m_bDisabilitySupplement = t1.ageReached() >= 0 && t1.ageReached() < 18;
     t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
     t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
     t1.CalculateLine314ByWorkSheet();
@@ -172,12 +172,9 @@ void schedule11(TaxReturn& own, const TaxReturn*)
 static double ageAmountOfSpouse(const TaxData_T1New& t1)
 {
     const int allYear = daysInTaxYear();
-    const bool diedOnKnownDay = t1.IsWidowedInTaxYear() && t1.fld_ws_maritalchg_date.IsValid();
-    const bool reached65 = t1.IsSpouseAgeNotUnder65()
-                           && (!diedOnKnownDay || t1.fld_DOBSpouse.value.addYears(65) <= t1.fld_ws_maritalchg_date);
     const double income = t1.m_dSpouseNetIncome + t1.fld_ws_spouseinc.fld_5368 - t1.fld_ws_spouseinc.fld_5230;
-    return TaxData_T1New::CalculateAgeAmount(reached65, income, allYear, allYear, Tax::AgeAmount, Tax::AgeAmountIncome,
-                                             Tax::AgeAmountReduction);
+    return TaxData_T1New::CalculateAgeAmount(t1.spouseAgeReached() >= 65, income, allYear, allYear, Tax::AgeAmount,
+                                             Tax::AgeAmountIncome, Tax::AgeAmountReduction);
 }
 
 /** Whether Schedule 2 would find something to take over from this return. */
@@ -263,7 +260,7 @@ static void askForAgeAmount(const TaxReturn& own, Advice& advice)
     const auto& t1 = own.the<TaxData_T1New>();
     const double mostIncome = t1.m_dBasicPersonalAmountFull + Tax::AgeAmount;
     const bool isIncomeKnown = !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
-    const bool canNotUseAll = isIncomeKnown && t1.IsSpouseAgeNotUnder65() && exceeds(mostIncome, t1.getSpouseNetIncForSpouseCredit(true));
+    const bool canNotUseAll = isIncomeKnown && t1.spouseAgeReached() >= 65 && exceeds(mostIncome, t1.getSpouseNetIncForSpouseCredit(true));
     if (canNotUseAll && t1.canClaimSch2() && hasTaxToSave(own) && t1.fld_326.isBlank() && own.all<TaxData_Sch2>().empty())
         advice.confirm(t1, t1.fld_326, "Please open Schedule 2 with the arrow of line 32600 to claim the credits that the spouse can't use,"
                                        " or enter 0 there.");

@@ -99,7 +99,7 @@ double taxOnSlips(const TaxReturn& person)
 void fillFromSlips(TaxReturn& own, Election& form)
 {
     double veterans = 0, arrangements = 0;
-    if (own.the<TaxData_T1New>().IsAgeNotUnder65()) {
+    if (own.the<TaxData_T1New>().ageReached() >= 65) {
         for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
             veterans += slip->box_isIndian ? 0.0 : slip->box_128;
         arrangements = own.total(&TaxData_Slip_T4ARCA::box_17);
@@ -176,8 +176,8 @@ void splitPension(TaxReturn& own, const TaxReturn* spouse)
     Election* form = electionOf(&own);
     if (!form)
         return;
-    form->m_iAge = t1.GetAge();
-    form->m_iSpouseAge = t1.GetSpouseAge();
+    form->m_iAge = t1.ageReached();
+    form->m_iSpouseAge = spouse ? spouse->the<TaxData_T1New>().ageReached() : t1.spouseAgeReached();
     form->m_dBestSplit = std::numeric_limits<double>::max();            // without the spouse's return
     std::optional<double> difference;
     if (spouse) {

@@ -118,7 +118,7 @@ double taxOnPension(const TaxReturn& own)
         slip.tax += taxes.count(line) ? row.box : 0;
     }
     for (const TaxData_Slip_T4ARCA* slip : own.all<TaxData_Slip_T4ARCA>())
-        slips[slip].pension += t1.IsAgeNotUnder65() ? slip->box_17 : 0.0;
+        slips[slip].pension += t1.ageReached() >= 65 ? slip->box_17 : 0.0;
     double tax = 0;
     for (const auto& [form, slip] : slips)
         tax += std::min(div(slip.pension, slip.income, 0), 1.0) * slip.tax;

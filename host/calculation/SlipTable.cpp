@@ -67,6 +67,7 @@ struct Person {
     TaxData_T2209_2036* const t2209 = own.first<TaxData_T2209_2036>();
     const std::optional<FormKind> pensionForm = ::pensionForm(own);
     const bool isInQuebec = own.info.province == Quebec;        // and claims Quebec's tax on the return of Quebec
+    const bool reached65 = t1.ageReached() >= 65;
 
     const SlipLine employment = t1.fld_ws_10400.fld_ws_104_fromslip_other;
     const SlipLine annuities = t1.fld_ws_11500.fld_ws_9907;
@@ -185,7 +186,7 @@ SlipRows rowsOf(const TaxData_Slip_T4& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
-    const bool isAfterDeath = s.box_spouseofdeath, isPension = t1.IsAgeNotUnder65() || isAfterDeath;
+    const bool isAfterDeath = s.box_spouseofdeath, isPension = p.reached65 || isAfterDeath;
     const double wageLoss = atLeastZero(s.box_107 - s.box_wageloss_premium_9916);
     const bool isExempt = s.box_isIndian;
     const SlipLine& employment = isExempt ? p.exemptWork : p.employment;
@@ -306,7 +307,7 @@ SlipRows rowsOf(const TaxData_Slip_T3& s, const Person& p)
 
 SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
 {
-    const bool isAfterDeath = s.box_spousedeceased, isPension = p.t1.IsAgeNotUnder65() || isAfterDeath;
+    const bool isAfterDeath = s.box_spousedeceased, isPension = p.reached65 || isAfterDeath;
     TaxData_WS_D1& investments = p.investments;
     return SlipRows{
         {s.box_11.claimed + s.box_25.claimed, investments.fld_FromT5},
@@ -354,7 +355,7 @@ SlipRows rowsOf(const TaxData_Slip_T5006& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4RSP& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
-    const bool isAfterDeath = s.box_bSpouseDeath, isPension = t1.IsAgeNotUnder65() || isAfterDeath;
+    const bool isAfterDeath = s.box_bSpouseDeath, isPension = p.reached65 || isAfterDeath;
     return {
         {s.box_16, t1.fld_ws_129.fld_ws_9908},
         {s.box_16, {t1.fld_ws_31400.fld_ws314_7, SlipLine::Proposed}, isPension, !isAfterDeath},
@@ -368,7 +369,7 @@ SlipRows rowsOf(const TaxData_Slip_T4RSP& s, const Person& p)
 
 SlipRows rowsOf(const TaxData_Slip_T4RIF& s, const Person& p)
 {
-    const bool isAfterDeath = s.box_spousedeath, isPension = p.t1.IsAgeNotUnder65() || isAfterDeath;
+    const bool isAfterDeath = s.box_spousedeath, isPension = p.reached65 || isAfterDeath;
     const double furtherIncome = atLeastZero(s.box_22), fromFund = s.box_16 + s.box_20 + (s.box_deathRRIF ? furtherIncome : 0);
     return SlipRows{
         {fromFund, p.annuities, isPension, !isAfterDeath},

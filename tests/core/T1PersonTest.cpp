@@ -37,6 +37,13 @@ TEST(T1Person, HasAnAge)
         EXPECT_EQ(t1.IsAgeNotUnder70(), isNotUnder70) << age;
         EXPECT_EQ(t1.IsSpouseAgeNotUnder65(), isNotUnder65) << age;
         EXPECT_EQ(t1.IsSpouseAgeNotUnder18(), !isUnder18) << age;
+        EXPECT_EQ(t1.ageReached(), age);
+        EXPECT_EQ(t1.spouseAgeReached(), age);
+        t1.fld_nMaritalStatus = Return::Widowed;
+        t1.fld_m_bMarritalChange = true;
+        t1.fld_DOD = t1.fld_ws_maritalchg_date = QDate(TaxYear, 6, 30);
+        EXPECT_EQ(t1.ageReached(), onJune30);
+        EXPECT_EQ(t1.spouseAgeReached(), onJune30);
     }
 }
 

@@ -140,7 +140,8 @@ TEST(PensionSplitting, SplitsOnlyTheTaxThatFallsOnThePension)
     EXPECT_EQ(form.fld_68026, 5000);
     EXPECT_EQ(form.fld_68040, 2400 + 500);
     EXPECT_EQ(form.fld_TaxPensioner, 5000);
-    pensioner.fld_DOB = QDate(TaxYear - 64, 5, 5);              // too young for the arrangement
+    pensioner.fld_DOB = QDate(TaxYear - 65, 5, 5);
+    pensioner.fld_DOD = QDate(TaxYear, 5, 4);                   // too young for the arrangement
     updateReturns(household);
     EXPECT_EQ(form.fld_68026, 0);
     EXPECT_EQ(form.fld_68040, 2400);
@@ -203,6 +204,11 @@ TEST(PensionSplitting, GivesASpouseUnder65NoCreditForAFund)
              addForm<TaxData_Slip_T4RIF>(*c.household[0], Kind::T4RIF).box_16 = 40000;
              c.spouse.fld_DOB = QDate(TaxYear - 65, 5, 5);
          }, 2000},
+        {"a spouse who died before that age", [](Couple& c) {
+             addForm<TaxData_Slip_T4RIF>(*c.household[0], Kind::T4RIF).box_16 = 40000;
+             c.spouse.fld_DOB = QDate(TaxYear - 65, 5, 5);
+             c.spouse.fld_DOD = QDate(TaxYear, 5, 4);
+         }, 0},
     };
     for (const auto& [what, enter, credited] : cases) {
         SCOPED_TRACE(what);
@@ -217,7 +223,7 @@ TEST(PensionSplitting, GivesASpouseUnder65NoCreditForAFund)
 
         couple.election(0).fld_ws_68020.fld_IneligiblePensionIncome = 39000;            // the other 1,000 came after a death
         updateReturns(couple.household);
-        EXPECT_EQ(couple.spouse.fld_314, couple.spouse.IsAgeNotUnder65() ? 2000 : 500);
+        EXPECT_EQ(couple.spouse.fld_314, couple.spouse.ageReached() >= 65 ? 2000 : 500);
     }
 }
 
