@@ -38,7 +38,8 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
         .under("105").choice(f.box_105_edueligible,
                              {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Regular"}, 1)
-        .tip(filled("A scholarship for full-time studies, which a T2202 slip shows, is fully exempt. Of others, $%1 are.",
+        .tip(filled("A scholarship for full-time studies, which a T2202 slip shows, is fully exempt. Of others, $%1 are. For part-time"
+                    " studies, the fees on that slip are exempt as well: please leave the cost of materials out of box 105.",
                     Tax::ScholarshipExemption));
     page.row().box("106", "Death benefits", f.box_106);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)

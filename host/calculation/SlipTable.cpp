@@ -194,13 +194,14 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
     const SlipLine& otherIncome = isExempt ? p.otherExemptIncome : p.otherIncome;
     const auto unlessExempt = [isExempt](CFloatField& line, const SlipLine& ifExempt) { return isExempt ? ifExempt : SlipLine(line); };
     return {
-        {s.box_16, unlessExempt(t1.fld_ws_11500.fld_115_box16_t4a, pensions)},
+        {atLeastZero(s.box_16 - s.box_128), unlessExempt(t1.fld_ws_11500.fld_115_box16_t4a, pensions)},
         {s.box_24, isExempt ? pensions : p.annuities, isPension, !isAfterDeath},
         {s.box_24, otherIncome, !isPension},
         {s.box_133 + s.box_194, pensions, isPension, !isAfterDeath},
         {s.box_133 + s.box_194, otherIncome, !isPension},
         {s.box_125, pensions},
-        {s.box_128, pensions, true, !isAfterDeath},
+        {s.box_128, pensions, true, !isAfterDeath},             // part of box 16
+        {s.box_20 + s.box_48, p.exemptBusiness, isExempt},      // otherwise a statement takes them
         {s.box_28, employment, s.box_28_F10400 && !s.box_28_included},
         {s.box_28, otherIncome, !s.box_28_F10400 && !s.box_28_included},
         {s.box_30, otherIncome, !s.box_30_NotIncome},
@@ -231,7 +232,8 @@ SlipRows rowsOf(const TaxData_Slip_T4AP& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
     return unless(s.box_IsIndian, {
-        {s.box_20, t1.fld_114},
+        {s.box_20 - s.box_18, t1.fld_114},
+        {s.box_18, p.otherIncome},                              // a death benefit
         {s.box_16, t1.fld_11410},
         {s.box_21, t1.fld_ws_5555},                             // months
         {atLeastZero(s.box_23), t1.fld_ws_5540},
@@ -464,8 +466,9 @@ SlipRows exemptions(const Person& p)
     }
     for (const TaxData_Slip_T3* slip : p.own.all<TaxData_Slip_T3>())
         deathBenefits += slip->box_35.claimed;
+    const double partTimeFees = p.own.total(&TaxData_Slip_T2202::partTimeFees);
     return {
-        {-std::min(scholarships, Tax::ScholarshipExemption), p.t1.fld_13010},
+        {-std::min(scholarships, partTimeFees + Tax::ScholarshipExemption), p.t1.fld_13010},
         {-std::min(deathBenefits, Tax::DeathBenefitExemption), p.otherIncome},
     };
 }

@@ -1,10 +1,12 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
+#include "forms/special/T90.h"
 #include "host/Calculation.h"
 #include "host/Results.h"
 #include "host/Sharing.h"
 #include "schedules/Sch6.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT2202.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
@@ -16,6 +18,7 @@
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
+#include "tests/host/Person.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -86,9 +89,13 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         {Kind::T4A, Young, {{"box_16", 9000}, {"box_22", 800}, {"box_24", 700}, {"box_28", 250}, {"box_105", 2000}, {"box_105_edueligible", 0}},
          {{11500, 9000}, {13000, 950}, {13010, 1500}, {43700, 800}}},
         {Kind::T4A, Retired, {{"box_16", 9000}, {"box_24", 700}, {"box_106", 12000}}, {{11500, 9700}, {13000, 2000}}},
+        {Kind::T4A, Retired, {{"box_16", 20000}, {"box_128", 20000}}, {{11500, 20000}}},          // for veterans
+        {Kind::T4A, Retired, {{"box_16", 20000}, {"box_128", 5000}}, {{11500, 20000}}},
+        {Kind::T4A, Retired, {{"box_128", 5000}}, {{11500, 5000}}},
         {Kind::T4A, Young, {{"box_isIndian", 1}, {"box_16", 9000}, {"box_22", 800}, {"box_196", 4000}, {"box_201", 300}},
          {{11500, 0}, {13000, 0}, {23200, 0}, {25600, 0}, {43700, 800}}},
         {Kind::T4AP, Young, {{"box_14", 8000}, {"box_16", 1000}, {"box_22", 300}}, {{11400, 9000}, {11410, 1000}, {43700, 300}}},
+        {Kind::T4AP, Young, {{"box_14", 8000}, {"box_18", 2500}}, {{11400, 8000}, {13000, 2500}}},
         {Kind::T4AOAS, Retired, {{"box_18", 8700}, {"box_20", 150}, {"box_21", 400}, {"box_22", 90}},
          {{11300, 8700}, {14600, 400}, {23200, 150}, {43700, 90}}},
         {Kind::T4E, Young, {{"box_14", 6000}, {"box_15", 5000}, {"box_22", 600}, {"box_30", 200}, {"box_37", 1000}},
@@ -134,6 +141,52 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         updateReturns(household);
         for (const auto& [number, amount] : lines)
             EXPECT_EQ(lineOf(t1, number), 0) << "without slip " << int(slip) << ", line " << number;
+    }
+}
+
+TEST(SlipAmounts, TakeExemptFeesToFormT90)
+{
+    Person person;
+    fill(addForm<TaxData_Slip_T4A>(person.own, Kind::T4A), {{"box_isIndian", 1}, {"box_20", 3000}, {"box_48", 9000}});
+    updateReturns(person.household);
+    ASSERT_TRUE(person.own.first<TaxData_T90>());
+    EXPECT_EQ(person.own.first<TaxData_T90>()->fld_NetSelfInc, 12000);
+    EXPECT_EQ(person.t1.fld_150, 0);
+}
+
+/** Two of 3,000 and 2,000. */
+TEST(SlipAmounts, ExemptScholarshipsUpToTheFeesOfPartTimeStudies)
+{
+    const struct {
+        double fees, partTimeMonths, taxed;
+    } cases[] = {{0, 0, 4500}, {5000, 0, 4500}, {1200, 8, 3300}, {4800, 8, 0}, {9000, 8, 0}};
+    for (const auto& [fees, partTimeMonths, taxed] : cases) {
+        Person person;
+        for (const double award : {3000, 2000})
+            fill(addForm<TaxData_Slip_T4A>(person.own, Kind::T4A), {{"box_105", award}, {"box_105_edueligible", 0}});
+        auto& studies = addForm<TaxData_Slip_T2202>(person.own, Kind::T2202);
+        studies.periods[1].box_Fee = fees;
+        studies.periods[1].box_MonthPT = partTimeMonths;
+        updateReturns(person.household);
+        EXPECT_EQ(person.t1.fld_13010, taxed) << fees;
+    }
+}
+
+/** From age 65 on they are pensions, which give an amount of up to 2,000. */
+TEST(SlipAmounts, CountFundsByTheAgeThatWasReached)
+{
+    const std::pair<Kind, const char*> funds[] = {
+        {Kind::T4A, "box_24"}, {Kind::T5, "box_19"}, {Kind::T4RSP, "box_16"}, {Kind::T4RIF, "box_16"}};
+    const QDate birthday(TaxYear, 12, 1);
+    for (const auto& [kind, box] : funds) {
+        Person person(Ontario, birthday.addYears(-65));
+        fill(person.own.add(*person.own.entryOfKind(kind)), {{box, 20000}});
+        for (const int days : {-1, 0}) {
+            person.t1.fld_DOD = birthday.addDays(days);
+            updateReturns(person.household);
+            EXPECT_EQ(person.t1.fld_314, days < 0 ? 0 : 2000) << "slip " << int(kind);
+            EXPECT_EQ(person.t1.fld_150, 20000) << "slip " << int(kind);
+        }
     }
 }
 
