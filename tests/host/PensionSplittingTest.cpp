@@ -195,6 +195,7 @@ TEST(PensionSplitting, GivesASpouseUnder65NoCreditForAFund)
         {"an annuity from savings", [](Couple& c) { addForm<TaxData_Slip_T4RSP>(*c.household[0], Kind::T4RSP).box_16 = 40000; }, 0},
         {"another annuity", [](Couple& c) { c.slip.box_24 = 40000; }, 0},
         {"variable benefits and veterans benefits", [](Couple& c) { c.slip.box_133 = c.slip.box_128 = 20000; }, 0},
+        {"veterans benefits, which box 16 includes", [](Couple& c) { c.slip.box_16 = c.slip.box_128 = 40000; }, 0},
         {"an employer's pension", [](Couple& c) { c.slip.box_16 = 40000; }, 2000},
         {"3,000 of it and a fund", [](Couple& c) {
              c.slip.box_16 = 3000;
