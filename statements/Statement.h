@@ -27,6 +27,7 @@ public:
     bool hasShare() const override { return false; }                // a copy goes as soon as the original doesn't need it
     void SyncSharedData(const CTaxData_Form& spouses) override;
     void GetDisplayName(CString& caption) override { caption = activity.name; }
+    bool ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) override { return !activity.isLastYear; }
     void ChangeToNewYearData(bool keepValues) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
     virtual void WriteXmlFileHeader(unsigned char pass, NetfileGenObjParamStru& filing) = 0;

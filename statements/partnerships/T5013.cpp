@@ -72,6 +72,14 @@ void PartnershipIncome::calculate()
         fld_accountmethod = Accrual;
 }
 
+void PartnershipIncome::clear()
+{
+    for (CField* field : std::initializer_list<CField*>{&fld_name, &fld_address, &fld_cityprov, &fld_postcode, &fld_begin, &fld_end,
+                                                        &fld_partnershipID, &fld_industrycode, &fld_taxshelterID, &fld_share,
+                                                        &fld_GSTNumber, &fld_accountmethod, &fld_businesstype})
+        field->forgetEntry();
+}
+
 int CTaxData_T5013::CalculateF9946()
 {
     for (PartnershipIncome& partnership : used())
@@ -130,8 +138,18 @@ double CTaxData_T5013::GetTotalNonLossNetIncome() const
     return income;
 }
 
+bool CTaxData_T5013::ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE)
+{
+    const auto hasEnded = [](const PartnershipIncome& each) { return each.fld_lastyear.value; };
+    return std::ranges::none_of(used(), hasEnded) || std::ranges::any_of(used(), &PartnershipIncome::goesOn);
+}
+
 void CTaxData_T5013::ChangeToNewYearData(bool keepValues)
 {
+    for (PartnershipIncome& partnership : partnerships) {
+        if (!keepValues && partnership.fld_lastyear)
+            partnership.clear();
+    }
     CTaxData_Form::ChangeToNewYearData(keepValues);
     if (keepValues)
         return;

@@ -244,7 +244,9 @@ TEST(Partnerships, GoOnInTheNextYear)
     Household household = newHousehold();
     auto& form = addForm<CTaxData_T5013>(*household[0], T5013);
     Income& p = form.partnerships[2];
-    fillIn(p);
+    for (Income* each : {&form.partnerships[1], &p})
+        fillIn(*each);
+    p.fld_lastyear = false;                                 // and the other one ends
     updateReturns(household);
     household[0]->startNewYear();
     updateReturns(household);
@@ -257,7 +259,14 @@ TEST(Partnerships, GoOnInTheNextYear)
     EXPECT_EQ(p.fld_partnershipID.value, "123456789");
     EXPECT_FALSE(p.fld_lastyear);
     EXPECT_EQ(p.fld_grossincome + p.fld_netincome + p.fld_ws_netincome.fld_ws_9946 + form.m_dFarmingNet, 0);
-    EXPECT_FALSE(form.partnerships[1].fld_begin.IsValid());
+    for (const CField* field : form.fields()) {
+        const bool isOfFirst = field->name.ends_with("_1");
+        EXPECT_FALSE(isOfFirst && field->differsFromNew()) << field->name;
+    }
+    p.fld_lastyear = true;
+    updateReturns(household);
+    household[0]->startNewYear();
+    EXPECT_FALSE(household[0]->first<CTaxData_T5013>());
 }
 
 TEST(Partnerships, AskForAnAccountingMethodWhereThereIsAChoice)
