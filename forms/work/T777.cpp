@@ -199,6 +199,9 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
              "Please enter your motor vehicle on page 2, which deducts a part of its cost: in Area B if it cost more than %s before tax, in"
              " Area A otherwise, or if it has no emissions. If it isn't yours, enter a cost of 0 here.",
              dollars(Tax::Leases[0].cost).toUtf8().constData());
+    reportIf(exceeds(fld_homeExpense, fld_home_8), fld_home_9,
+             "Please confirm that you still work for the same employer as last year. Otherwise enter 0 on line 49: what was left of your"
+             " work space counts only there.");
     const bool isPartOfIncome = exceeds(m_dEmploymentIncome, fld_home_11);
     const bool deductsAll = !fld_home_12.isEntered() && exceeds(fld_home_12, fld_after_9973);
     reportIf(isPartOfIncome && deductsAll && fld_homeUnused.isPresent(), fld_home_12,

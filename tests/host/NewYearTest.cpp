@@ -207,3 +207,22 @@ TEST(NewYear, LeavesActivitiesBehindThatEnded)
     EXPECT_EQ(household[0]->all<Statement>(), goOn);
     EXPECT_EQ(household[1]->all<Statement>().size(), goOn.size());
 }
+
+/** 2,000 of which the wages of the first year had no room for. */
+TEST(NewYear, AsksWhetherAWorkSpaceServesTheSameEmployer)
+{
+    Person person;
+    auto& expenses = addForm<TaxData_T777New>(person.own, T777);
+    expenses.fld_home_1 = 2000;
+    expenses.fld_ws_busi_pcnt = 100;
+    startNewYear(person);
+    EXPECT_FALSE(isLedTo(person.household, expenses.fld_home_9));
+    person.t1.fld_ws_101 = 60000;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_229, 2000);
+    EXPECT_TRUE(isLedTo(person.household, expenses.fld_home_9));
+    expenses.fld_home_9 = 0;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_229, 0);
+    EXPECT_FALSE(isLedTo(person.household, expenses.fld_home_9));
+}
