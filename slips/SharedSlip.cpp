@@ -26,9 +26,8 @@ void SharedSlip::Serialize(unsigned version, const CString& text, MyDataStream& 
 
 void SharedSlip::ChangeToNewYearData(bool keepValues)
 {
-    const double rate = box_curcy_rate;
     Slip::ChangeToNewYearData(keepValues);
-    box_curcy_rate = rateOfNextYear(box_curcy_name, rate);
+    box_curcy_rate = rateOfNextYear(box_curcy_name, box_curcy_rate);
 }
 
 void SharedSlip::Warning(std::list<CString>& messages)

@@ -20,7 +20,8 @@ double BusinessStatement::privateUseOfCar(std::span<const Property> bought) cons
 
 void BusinessStatement::calculateAllowance(std::span<const Property> bought, double income)
 {
-    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income, .privateUseOfCar = privateUseOfCar(bought)});
+    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income, .privateUseOfCar = privateUseOfCar(bought),
+                           .isActive = isActive});
 }
 
 void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, double additions, bool isTyped)
@@ -35,6 +36,15 @@ void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, d
     fld_9946 = own.adjusted - fld_9945;
     for (Partner& partner : partners)
         partner.calculate(ofAll);
+}
+
+void BusinessStatement::ChangeToNewYearData(bool keepValues)
+{
+    for (Vehicle& vehicle : vehicles) {
+        if (!keepValues)
+            vehicle.forgetFormerLease();
+    }
+    Statement::ChangeToNewYearData(keepValues);
 }
 
 void BusinessStatement::carryOver(Carryovers& all)

@@ -12,6 +12,7 @@
 class WRENFOLD_API BusinessStatement : public Statement {
 public:
     std::vector<Owner> owners() override { return ownersIn(partners); }
+    void ChangeToNewYearData(bool keepValues) override;
 
     // Identification
     FIELD(CStringField, fld_name, .maxLength = 80);

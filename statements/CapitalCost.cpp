@@ -156,6 +156,8 @@ void CapitalCost::calculate(const AllowanceTerms& terms)
     for (ClassRow& row : classes) {
         const double businessPart = &row == car ? 1 - terms.privateUseOfCar : 1;
         row.calculate(terms.partOfYear, div(income, businessPart, 0));
+        if (!terms.isActive)
+            row.giveBack(row.fld_a_Claim);
         income -= businessPart * row.fld_a_ImmExpDiep;      // the next rows can write off the rest
         claims += row.fld_a_Claim;
     }

@@ -19,6 +19,7 @@ struct AllowanceTerms {
     double partOfYear = 1;                                      // that the fiscal period covers
     double income = std::numeric_limits<double>::max();         // before allowance: no more can be written off at once
     double privateUseOfCar = 0;                                 // which part of its use. Without a car, it doesn't matter
+    bool isActive = true;                                       // otherwise nothing is claimed
 };
 
 /** A class of property, with the columns of Area A. */

@@ -31,6 +31,16 @@ void Statement::ChangeToNewYearData(bool keepValues)
         startNextPeriod(activity);
 }
 
+std::set<const CField*> Statement::balances()
+{
+    Carryovers all;
+    carryOver(all);
+    std::set<const CField*> places;
+    for (const Carryover& each : all)
+        places.insert(&each.opening);
+    return places;
+}
+
 void Statement::WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing)
 {
     WriteXmlFileHeader(pass, filing);

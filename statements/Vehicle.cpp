@@ -38,13 +38,21 @@ void Vehicle::calculate()
 
 void Vehicle::carryOver(Carryovers& all, int daysOfNextPeriod)
 {
-    const bool isLeased = !fld_chartC_1.isZero() && !fld_chartC_3.isZero();
-    if (!isLeased)
+    if (!isLeased())
         return;
     all.push_back({fld_chartC_2 + fld_chartC_8, fld_chartC_2});                             // 21
     all.push_back({fld_chartC_3 + daysOfNextPeriod, fld_chartC_3});                         // 22
     for (CFloatField* lasting : {&fld_chartC_4, &fld_ws_chartC_baseamt5, &fld_ws_chartC_baseamt6, &fld_ws_chartC_baseamt7})
         all.push_back({*lasting, *lasting});
+}
+
+void Vehicle::forgetFormerLease()
+{
+    if (isLeased())
+        return;
+    for (CField* field : {&fld_chartC_2, &fld_chartC_3, &fld_chartC_4, &fld_ws_chartC_baseamt5, &fld_ws_chartC_baseamt6,
+                          &fld_ws_chartC_baseamt7})
+        field->forgetEntry();
 }
 
 double calculateVehicles(Rows<Vehicle, 3>& vehicles)

@@ -33,13 +33,13 @@ struct WRENFOLD_API Vehicle : FieldRow {
     FIELD(CFloatField, fld_chartB_c);
 
     // A lease keeps the limits of the year in which it began.
-    FIELD(CFloatField, fld_ws_chartC_baseamt5, .initial = Tax::Leases[0].listPrice);
-    FIELD(CFloatField, fld_ws_chartC_baseamt6, .initial = Tax::Leases[0].per30Days);
-    FIELD(CFloatField, fld_ws_chartC_baseamt7, .initial = Tax::Leases[0].cost);
+    FIELD(CFloatField, fld_ws_chartC_baseamt5, .initial = Tax::Leases[0].listPrice, .yearly = false);
+    FIELD(CFloatField, fld_ws_chartC_baseamt6, .initial = Tax::Leases[0].per30Days, .yearly = false);
+    FIELD(CFloatField, fld_ws_chartC_baseamt7, .initial = Tax::Leases[0].cost, .yearly = false);
     FIELD(CFloatField, fld_chartC_1);                                       // lease charges of the year
-    FIELD(CFloatField, fld_chartC_2);                                       // deducted in earlier years
-    FIELD(CFloatField, fld_chartC_3, .decimals = 0);                        // days of the lease so far
-    FIELD(CFloatField, fld_chartC_4);                                       // list price
+    FIELD(CFloatField, fld_chartC_2, .yearly = false);                      // deducted in earlier years
+    FIELD(CFloatField, fld_chartC_3, .decimals = 0, .yearly = false);       // days of the lease so far
+    FIELD(CFloatField, fld_chartC_4, .yearly = false);                      // list price
     FIELD(CPercentField, fld_GSTPSTHSTpercent, .initial = 13, .decimals = 4, .yearly = false);
     FIELD(CFloatField, fld_chartC_5_a);
     FIELD(CFloatField, fld_chartC_5);
@@ -52,8 +52,11 @@ struct WRENFOLD_API Vehicle : FieldRow {
     void calculate();
     /** A lease goes on through the next fiscal period. It keeps its limits, and doesn't get those of the next year. */
     void carryOver(Carryovers& all, int daysOfNextPeriod);
+    /** One without charges this year is over. */
+    void forgetFormerLease();
 
 private:
+    bool isLeased() const { return !fld_chartC_1.isZero() && !fld_chartC_3.isZero(); }
     void calculateInterest();
     void calculateLease();
 };

@@ -121,7 +121,7 @@ void TaxData_T1163New::settleEntries()
 void TaxData_T1163New::calculateAllowance(double income)
 {
     areas.calculate();
-    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income});
+    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income, .isActive = isActive});
     oldProperties.calculate();
     fld_areaB_subtotal = fld_areaB_heat + fld_areaB_electricity + fld_areaB_insurance + fld_areaB_maintenance + fld_areaB_mortgage
         + fld_areaB_proptax + fld_areaB_CCA + fld_areaB_other;

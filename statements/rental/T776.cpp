@@ -108,7 +108,7 @@ int TaxData_T776New::Calculate01()
     m_reducedClass = nullptr;
     fld_industrycode = CString("531111");
     areas.calculate();
-    capitalCost.calculate();
+    capitalCost.calculate({.isActive = isActive});
     fld_ownership_percent.atLeast(fld_ownership == SoleProprietor ? 100 : 0);
     fld_ownership_percent.atMost(100);
     if (!isCoOwned())

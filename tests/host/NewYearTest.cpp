@@ -208,6 +208,89 @@ TEST(NewYear, LeavesActivitiesBehindThatEnded)
     EXPECT_EQ(household[1]->all<Statement>().size(), goOn.size());
 }
 
+/** Both write off a fifth of 10,000 a year. The business also has 3,000 of inventory. */
+TEST(NewYear, ClaimsNothingOfAnActivityBeforeItsFirstAmount)
+{
+    Person person;
+    auto& business = addForm<TaxData_T2125_New>(person.own, T2125);
+    auto& rental = addForm<TaxData_T776New>(person.own, T776);
+    ClassRow* const classes[] = {&business.capitalCost.classes[1], &rental.capitalCost.classes[1]};
+    for (ClassRow* row : classes) {
+        row->fld_a_1 = 8;
+        row->fld_a_UCC1 = 10000;
+    }
+    business.fld_IsBusiOrProf = business.Business;
+    business.fld_ws_busi_sales.fld_ws_a = 20000;
+    business.fld_8300 = business.fld_8500 = 3000;
+    rental.properties[1].fld_property_income = 20000;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_135, 18000);
+    EXPECT_EQ(person.t1.fld_126, 18000);
+
+    startNewYear(person);
+    addForm<TaxData_T776New>(person.own, T776).properties[1].fld_property_income = 5000;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_135, 0);
+    EXPECT_EQ(person.t1.fld_126, 5000);
+    for (const ClassRow* row : classes)
+        EXPECT_EQ(row->fld_a_End, 8000);
+
+    business.expenses[8810] = 100;
+    rental.expenses[1].fld_expense = 100;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_135, -4700);                    // nothing is left of the inventory
+    EXPECT_EQ(person.t1.fld_126, 3300);
+
+    startNewYear(person);
+    classes[0]->fld_ws_claim_overwrite = true;
+    classes[0]->fld_a_Claim = 500;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_135, -500);
+}
+
+TEST(NewYear, AsksForTheAmountsOfSlipsAndStatements)
+{
+    const auto isAsked = [](const Person& person) { return isTold(person.household, "Nothing is entered for this year yet"); };
+    const struct {
+        const char* what;
+        CFloatField& (*add)(Person& person);
+    } cases[] = {
+        {"wages", [](Person& p) -> CFloatField& { return addForm<TaxData_Slip_T4>(p.own, ENUMTYPE_SLIP::T4).box_14; }},
+        {"interest in pounds", [](Person& p) -> CFloatField& {
+             auto& slip = addForm<TaxData_Slip_T5>(p.own, ENUMTYPE_SLIP::T5);
+             slip.box_curcy_name = CString("GBP");
+             slip.box_curcy_rate = 1.7;
+             return slip.box_13;
+         }},
+        {"a farm with a leased truck", [](Person& p) -> CFloatField& {
+             auto& farm = addForm<TaxData_T2042New>(p.own, T2042);
+             farm.capitalCost.classes[1].fld_a_1 = 8;
+             farm.capitalCost.classes[1].fld_a_UCC1 = 5000;
+             farm.vehicles[1].fld_chartC_1 = 6000;
+             farm.vehicles[1].fld_chartC_3 = 366;
+             return farm.incomes[9371];
+         }},
+        {"a partnership", [](Person& p) -> CFloatField& {
+             PartnershipIncome& partnership = addForm<CTaxData_T5013>(p.own, T5013).partnerships[2];
+             partnership.fld_name = CString("Elm");
+             return partnership.fld_grossincome;
+         }},
+    };
+    for (const auto& [what, add] : cases) {
+        SCOPED_TRACE(what);
+        Person person;
+        CFloatField& amount = add(person);
+        amount = 20000;
+        updateReturns(person.household);
+        EXPECT_FALSE(isAsked(person));
+        startNewYear(person);
+        EXPECT_TRUE(isAsked(person));
+        amount.enter();                                     // 0
+        updateReturns(person.household);
+        EXPECT_FALSE(isAsked(person));
+    }
+}
+
 /** 2,000 of which the wages of the first year had no room for. */
 TEST(NewYear, AsksWhetherAWorkSpaceServesTheSameEmployer)
 {

@@ -119,7 +119,7 @@ TEST(Rentals, GiveBackNoMoreThanACoupleNeeds)
     EXPECT_NEAR(balanceOf(first), 96000, 0.005);
     EXPECT_NEAR(balanceOf(second), 100000, 0.005);
 
-    const Form& hisOwn = addRental(*household[0], 0, 0, 25000);
+    const Form& hisOwn = addRental(*household[0], 100, 100, 25000);
     addRental(*household[1], 0, 500, 0);                                    // a loss of her own
     updateReturns(household);
     EXPECT_NEAR(his.fld_126, 0, 0.005);

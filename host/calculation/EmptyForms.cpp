@@ -1,0 +1,40 @@
+// Slips and statements come back from last year without their amounts, and new ones have none either.
+#include "host/calculation/EmptyForms.h"
+#include "slips/Slip.h"
+#include "statements/Statement.h"
+#include "statements/partnerships/T5013.h"
+
+std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form)
+{
+    auto* const statement = dynamic_cast<Statement*>(&form);
+    const std::set<const CField*> balances = statement ? statement->balances() : std::set<const CField*>();
+    std::vector<const CFloatField*> amounts;
+    form.eachField([&](const CField& field, const std::string&) {
+        const auto* amount = field.yearly && field.isEntered() ? dynamic_cast<const CFloatField*>(&field) : nullptr;
+        if (amount && !balances.count(amount))
+            amounts.push_back(amount);
+    });
+    return amounts;
+}
+
+void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+{
+    const auto ask = [&messages](const CTaxData_Form& form, const CField* field, const QString& name) {
+        messages.push_back({&form, field, name + "Nothing is entered for this year yet. Please fill it in, or remove it.", false});
+    };
+    for (const TaxReturn::Entry* entry : own.formsWithPages()) {
+        CTaxData_Form& form = *entry->form;
+        const bool hasAmounts = dynamic_cast<Slip*>(&form) || dynamic_cast<Statement*>(&form);
+        const bool isNewAndAsked = !form.hasEntries() && std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0;
+        if (hasAmounts && !entry->joined && !isNewAndAsked && amountsOfYear(form).empty())
+            ask(form, nullptr, "");
+    }
+    for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
+        for (const PartnershipIncome& each : form->used()) {
+            const bool hasAmount = each.fld_grossincome.isEntered()
+                                   || std::ranges::any_of(each.fld_ws_netincome.fields(), &CField::isEntered);
+            if (!each.fld_name.IsEmptyIfRemoveBlank() && !hasAmount)
+                ask(*form, &each.fld_grossincome, each.fld_name + ": ");
+        }
+    }
+}
