@@ -38,7 +38,8 @@ void TaxData_T1New::CalculateTotalIncome(bool mayTaxBeneficiary)
 
     CalculateUSSecurityDeduction();
     m_dSupport53440 = fld_ws_25600.fld_ws256_15percentUSSecurity + fld_ws_11500.fld_ws_115_IRA + m_dSupport53440Part1
-                      + fld_ws_129.fld_ws_129_otherslip + fld_ws_129.fld_ws_129_fromT2205 + fld_ws_129.fld_ws_129_other
+                      + fld_ws_129.fld_ws_129_otherslip + fld_ws_129.fld_ws_129_fromT2205
+                      - fld_ws_129.fld_ws_129_reportedBySpouse + fld_ws_129.fld_ws_129_other
                       + m_dSupport53440Part2;
 }
 

@@ -9,7 +9,7 @@ const std::vector<Step>& calculation()
         dependants, whoTheSpouseIs,
         interview,
         slips, shareStatements, calculateStatements, agencyIncome,
-        carrySlips, socialAssistance,
+        carrySlips, socialAssistance, childCareBenefit, spousalPlans,
         limitAllowance, limitAllowance,     // since both keep the same balances, whoever has to claim less
         selfEmployment,
         shareProperty, capitalGains, spousesGains,

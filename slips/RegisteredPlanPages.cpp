@@ -12,7 +12,7 @@ void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
     page.heading("Statement of RRSP Income");
     page.question("Enter a title for this slip:").text(f.box_title);
     page.check(f.box_bSpouseDeath, "Check if you received this slip because of the death of your spouse or common-law partner.");
-    page.check(f.box_bSpouseRRSP, "Check if this is a spouse RRSP, income tax deducted should be claimed by spouse.");
+    page.check(f.box_bSpouseRRSP, "Check if this is a spouse RRSP. The person named on the slip claims the income tax deducted.");
     page.gap();
     page.row().box("16", "Annuity payments", f.box_16)
         .box("18", "Refund of premiums", f.box_18)

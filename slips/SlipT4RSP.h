@@ -10,7 +10,7 @@ public:
 
     FIELD(CStringField, box_title, .maxLength = 80, .since = 65696);
     FIELD(CBoolField, box_bSpouseDeath, .since = 66036);    // received because the spouse died
-    FIELD(CBoolField, box_bSpouseRRSP, .since = 66035);     // the spouse claims the tax deducted
+    FIELD(CBoolField, box_bSpouseRRSP, .since = 66035);     // the spouse paid into the plan
     FIELD(CFloatField, box_16);                             // annuity payments
     FIELD(CFloatField, box_18);                             // refund of premiums
     FIELD(CFloatField, box_20);                             // refund of excess contributions

@@ -25,7 +25,8 @@ int DataWST1F12200::Calculate()
 
 int DataWST1F12900::Calculate()
 {
-    fld_ws_12900 = atLeastZero(fld_ws_9908 + fld_ws_129_otherslip + fld_ws_5508 + fld_ws_5511 + fld_ws_129_fromT2205 + fld_ws_129_other);
+    fld_ws_12900 = atLeastZero(fld_ws_9908 + fld_ws_129_otherslip + fld_ws_5508 + fld_ws_5511 + fld_ws_129_fromT2205
+                               - fld_ws_129_reportedBySpouse + fld_ws_129_other);
     return 0;
 }
 

@@ -78,7 +78,8 @@ public:
     FIELD(CFloatField, fld_ws_129_fromslip);                // only stored
     FIELD(CFloatField, fld_ws_5508, .line = 55080);         // repayment due under the Home Buyers' Plan and not made
     FIELD(CFloatField, fld_ws_5511, .line = 55110);         // the same under the Lifelong Learning Plan
-    FIELD(CFloatField, fld_ws_129_fromT2205);
+    FIELD(CFloatField, fld_ws_129_fromT2205);               // withdrawn by the spouse, from a plan that this person paid into
+    FIELD(CFloatField, fld_ws_129_reportedBySpouse, .since = 66116); // the same the other way round, of what slips have
     FIELD(CFloatField, fld_ws_129_other);
     FIELD(CFloatField, fld_ws_12900);
 };

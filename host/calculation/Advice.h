@@ -48,7 +48,7 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
     adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
     adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions,
-    adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome;
+    adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);

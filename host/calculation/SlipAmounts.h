@@ -1,7 +1,7 @@
 #pragma once
 #include "host/TaxReturn.h"
 
-/** Carries the amounts of all slips to the lines where they count, but for social assistance. */
+/** Carries the amounts of all slips to the lines where they count, but for what one of a couple reports for both. */
 void carrySlips(TaxReturn& own, const TaxReturn* spouse);
 
 /** Of the tax that each slip has deducted, the part that falls on income that a couple can split. */

@@ -114,7 +114,7 @@ TEST(Inputs, AreThereForAllThatCounts)
         "T1.fld_LastNameOfSpouse",
         // Amounts of other forms and of provincial returns
         "T1.fld_6820", "T1.fld_ws_5347", "T2209.fld_t2036_4c",
-        "T1.fld_ws_11500.fld_ws_115_T2205", "T1.fld_ws_129.fld_ws_129_fromT2205", "T1.fld_ws_13000.fld_ws_130_T2205",
+        "T1.fld_ws_11500.fld_ws_115_T2205", "T1.fld_ws_13000.fld_ws_130_T2205",
         "T1.fld_ws_24900.fld_ws_249_from_T1212",
         "T1206.fld_F5844", "T1206.fld_F5848", "T691.fld_F22300", "T691.fld_FromT2203",
         "T1KS.fld_cai_quarter",

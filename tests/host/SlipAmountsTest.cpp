@@ -69,6 +69,15 @@ Household newReturn(int yearOfBirth)
     return household;
 }
 
+Household newMarriedCouple()
+{
+    Household household = newReturn(1980);
+    household.push_back(std::move(newReturn(1982)[0]));
+    for (const auto& person : household)
+        person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+    return household;
+}
+
 }
 
 /** The slips as they lie on the table, and the lines that the return's guide names for their boxes. */
@@ -324,10 +333,7 @@ TEST(SlipAmounts, LeaveTooMuchParentalInsuranceToQuebec)
 
 TEST(SlipAmounts, GiveSocialAssistanceToTheSpouseWithTheHigherIncome)
 {
-    Household household = newReturn(1980);
-    household.push_back(std::move(newReturn(1982)[0]));
-    for (const auto& person : household)
-        person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+    Household household = newMarriedCouple();
     TaxData_T1New &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
     addForm<CSlipData_T5007>(*household[0], Kind::T5007).box_11 = 5000;
     auto& employment = addForm<TaxData_Slip_T4>(*household[1], Kind::T4);
@@ -380,16 +386,104 @@ TEST(SlipAmounts, TakeAdvancesBackOutOfTheWorkersBenefit)
     }
 }
 
-TEST(SlipAmounts, LeaveTheTaxOnASpousalPlanToTheSpouse)
+TEST(SlipAmounts, GiveTheChildCareBenefitToTheSpouseWithTheLowerIncome)
+{
+    const struct {
+        double income, spousesIncome;
+        bool isSpouses;
+    } cases[] = {{50000, 20000, true}, {50000, 49000, true}, {49000, 50000, false}, {30000, 30000, false}};
+    for (const auto& [income, spousesIncome, isSpouses] : cases) {
+        Household household = newMarriedCouple();
+        const auto &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+        fill(addForm<TaxData_Slip_RC62>(*household[0], Kind::RC62), {{"box_10", 1920}, {"box_12", 100}});
+        addForm<TaxData_Slip_T4>(*household[0], Kind::T4).box_14 = income;
+        addForm<TaxData_Slip_T4>(*household[1], Kind::T4).box_14 = spousesIncome;
+        for (int pass = 0; pass < 2; ++pass) {          // what was reported before must not decide
+            calculate(household);
+            EXPECT_EQ(first.fld_UUCB, isSpouses ? 0 : 1920) << spousesIncome;
+            EXPECT_EQ(first.fld_213, isSpouses ? 0 : 100) << spousesIncome;
+            EXPECT_EQ(second.fld_UUCB, isSpouses ? 1920 : 0) << spousesIncome;
+            EXPECT_EQ(second.fld_213, isSpouses ? 100 : 0) << spousesIncome;
+        }
+    }
+}
+
+TEST(SlipAmounts, AskWhetherASpouseElsewhereReportsTheChildCareBenefit)
 {
     Household household = newReturn(1980);
-    household.push_back(std::move(newReturn(1982)[0]));
-    fill(addForm<TaxData_Slip_T4RSP>(*household[0], Kind::T4RSP), {{"box_bSpouseRRSP", 1}, {"box_22", 4000}, {"box_30", 400}});
-    calculate(household);
-    const auto &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
-    EXPECT_EQ(first.fld_129, 4000);
-    EXPECT_EQ(lineOf(first, 43700), 0);
-    EXPECT_EQ(lineOf(second, 43700), 400);
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    addForm<TaxData_Slip_RC62>(*household[0], Kind::RC62).box_10 = 1920;
+    addForm<TaxData_Slip_T4>(*household[0], Kind::T4).box_14 = 30000;
+    const auto expectBenefit = [&](double amount, bool isAsked) {
+        calculate(household);
+        EXPECT_EQ(t1.fld_UUCB, amount);
+        EXPECT_EQ(isLedTo(household, t1.fld_SpouseUUCB), isAsked);
+    };
+    expectBenefit(1920, false);
+    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 30500;
+    expectBenefit(1920, false);
+    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 20000;
+    expectBenefit(1920, true);
+    t1.fld_SpouseUUCB = 1920;
+    expectBenefit(0, false);
+    t1.fld_SpouseUUCB = 0;
+    expectBenefit(1920, false);
+}
+
+/** Box 16 is an annuity, which stays with the annuitant, as does the tax. */
+TEST(SlipAmounts, GiveWithdrawalsFromASpousalPlanToWhoPaidIntoIt)
+{
+    Household household = newMarriedCouple();
+    auto &contributor = household[0]->the<TaxData_T1New>(), &annuitant = household[1]->the<TaxData_T1New>();
+    auto& slip = addForm<TaxData_Slip_T4RSP>(*household[1], Kind::T4RSP);
+    fill(slip, {{"box_bSpouseRRSP", 1}, {"box_16", 1000}, {"box_20", 100}, {"box_22", 4000}, {"box_26", 500}, {"box_30", 400}});
+    auto& paid = contributor.fld_ws_129.fld_ws_129_fromT2205;
+    const auto expectIncome = [&](double ofContributor, double ofAnnuitant, bool isAsked) {
+        calculate(household);
+        EXPECT_EQ(contributor.fld_129, ofContributor);
+        EXPECT_EQ(annuitant.fld_129, ofAnnuitant);
+        EXPECT_EQ(lineOf(contributor, 43700), 0);
+        EXPECT_EQ(lineOf(annuitant, 43700), 400);
+        EXPECT_EQ(isLedTo(household, paid), isAsked);
+    };
+    expectIncome(0, 5600, true);
+    paid.enter();                               // as 0
+    expectIncome(0, 5600, false);
+    paid = 3000;
+    expectIncome(3000, 2600, false);
+    paid = 12000;
+    expectIncome(4600, 1000, false);
+    slip.box_bSpouseRRSP = false;               // and the amount typed would vanish
+    expectIncome(0, 5600, true);
+    slip.box_bSpouseRRSP = true;
+    paid.forgetEntry();
+    contributor.fld_nMaritalStatus = annuitant.fld_nMaritalStatus = TaxData_T1New::Separated;
+    expectIncome(0, 5600, false);
+}
+
+TEST(SlipAmounts, AskWhatASpouseElsewhereReportsOfASpousalPlan)
+{
+    Household household = newReturn(1980);
+    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& reported = t1.fld_ws_129.fld_ws_129_reportedBySpouse;
+    t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    auto& slip = addForm<TaxData_Slip_T4RSP>(*household[0], Kind::T4RSP);
+    fill(slip, {{"box_22", 4000}, {"box_34", 700}});
+    const auto expectIncome = [&](double income, bool isAsked) {
+        calculate(household);
+        EXPECT_EQ(t1.fld_129, income);
+        EXPECT_EQ(isLedTo(household, reported), isAsked);
+    };
+    expectIncome(4700, false);
+    slip.box_bSpouseRRSP = true;
+    expectIncome(4700, true);
+    reported = 3000;
+    expectIncome(1700, false);
+    reported = 9000;
+    expectIncome(700, false);
+    slip.box_bSpouseDeath = true;
+    expectIncome(4700, false);
 }
 
 /** Supplements are paid back above an income of 90,997, and then don't count there in full. */
