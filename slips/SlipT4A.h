@@ -23,7 +23,7 @@ public:
     FIELD(CFloatField, box_24);                             // annuities
     FIELD(CFloatField, box_28);                             // other income
     FIELD(CBoolField, box_not_5345, .yearly = true);        // box 22 is not reported as tax withheld
-    FIELD(CBoolField, box_24_6810);                         // cumulative investment income
+    FIELD(CBoolField, box_24_6810, .yearly = true);         // cumulative investment income
     FIELD(CBoolField, box_28_included, .yearly = true);     // reported elsewhere
     FIELD(CFloatField, box_ws_28_6811);                     // only stored, like the next one
     FIELD(CFloatField, box_ws_28_6810);

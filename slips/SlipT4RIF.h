@@ -10,7 +10,7 @@ public:
 
     FIELD(CStringField, box_title, .maxLength = 80);
     FIELD(CBoolField, box_spousedeath);                     // from a deceased spouse's fund
-    FIELD(CBoolField, box_deathRRIF);                       // from a deceased annuitant's: box 22 counts like box 16
+    FIELD(CBoolField, box_deathRRIF, .yearly = true);       // from a deceased annuitant's: box 22 counts like box 16
     FIELD(CFloatField, box_16);                             // taxable amount
     FIELD(CFloatField, box_18);                             // deemed received by the deceased
     FIELD(CFloatField, box_20);                             // deemed received on deregistration

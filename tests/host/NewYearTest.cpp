@@ -309,3 +309,19 @@ TEST(NewYear, AsksWhetherAWorkSpaceServesTheSameEmployer)
     EXPECT_EQ(person.t1.fld_229, 0);
     EXPECT_FALSE(isLedTo(person.household, expenses.fld_home_9));
 }
+
+/** Which would pay back all that the new slip has. */
+TEST(NewYear, HasItsOwnExemptionsFromContributions)
+{
+    Person person;
+    auto& slip = addForm<TaxData_Slip_T4>(person.own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = 40000;
+    slip.box_cpp_exempted = slip.box_ei_exempted = true;
+    startNewYear(person);
+    slip.box_14 = 60000;
+    slip.box_16 = 3361.75;                                  // 5.95 % of 56,500
+    slip.box_18 = 996;                                      // 1.66 %
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_448, 0);
+    EXPECT_EQ(person.t1.fld_450, 0);
+}
