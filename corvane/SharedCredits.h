@@ -35,7 +35,7 @@ public:
 
     bool isClaimedBySpouse = false;                 // the spouse's return has the amount for this dependant
 
-    FIELD(CDependantField, fld_idxDep, .yearly = true);
+    FIELD(CDependantField, fld_idxDep);
     FIELD(CFloatField, fld_dep_care);               // child care and attendant care that anyone claims for the dependant
     FIELD(CFloatField, fld_dep_disability);         // disability amount and supplement
     FIELD(CFloatField, fld_dep_credits);            // the dependant's own, before the disability amount

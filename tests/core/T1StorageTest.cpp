@@ -134,7 +134,7 @@ TEST(T1Storage, LeavesTheOldYearBehind)
         t1.fld_m_bCommunal = expected.fld_m_bCommunal = true;
         t1.fld_iLastnameChanged = t1.fld_iFirstTimeFiler = 0;
         t1.fld_FileStatus = 1;
-        t1.fld_nForeignProperty = t1.fld_318_dep5.fld_idxDep = 1;
+        t1.fld_nForeignProperty = t1.fld_318_dep5.fld_idxDep = expected.fld_318_dep5.fld_idxDep = 1;
 
         expected.fld_FirstName = CString("Maple");
         expected.fld_SpouseDODepart = expected.fld_DOD = day;
@@ -143,7 +143,7 @@ TEST(T1Storage, LeavesTheOldYearBehind)
         if (keepsValues) {
             expected.fld_101 = expected.medicalExpenses.fld_medexp_van = 5;
             expected.fld_specify_130 = CString("Maple");
-            expected.fld_nForeignProperty = expected.fld_318_dep5.fld_idxDep = 1;
+            expected.fld_nForeignProperty = 1;
             expected.fld_BankruptDate = day;
         }
         t1.ChangeToNewYearData(keepsValues);
