@@ -256,6 +256,7 @@ void TaxReturn::startNewYear()
     const double movingExpenses = unusedMovingExpenses(*this);
     const double explorationCredit = claimedForExploration(*this);
     const LossesLeft losses = lossesLeft(*this);
+    const QDate departure = departureForGood(*this);
     confirmed.clear();
     const auto isOver = [](const Entry& entry) {
         return entry.kind->occurs != Occurs::Always && !entry.form->ShouldBeImported(0, entry.form->getMainTaxProvince());
@@ -273,6 +274,7 @@ void TaxReturn::startNewYear()
         form->fld_NonCapitalLoss = losses.nonCapital;
         form->fld_FarmLoss = losses.farm;
         form->fld_Section31FarmLoss = losses.restrictedFarm;
+        form->fld_Departure = departure;
     }
     for (CTaxData_T1229* form : all<CTaxData_T1229>())
         form->fld_ccee_line_7 = explorationCredit;

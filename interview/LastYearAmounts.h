@@ -23,4 +23,5 @@ public:
     FIELD(CFloatField, fld_CloseDeferSecOptAmt);        // security options benefits whose taxation is deferred
     FIELD(CFloatField, fld_NonCapitalLoss, .since = 66115);
     FIELD(CFloatField, fld_FarmLoss, .since = 66115);   // of farming and fishing, but for that of section 31
+    FIELD(CDateField, fld_Departure, .yearly = true, .since = 66116);       // from Canada, where last year's return ended
 };

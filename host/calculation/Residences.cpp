@@ -7,6 +7,7 @@
 #include "forms/work/T1M.h"
 #include "host/calculation/Advice.h"
 #include "host/calculation/Steps.h"
+#include "interview/LastYearAmounts.h"
 #include "slips/SlipT4.h"
 
 static double deductibleMoves(const TaxReturn& own) { return own.total(&TaxData_T1MNew::fld_allowable_move_exp); }
@@ -33,6 +34,21 @@ double unusedMovingExpenses(const TaxReturn& own)
     return atLeastZero(all - own.total(&TaxData_T1New::fld_219));
 }
 
+QDate departureForGood(const TaxReturn& own)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return t1.fld_DODepart.IsBefore(t1.fld_DOEntry) ? QDate() : t1.fld_DODepart.value;
+}
+
+/** The new return would count as that of a whole year here. */
+static void adviseOnReturn(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
+{
+    const CDateField& departure = own.the<TaxData_LastYearAmounts>().fld_Departure;
+    if (departure.IsValid() && !t1.fld_DOEntry.IsValid())
+        advice.confirm(t1, t1.fld_DOEntry, "You left Canada on %1. If you came back this year, please enter the date of arrival; otherwise"
+                                           " confirm that you were back before it began.", withSlashes(departure));
+}
+
 /** What earlier years left counts up to what was earned after that move, which only people know. */
 static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
@@ -49,6 +65,7 @@ static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice&
 
 void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
+    adviseOnReturn(own, own.the<TaxData_T1New>(), advice);
     adviseOnMoves(own, own.the<TaxData_T1New>(), advice);
     for (const TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
         if (move->fld_selling_price.isPresent() && !own.first<TaxData_T2091>())

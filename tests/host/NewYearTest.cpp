@@ -310,6 +310,25 @@ TEST(NewYear, AsksWhetherAWorkSpaceServesTheSameEmployer)
     EXPECT_FALSE(isLedTo(person.household, expenses.fld_home_9));
 }
 
+}
+
+TEST(NewYear, AsksWhoeverLeftCanadaForTheReturn)
+{
+    const QDate departure(TaxYear, 5, 1);
+    for (const auto& [arrival, asks] : {std::pair(QDate(), true), {QDate(TaxYear, 2, 1), true}, {QDate(TaxYear, 9, 1), false}}) {
+        Person person;
+        person.t1.fld_DODepart = departure;
+        person.t1.fld_DOEntry = arrival;
+        startNewYear(person);
+        EXPECT_EQ(isLedTo(person.household, person.t1.fld_DOEntry), asks);
+        person.t1.fld_DOEntry = QDate(TaxYear, 3, 1);
+        updateReturns(person.household);
+        EXPECT_FALSE(isTold(person.household, "You left Canada"));
+        startNewYear(person);
+        EXPECT_FALSE(isLedTo(person.household, person.t1.fld_DOEntry));
+    }
+}
+
 /** Which would pay back all that the new slip has. */
 TEST(NewYear, HasItsOwnExemptionsFromContributions)
 {
