@@ -144,8 +144,11 @@ bool MainWindow::openLastYears(const QString& path)
     QString password;
     if (!read(path, OfYear::ThisOrEarlier, household, password))
         return false;
-    for (const auto& person : household)
-        person->startNewYear();
+    startNewYear(household);
+    if (household.empty()) {
+        showMessage(this, "Last Year's Return", "Nobody in this file needs another return: the taxpayer died before the new year.");
+        return false;
+    }
     take(std::move(household), NewName, {}, password);
     copyPreparer();
     setWindowModified(true);

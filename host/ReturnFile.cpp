@@ -106,6 +106,8 @@ FileProblem unpackPlain(const QByteArray& body, Household& household, OfYear wan
         return FileProblem::NewerProgram;
     if (year < TaxYear && wanted == OfYear::This)
         return FileProblem::EarlierYear;
+    for (const auto& person : read)
+        person->year = year;
     household = std::move(read);
     return FileProblem::None;
 }

@@ -707,6 +707,19 @@ TEST(MainWindow, StartsFromLastYearsReturn)
     EXPECT_TRUE(window.isWindowModified());
 }
 
+TEST(MainWindow, KeepsItsReturnWhereLastYearsWasTheLastOne)
+{
+    Household household = newHousehold();
+    household[0]->the<TaxData_T1New>().fld_DOD = QDate(TaxYear, 8, 1);
+    Window window(household);
+    EXPECT_FALSE(window.openLastYears(window.path()));
+    const auto answers = window.findChildren<QMessageBox*>();
+    ASSERT_EQ(answers.size(), 1);
+    EXPECT_TRUE(answers[0]->text().contains("died before the new year"));
+    EXPECT_EQ(window.household().size(), 1u);
+    qDeleteAll(answers);
+}
+
 TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
 {
     Household household = newCouple();
