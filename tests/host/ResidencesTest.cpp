@@ -20,7 +20,7 @@ static void addMove(TaxReturn& own, double expenses, double income)
 }
 
 /** Last year's file holds that year's results, which this year's rules wouldn't give. */
-static void startNewYear(Household& household)
+static void startFromFile(Household& household)
 {
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
     household[0]->startNewYear();
@@ -37,7 +37,7 @@ TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
     EXPECT_EQ(t1().fld_219, 1500);
     EXPECT_EQ(household[0]->the<TaxData_T1KSNew>().fld_T1M_CarryForward, 2000);
 
-    startNewYear(household);
+    startFromFile(household);
     EXPECT_FALSE(household[0]->first<TaxData_T1MNew>());
     EXPECT_EQ(t1().fld_219A, 2000);
     EXPECT_TRUE(isLedTo(household, t1().fld_219));
@@ -53,7 +53,7 @@ TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
     t1().fld_219 = 1900;                                    // of it 1,200 for last year's move
     updateReturns(household);
     EXPECT_EQ(t1().fld_219, 1900);
-    startNewYear(household);
+    startFromFile(household);
     EXPECT_EQ(t1().fld_219A, 800);
 }
 
