@@ -36,8 +36,8 @@ double unusedMovingExpenses(const TaxReturn& own)
 
 QDate departureForGood(const TaxReturn& own)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    return t1.fld_DODepart.IsBefore(t1.fld_DOEntry) ? QDate() : t1.fld_DODepart.value;
+    const auto* t1 = own.first<TaxData_T1New>();
+    return t1 && !t1->fld_DODepart.IsBefore(t1->fld_DOEntry) ? t1->fld_DODepart.value : QDate();
 }
 
 /** The new return would count as that of a whole year here. */
