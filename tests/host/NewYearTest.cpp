@@ -312,8 +312,6 @@ TEST(NewYear, AsksWhetherAWorkSpaceServesTheSameEmployer)
     EXPECT_FALSE(isLedTo(person.household, expenses.fld_home_9));
 }
 
-}
-
 /** As the file of a couple, the first of whom died: only his return has the child, and what hers takes over from it. */
 static Household coupleOf(QDate death, int statusOfSurvivor)
 {
