@@ -46,7 +46,8 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
     for (const TaxData_T2017New* form : own.all<TaxData_T2017New>())
         gain += form->fld_15 - form->fld_67055 - form->fld_67056;
     const double taxable = std::min(Tax::InclusionRate / 100 * gain, t1.fld_127.value);
-    if (exceeds(taxable, 0) && t1.fld_254.isBlank())
+    const bool savesTax = mayOweProvincialTax(own) || t1.fld_253.isPresent();       // or losses, which later years can use
+    if (exceeds(taxable, 0) && savesTax && t1.fld_254.isBlank())
         advice.confirm(t1, t1.fld_254, "Line 25400 may deduct up to %1 for your gain on small business shares or on farm or fishing"
                                        " property. Please type the deduction from Form T657, or 0.", dollars(taxable));
 }

@@ -167,6 +167,9 @@ TEST(CapitalGains, OnQualifiedPropertyLeadToTheirDeduction)
     const auto& schedule = own.the<TaxData_Sch3>();
     EXPECT_TRUE(own.filingRecords().contains("\n10685 1\n10686 4000\n10699 1\n10700 3000\n17599 3000\n17600 2000\n"));
     EXPECT_EQ(schedule.fld_Line27, 12000);
+    EXPECT_FALSE(isLedTo(household, t1.fld_254));           // without any tax to save
+    t1.fld_ws_11500.fld_ws_otherpension = 60000;
+    updateReturns(household);
     EXPECT_TRUE(isTold(household, "Line 25400 may deduct up to $3,500.00"));
 
     auto& form = addForm<TaxData_T2017New>(own, T2017);
