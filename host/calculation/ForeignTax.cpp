@@ -10,15 +10,17 @@
 
 using Country = TaxData_T2209_2036;
 
-/** Whether a slip has more tax than any country takes from the income there, and a gain. Only a note tells what of that is foreign. */
+/**
+ * Whether a slip has a gain, and more tax than income there. Only a note tells what of the gain is foreign. Less tax says nothing: funds
+ * take their costs off the income.
+ */
 static bool hasTaxOnGain(const TaxReturn& own)
 {
-    const auto isOnGain = [](double tax, double income, double gain) {
-        constexpr double HighestRate = 0.35;
-        return exceeds(gain, 0) && exceeds(tax, HighestRate * income);
+    const auto isOnGain = [](double tax, double income, double gain) { return exceeds(gain, 0) && exceeds(tax, income); };
+    const auto isOnGainOfTrust = [&](const TaxData_Slip_T3* slip) {
+        return isOnGain(slip->box_34.claimed, slip->box_25.claimed, slip->box_52.claimed + slip->box_53.claimed);
     };
-    return std::ranges::any_of(own.all<TaxData_Slip_T3>(),
-                               [&](const auto* slip) { return isOnGain(slip->box_34, slip->box_25, slip->box_52 + slip->box_53); })
+    return std::ranges::any_of(own.all<TaxData_Slip_T3>(), isOnGainOfTrust)
         || std::ranges::any_of(own.all<TaxData_Slip_T4PS>(),
                                [&](const auto* slip) { return isOnGain(slip->box_39, slip->box_37, slip->box_38); })
         || std::ranges::any_of(own.all<TaxData_Slip_T5013>(),
@@ -40,9 +42,10 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
         withSlips->m_bHasTaxOnGain = hasTaxOnGain(own);
     for (Country* country : own.all<Country>()) {
         const auto& tax = country->fld_ws431;
-        const CFloatField& foreignGain = country->fld_ws433.fld_ws_nbincome_other;
-        const bool isOnGain = country->m_bHasTaxOnGain && (foreignGain.isBlank() || !foreignGain.isZero());
-        if (tax.fld_ws_1_fromslip.isPresent() && tax.fld_ws_1_other.isZero() && !isOnGain)     // slips have no income of real property
+        const CFloatField &income = country->fld_ws433.fld_ws_nbincome_fromslip, &other = country->fld_ws433.fld_ws_nbincome_other;
+        const bool isOnGain = country->m_bHasTaxOnGain && (other.isBlank() || !other.isZero());
+        const bool isOnIncome = isPresent(income + other) && !isOnGain;
+        if (tax.fld_ws_1_fromslip.isPresent() && tax.fld_ws_1_other.isZero() && isOnIncome)    // slips have no income of real property
             own.propose(country->fld_bFromNonRealProperty, true);
         country->Adjust15Percent();
         deducted += country->m_dExcess15Percent;
@@ -82,6 +85,6 @@ void adviseOnForeignTax(const TaxReturn& own, const TaxReturn*, Advice& advice)
     const auto* country = own.first<Country>();
     if (country && country->m_bHasTaxOnGain && country->fld_ws433.fld_ws_nbincome_other.isBlank())
         advice.confirm(*country, country->fld_ws433.fld_ws_nbincome_other,
-                       "Your slips have too little foreign income for their foreign tax. Please check them or, if the tax was on a capital"
-                       " gain, enter half of the gain's foreign part here, or 0.");
+                       "A slip has more foreign tax than foreign income. Please check it or, if the tax was on a capital gain,"
+                       " enter half of the gain's foreign part here, or 0.");
 }

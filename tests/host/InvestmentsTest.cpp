@@ -182,7 +182,7 @@ TEST(Investments, AskForTheForeignGainThatWasTaxedThere)
         [](TaxReturn& own) {
             auto& slip = addForm<TaxData_Slip_T5013>(own, Kind::T5013);
             slip.box_151 = 8000;
-            slip.box_135 = 100;                                 // far too little for the tax
+            slip.box_135 = 100;                                 // less than the tax
             slip.box_171 = 1000;
         },
     };
@@ -206,8 +206,8 @@ TEST(Investments, AskForTheForeignGainThatWasTaxedThere)
         gain = 4000;
         expect(false, 1000, 0);
         gain = 0;
-        const double limit = 0.15 * country.fld_ws433.fld_ws_nbincome_fromslip;
-        expect(false, limit, 1000 - limit);
+        const double excess = country.fld_ws433.fld_ws_nbincome_fromslip.isZero() ? 0 : 985;       // above 15% of 100
+        expect(false, 1000 - excess, excess);
     }
 }
 
