@@ -4,9 +4,13 @@ TaxData_Slip_T3::TaxData_Slip_T3() : SharedSlip(ENUMTYPE_SLIP::T3) {}
 
 int TaxData_Slip_T3::Calculate02()
 {
-    box_52.atLeast(box_54 + box_56);
+    const auto include = [](CFloatField& gains, double part) {
+        if (isPresent(part))                // otherwise they may be a loss
+            gains.atLeast(part);
+    };
+    include(box_52, box_54 + box_56);
     if (box_21.isZero()) {                  // some slips only have the gains of the two periods
-        box_53.atLeast(box_55 + box_57);
+        include(box_53, box_55 + box_57);
     } else {
         box_52.atMost(box_21);
         box_53 = box_21 - box_52;
@@ -28,6 +32,9 @@ int TaxData_Slip_T3::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_Slip_T3::Warning(std::list<CString>& messages)
 {
     SharedSlip::Warning(messages);
-    ReportIf{*this, messages}(exceeds(box_30, box_54 + box_55 + box_56 + box_57) && box_54.isBlank(), box_54,
-                              "Please enter in boxes 54 to 57 what the gain of box 30 comes from, or 0. It may give a deduction.");
+    const ReportIf reportIf{*this, messages};
+    reportIf(box_26.isPresent() && exceeds(box_31 + box_35, box_26), box_26,
+             "Box 26 includes boxes 31 and 35. Please enter all of it, as on the slip.");
+    reportIf(exceeds(box_30, box_54 + box_55 + box_56 + box_57) && box_54.isBlank(), box_54,
+             "Please enter in boxes 54 to 57 what the gain of box 30 comes from, or 0. It may give a deduction.");
 }

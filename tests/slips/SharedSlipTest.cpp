@@ -159,6 +159,7 @@ TEST(SlipT3, SplitsTheGainsByPeriod)
         {1000, 400, 0, 400, 600}, {1000, 1500, 0, 1000, 0}, {-200, 0, 0, -200, 0},
         {0, 400, 600, 400, 600},                    // without box 21
         {1000, 0, 0, 300, 700, 300}, {0, 0, 0, 300, 200, 300, 200},         // of which they are parts
+        {0, -400, -100, -400, -100},
     };
     for (const auto& [total, before, since, expectedBefore, expectedSince, farmsBefore, sharesSince] : cases) {
         TaxData_Slip_T3 slip;
@@ -171,6 +172,23 @@ TEST(SlipT3, SplitsTheGainsByPeriod)
         slip.Calculate02();
         EXPECT_EQ(slip.box_52.claimed, expectedBefore) << total;
         EXPECT_EQ(slip.box_53.claimed, expectedSince) << total;
+    }
+}
+
+TEST(SlipT3, AsksForAllOfItsOtherIncome)
+{
+    const struct {
+        double other, pension, death;
+        size_t messages;
+    } cases[] = {{300, 500, 0, 1}, {9000, 2000, 8000, 1}, {10000, 2000, 8000, 0}, {0, 500, 0, 0}};
+    for (const auto& [other, pension, death, expected] : cases) {
+        TaxData_Slip_T3 slip;
+        slip.box_26 = other;
+        slip.box_31 = pension;
+        slip.box_35 = death;
+        std::list<CString> messages;
+        slip.Warning(messages);
+        EXPECT_EQ(messages.size(), expected) << other;
     }
 }
 
