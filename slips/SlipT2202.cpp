@@ -10,3 +10,11 @@ int TaxData_Slip_T2202::Calculate02()
     }
     return 0;
 }
+
+double TaxData_Slip_T2202::partTimeFees() const
+{
+    double fees = 0;
+    for (const StudyPeriod& period : periods)
+        fees += period.box_MonthPT.isPresent() ? period.box_Fee.value : 0.0;
+    return fees;
+}

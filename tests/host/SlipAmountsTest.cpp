@@ -176,6 +176,8 @@ TEST(SlipAmounts, ExemptScholarshipsUpToTheFeesOfPartTimeStudies)
         auto& studies = addForm<TaxData_Slip_T2202>(person.own, Kind::T2202);
         studies.periods[1].box_Fee = fees;
         studies.periods[1].box_MonthPT = partTimeMonths;
+        studies.periods[2].box_Fee = 4000;                      // full-time, for which another award is
+        studies.periods[2].box_MonthFT = 4;
         updateReturns(person.household);
         EXPECT_EQ(person.t1.fld_13010, taxed) << fees;
     }
