@@ -173,7 +173,7 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
     reportIf(exceeds(fld_11410, fld_114), fld_11410, "Field 15200 cannot be greater than field 11400 of T1.");
     reportIf(months > 12, fld_114, "Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12.");
 
-    reportIf(fld_SpouseUUCB.isPresent() && fld_UUCB.isPresent(), fld_UUCB,
+    reportIf(HasSpouse() && fld_SpouseUUCB.isPresent() && fld_UUCB.isPresent(), fld_UUCB,
              "Universal Child Care Benefit can only be claimed by the one with lower net income in the family. You reported UCCB"
              " benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1.");
     reportIf(fld_185.isPresent() && fld_UUCB.isPresent(), fld_185_apply,

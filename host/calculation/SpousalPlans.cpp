@@ -25,7 +25,7 @@ void spousalPlans(TaxReturn& own, const TaxReturn* spouse)
     if (spouse) {
         const auto& theirs = spouse->the<TaxData_T1New>();
         reported.atMost(withdrawalsOf(*spouse));
-        own.supply(reportedBySpouse, std::min<double>(theirs.fld_ws_129.fld_ws_129_fromT2205, withdrawals), &theirs);
+        own.supply(reportedBySpouse, atLeastZero(std::min<double>(theirs.fld_ws_129.fld_ws_129_fromT2205, withdrawals)), &theirs);
     } else if (isZero(withdrawals)) {
         own.supply(reportedBySpouse, 0);
     } else {
@@ -39,8 +39,8 @@ void adviseOnSpousalPlans(const TaxReturn& own, const TaxReturn* spouse, Advice&
     const CFloatField &reported = t1.fld_ws_129.fld_ws_129_fromT2205, &reportedBySpouse = t1.fld_ws_129.fld_ws_129_reportedBySpouse;
     const double withdrawals = withdrawalsOf(spouse ? *spouse : own);
     if (spouse && isZero(withdrawals) && isPresent(reported.entry()))
-        advice.confirm(t1, reported, "The %1 from Form T2205 don't count on line 12900 until your spouse's return has a T4RSP slip with the"
-                                     " tick for a spouse RRSP.", dollars(reported.entry()));
+        advice.confirm(t1, reported, "The %1 from Form T2205 doesn't count on line 12900 until your spouse's return has a T4RSP slip with"
+                                     " the tick for a spouse RRSP.", dollars(reported.entry()));
     if (!t1.HasSpouse() || t1.IsDeceased() || isZero(withdrawals))
         return;
     if (spouse && !reported.isEntered())

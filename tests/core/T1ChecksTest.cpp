@@ -251,7 +251,8 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_ws_5555 = 6; t1.fld_11410 = 100; }, {"Field 15200 cannot be greater than field 11400 of T1."}},
         {[](Return& t1) { t1.fld_ws_5540 = 7; t1.fld_ws_5555 = 6; t1.fld_ws_5566 = t1.fld_11410 = t1.fld_114 = 100; },
          {"Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12."}},
-        {[](Return& t1) { t1.fld_SpouseUUCB = t1.fld_UUCB = 100; },
+        {[](Return& t1) { t1.fld_SpouseUUCB = t1.fld_UUCB = 100; }, {}},              // of a couple that separated
+        {[](Return& t1) { marry(t1); t1.fld_SpouseUUCB = t1.fld_UUCB = 100; },
          {"Universal Child Care Benefit can only be claimed by the one with lower net income in the family. You reported UCCB"
           " benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1."}},
         {[](Return& t1) { marry(t1); t1.fld_185 = t1.fld_UUCB = 100; },

@@ -462,6 +462,9 @@ TEST(SlipAmounts, GiveWithdrawalsFromASpousalPlanToWhoPaidIntoIt)
     paid.forgetEntry();
     contributor.fld_nMaritalStatus = annuitant.fld_nMaritalStatus = TaxData_T1New::Separated;
     expectIncome(0, 5600, false);
+    std::swap(household[0], household[1]);
+    paid = -500;
+    expectIncome(0, 5600, false);
 }
 
 TEST(SlipAmounts, AskWhatASpouseElsewhereReportsOfASpousalPlan)
