@@ -160,9 +160,11 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const bool hasSpouse = t1.HasSpouse(), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
     if (isDecided || (hasSpouse && !t1.HasMaritalChange()) || paysForChildren(t1) || !hasTaxToSave(own))
         return false;
+    const double partOfYear = div(t1.m_dProrateDaysBasic, t1.m_dProrateDaysYear, 0);
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
-        return exceeds(incomeLimit(each, t1.m_dBasicPersonalAmountFull) - each.netIncome, t1.fld_303 + t1.fld_30425)
+        const double amount = partOfYear * (incomeLimit(each, t1.m_dBasicPersonalAmountFull) - each.netIncome);
+        return exceeds(amount, t1.fld_303 + t1.fld_30425)
                && (!hasSpouse || isFromBefore(each, t1, spouse));
     });
     if (found == dependants.end())

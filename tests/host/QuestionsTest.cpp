@@ -462,6 +462,12 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
             p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
             return nullptr;
         }},
+        {"spouse gives as much for the time since both came", [&](Person& p) {
+            marryInJuly(0)(p);
+            p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+            p.t1.fld_DOEntry = p.t1.fld_SpouseDOEntry = QDate(TaxYear, 5, 1);
+            return nullptr;
+        }},
         {"child was born on the day before", marryInJuly(50000, {TaxYear, 7, 9})},
         {"child was born on the day of the wedding", [&](Person& p) { marryInJuly(50000, {TaxYear, 7, 10})(p); return nullptr; }},
         {"wedding was earlier", marryBut([](Person& p) { p.t1.fld_m_bMarritalChange = false; })},
