@@ -284,6 +284,7 @@ void carryInsurance(TaxReturn& own)
         fill(own, t1.fld_450, t1.IsBankrupt() ? 0.0 : form->fld_part2_12, *form, hasSlips || t1.IsBankrupt());
     }
     own.propose(t1.fld_31210, unpaidParentalInsurance(own));
+    t1.fld_31210.atLeast(0);               // or it would add to what is paid back
     t1.fld_450_after = own.info.province == Quebec ? t1.fld_31210.value : 0;
 }
 

@@ -377,6 +377,14 @@ TEST(Contributions, InsureParentsInQuebecWhoWorkElsewhere)
         EXPECT_NEAR(t1.fld_482 - t1.fld_440, c.province == Quebec ? c.paidBack : c.overpaid, 0.01);
         EXPECT_NEAR(t1.fld_after_31350 - t1.fld_312, c.parental + Tax::EmploymentAmount, 0.005);
     }
+
+    Employee person(Quebec);
+    person.addSlip(Ontario, 50000, 0, 830);
+    TaxData_T1New& t1 = person.t1;
+    for (const auto& [typed, paidBack] : {std::pair(100, 70), {0, 170}, {-100, 170}}) {
+        t1.fld_31210 = typed;
+        person.expect({{&t1.fld_451, paidBack}});
+    }
 }
 
 TEST(Contributions, AreMendedOnSlips)
