@@ -47,7 +47,7 @@ std::vector<EnteredShare> enteredShares(const TaxReturn& own, ActivityIncome::Ki
     };
     for (const Statement* statement : own.all<Statement>()) {
         const Activity& activity = statement->activity;
-        add(statement->income(), {&activity.name, activity.partnershipName}, activity.partnershipNumber);
+        add(statement->incomeSoFar(), {&activity.name, activity.partnershipName}, activity.partnershipNumber);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const PartnershipIncome& each : form->used())

@@ -66,7 +66,7 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
              "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
              isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
-    reportIf(isActive && fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
+    reportIf(isFilledIn && fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
     askForDetails(reportIf, fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});
     askForReconciliation(reportIf, reconciliation, activity);

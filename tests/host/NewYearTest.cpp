@@ -9,6 +9,7 @@
 #include "schedules/Sch2.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT5.h"
+#include "slips/SlipT5013.h"
 #include "statements/agristability/T1163.h"
 #include "statements/business/T2125.h"
 #include "statements/farming/T2042.h"
@@ -237,6 +238,11 @@ TEST(NewYear, ClaimsNothingOfAnActivityBeforeItsFirstAmount)
     for (const ClassRow* row : classes)
         EXPECT_EQ(row->fld_a_End, 8000);
 
+    EXPECT_FALSE(isLedTo(person.household, business.fld_8500));
+    business.fld_ws_busi_sales.fld_ws_a.enter();            // 0, so that the inventory counts, but no allowance
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_135, -3000);
+    EXPECT_TRUE(isLedTo(person.household, business.fld_8500));
     business.expenses[8810] = 100;
     rental.expenses[1].fld_expense = 100;
     updateReturns(person.household);
@@ -248,6 +254,26 @@ TEST(NewYear, ClaimsNothingOfAnActivityBeforeItsFirstAmount)
     classes[0]->fld_a_Claim = 500;
     updateReturns(person.household);
     EXPECT_EQ(person.t1.fld_135, -500);
+}
+
+/** A farm that only deducts last year's inventory doesn't have it yet. */
+TEST(NewYear, TakesAPartnershipsIncomeFromItsSlipUntilTheStatementHasIt)
+{
+    Person person;
+    auto& farm = addForm<TaxData_T2042New>(person.own, T2042);
+    farm.fld_farmname = CString("Elm");
+    farm.incomes[9371] = 50000;
+    farm.fld_9941 = 8000;
+    updateReturns(person.household);
+    startNewYear(person);
+    auto& slip = addForm<TaxData_Slip_T5013>(person.own, ENUMTYPE_SLIP::T5013);
+    slip.box_name = CString("Elm");
+    slip.box_101 = 20000;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_141, 20000);
+    farm.incomes[9371] = 40000;
+    updateReturns(person.household);
+    EXPECT_EQ(person.t1.fld_141, 32000);
 }
 
 TEST(NewYear, AsksForTheAmountsOfSlipsAndStatements)
