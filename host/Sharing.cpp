@@ -1,8 +1,10 @@
 #include "host/Sharing.h"
+#include "core/T1.h"
 #include "host/Calculation.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/NeededForms.h"
+#include "interview/Dependants.h"
 #include "statements/Statement.h"
 #include <algorithm>
 
@@ -116,6 +118,30 @@ void moveEntries(Household& household)
     }
 }
 
+bool diedBeforeNewYear(const TaxReturn& own)
+{
+    const QDate newYear(std::max(own.year + 1, TaxYear), 1, 1);
+    const auto& t1 = own.the<TaxData_T1New>();
+    return t1.KnowDeceasedDate() && t1.fld_DOD.IsBefore(newYear);
+}
+
+/** What only the other return told of the survivor and the children stays, and nothing of a spouse. */
+void goOnAlone(TaxReturn& own, const TaxReturn& spouse)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    if (own.info.province == 0)
+        own.info.province = spouse.info.province;
+    for (CField* known : std::initializer_list<CField*>{&own.info.province, &t1.fld_FirstName, &t1.fld_LastName, &t1.fld_SinNum, &t1.fld_DOB})
+        known->enterResult();
+    for (const _OneDependantInfoStru& dependant : spouse.the<CWizData_Dependant>().table.dependants) {
+        if (dependant.isChild())
+            own.the<CWizData_Dependant>().table.add(dependant);
+    }
+    t1.clearSpouseInfo();
+    if (t1.HasSpouse())
+        t1.fld_nMaritalStatus.forgetEntry();            // so that people are asked
+}
+
 }
 
 bool updateReturns(Household& household, const CTaxData_Form* edited)
@@ -135,4 +161,17 @@ bool updateReturns(Household& household, const CTaxData_Form* edited)
     if (haveChanged && removeNeedlessForms(household, edited))          // those whose answers a new form has taken over
         calculate(household);
     return haveChanged;
+}
+
+void startNewYear(Household& household)
+{
+    const auto isThere = [](const auto& person) { return !diedBeforeNewYear(*person); };
+    const auto late = std::stable_partition(household.begin(), household.end(), isThere);
+    if (late != household.begin() && late != household.end())
+        goOnAlone(**household.begin(), **late);
+    household.erase(late, household.end());
+    for (const auto& person : household) {
+        keepCopies(household, *person);
+        person->startNewYear();
+    }
 }

@@ -10,3 +10,6 @@ CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form
  * any form has come or gone.
  */
 bool updateReturns(Household& household, const CTaxData_Form* edited = nullptr);
+
+/** Makes last year's returns this year's. Whoever died before needs no further one: the others come first, or nobody is left. */
+void startNewYear(Household& household);

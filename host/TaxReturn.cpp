@@ -358,38 +358,3 @@ Household newHousehold()
     household.push_back(std::make_unique<TaxReturn>());
     return household;
 }
-
-static bool diedBeforeNewYear(const TaxReturn& own)
-{
-    const QDate newYear(std::max(own.year + 1, TaxYear), 1, 1);
-    const auto& t1 = own.the<TaxData_T1New>();
-    return t1.KnowDeceasedDate() && t1.fld_DOD.IsBefore(newYear);
-}
-
-/** What only the other return told of the survivor and the children stays, and nothing of a spouse. */
-static void goOnAlone(TaxReturn& own, const TaxReturn& spouse)
-{
-    auto& t1 = own.the<TaxData_T1New>();
-    if (own.info.province == 0)
-        own.info.province = spouse.info.province;
-    for (CField* known : std::initializer_list<CField*>{&own.info.province, &t1.fld_FirstName, &t1.fld_LastName, &t1.fld_SinNum, &t1.fld_DOB})
-        known->enterResult();
-    for (const _OneDependantInfoStru& dependant : spouse.the<CWizData_Dependant>().table.dependants) {
-        if (dependant.isChild())
-            own.the<CWizData_Dependant>().table.add(dependant);
-    }
-    t1.clearSpouseInfo();
-    if (t1.HasSpouse())
-        t1.fld_nMaritalStatus.forgetEntry();            // so that people are asked
-}
-
-void startNewYear(Household& household)
-{
-    const auto isThere = [](const auto& person) { return !diedBeforeNewYear(*person); };
-    const auto late = std::stable_partition(household.begin(), household.end(), isThere);
-    if (late != household.begin() && late != household.end())
-        goOnAlone(**household.begin(), **late);
-    household.erase(late, household.end());
-    for (const auto& person : household)
-        person->startNewYear();
-}

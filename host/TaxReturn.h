@@ -175,6 +175,3 @@ private:
 using Household = std::vector<std::unique_ptr<TaxReturn>>;
 
 Household newHousehold();
-
-/** The same for everybody. Whoever died before needs no further return: the others come first, or nobody is left. */
-void startNewYear(Household& household);

@@ -378,6 +378,24 @@ TEST(NewYear, LeavesTheReturnOfTheDeadBehind)
     }
 }
 
+/** Who owns the rest now is asked, and no part is taxed without a word. */
+TEST(NewYear, LeavesTheSurvivorTheirPartOfARental)
+{
+    for (const int owner : {0, 1}) {
+        Household household = coupleOf({TaxYear, 8, 1}, Return::Widowed);
+        auto& original = addForm<TaxData_T776New>(*household[owner], T776);
+        original.activity.share = owner == 0 ? 60 : 40;
+        original.fld_bSpouseHasCopy = true;
+        updateReturns(household);
+        startNewYear(household);
+        updateReturns(household);
+        const auto* hers = household[0]->first<TaxData_T776New>();
+        ASSERT_TRUE(hers);
+        EXPECT_EQ(hers->activity.share, 40);
+        EXPECT_TRUE(isTold(household, "who owns the rest"));
+    }
+}
+
 TEST(NewYear, HasTheLastReturnOfWhoeverDiesInIt)
 {
     Household household = coupleOf({TaxYear + 1, 2, 1}, Return::Married);
