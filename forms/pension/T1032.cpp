@@ -164,7 +164,7 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
     const bool isFilledInHere = !followsPensioners(), isPensioners = fld_IsPensioner == Yes;
     reportIf(isPensioners && fld_Line17.isZero(), fld_68020,
              "Tax payer has no pension income to split with spouse. Please remove form T1032.");
-    reportIf(isFilledInHere && fld_ElectedSplitAmt.isZero(), fld_E_overwrite,
+    reportIf(isFilledInHere && m_bMaySplit && fld_ElectedSplitAmt.isZero(), fld_E_overwrite,
              "Remove form T1032 if you don't elect to claim a pension income split on page 1 of T1032.");
     const bool hasBenefitsFrom65 = fld_68026.isPresent() || fld_68025.isPresent();
     reportIf(isFilledInHere && fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65,

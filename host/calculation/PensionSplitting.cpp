@@ -267,10 +267,10 @@ void adviseOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse, Adv
         return;
     const bool hasChanged = t1.HasMaritalChange() || (spouse && spouse->the<TaxData_T1New>().HasMaritalChange());
     if (!hadSpouse(own, spouse))
-        advice.confirm(t1, t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
+        advice.correct(t1, t1.fld_nMaritalStatus, "Form T1032 counts only for people with a spouse or common-law partner: please check the"
                                                   " marital status.");
     else if (!liveInCanada(own, spouse))
-        advice.confirm(t1, t1.fld_DODepart, "Form T1032 counts only if you both live in Canada at the end of the year: please remove it, or"
+        advice.correct(t1, t1.fld_DODepart, "Form T1032 counts only if you both live in Canada at the end of the year: please remove it, or"
                                             " check the dates of departure.");
     else if (isWrongWay(own, spouse, *form))
         advice.confirm(*form, form->fld_IsPensioner, "Your spouse has more income. Please choose that you are the pension transferee, so"
