@@ -62,8 +62,10 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
 bool movedTogether(const TaxReturn& own)
 {
     const auto& t1 = own.the<TaxData_T1New>();
+    const CDateField& death = t1.fld_ws_maritalchg_date;
+    const bool diedBefore = t1.IsWidowedInTaxYear() && death.IsValid() && death.IsBefore(t1.fld_DODepart);
     return (t1.IsImmigrant() || t1.IsEmmigrant()) && t1.fld_DOEntry.value == t1.fld_SpouseDOEntry
-           && t1.fld_DODepart.value == t1.fld_SpouseDODepart;
+           && (diedBefore || t1.fld_DODepart.value == t1.fld_SpouseDODepart);
 }
 
 /** The spouse's results, which people type where the spouse's return is not in the file. */

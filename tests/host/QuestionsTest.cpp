@@ -768,6 +768,13 @@ TEST(Questions, AskForTheAmountForAFormerSpouse)
         {"spouse had 15,704", leave(15704)},
         {"spouse had 15,705", [&](Person& p) { leave(15705)(p); return nullptr; }},
         {"spouse's income is unknown", [&](Person& p) { leave(0)(p); return nullptr; }},
+        {"spouse died before people left Canada", [&](Person& p) {
+            p.t1.fld_DODepart = QDate(TaxYear, 8, 31);
+            CFloatField* line = leave(5000)(p);
+            p.t1.fld_nMaritalStatus = Return::Widowed;
+            p.t1.fld_ws_maritalchg_date = QDate(TaxYear, 3, 10);
+            return line;
+        }},
         {"schedule claims it", leaveAndSchedule(true)},
         {"schedule doesn't", leaveAndSchedule(false)},
         {"income bears no tax", [&](Person& p) { leave(12000)(p), p.t1.fld_ws_101 = 10000; return nullptr; }},
