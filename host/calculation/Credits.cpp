@@ -197,10 +197,11 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
-    if (spouse && t1.canClaimSch2() && !t1.fld_326.isEntered() && hasUnusedCredits(theirs) && canUseMoreCredits(t1))
+    const bool canClaim = t1.canClaimSch2() && !hadNoSpouse(t1);
+    if (spouse && canClaim && !t1.fld_326.isEntered() && hasUnusedCredits(theirs) && canUseMoreCredits(t1))
         own.require(Sch2);
     for (TaxData_Sch2* form : own.all<TaxData_Sch2>()) {
-        form->bCanClaim = t1.canClaimSch2();
+        form->bCanClaim = canClaim;
         if (spouse)
             own.propose(form->fld_bSpouseHasT2201, theirs.fld_ws_31600.fld_ws316_claim.value);
         form->bLowerDisabilityCap = t1.GetSpouseAge() < 0 || t1.IsSpouseAgeNotUnder18();

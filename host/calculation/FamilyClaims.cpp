@@ -25,6 +25,13 @@ bool isSpousesIncomeKnown(const TaxReturn& own, const TaxReturn* spouse)
     return (spouse || !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank()) && !lacksIncomeInCanada(t1);
 }
 
+/** A bankruptcy divides the year, and the marital status may have changed in the time of the other return. */
+bool changedInOtherReturn(const TaxData_T1New& t1)
+{
+    const CDateField& change = t1.fld_ws_maritalchg_date;
+    return t1.HasMaritalChange() && change.IsValid() && (change.IsBefore(t1.fld_BankruptDate) ? t1.IsPostBankrupt() : t1.IsBankrupt());
+}
+
 /** Of a couple, whoever has more can claim the other one. */
 bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
 {
@@ -32,8 +39,8 @@ bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
     const double income = t1.getSpouseNetIncForSpouseCredit(true);
     const double limit = claimsDisabilityAmount(spouse) ? Tax::CaregiverIncome : t1.m_dBasicPersonalAmountFull;
     const bool claimsDependant = t1.HasMaritalChange() && !t1.fld_30400.isZero();           // as typed, for the time without a spouse
-    return t1.HasSpouse() && !claimsDependant && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered() && exceeds(limit, income)
-           && exceeds(t1.m_dNetIncomeForCredits, t1.getSpouseNetIncForSpouseCredit(false));
+    return t1.HasSpouse() && !hadNoSpouse(t1) && !claimsDependant && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered()
+           && exceeds(limit, income) && exceeds(t1.m_dNetIncomeForCredits, t1.getSpouseNetIncForSpouseCredit(false));
 }
 
 /** Whom people chose for line 30400, which is closed to most who have a spouse; 0 for nobody. */
@@ -157,8 +164,9 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
-    const bool hasSpouse = t1.HasSpouse(), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
-    if (isDecided || (hasSpouse && !t1.HasMaritalChange()) || paysForChildren(t1) || !hasTaxToSave(own))
+    const bool hasSpouse = t1.HasSpouse() && !hadNoSpouse(t1), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
+    const bool hadSpouseAllTheTime = t1.HasMaritalChange() ? changedInOtherReturn(t1) && !hadNoSpouse(t1) : hasSpouse;
+    if (isDecided || hadSpouseAllTheTime || paysForChildren(t1) || !hasTaxToSave(own))
         return false;
     const double partOfYear = div(t1.m_dProrateDaysBasic, t1.m_dProrateDaysYear, 0);
     const auto& dependants = own.info.dependants.dependants;
@@ -182,7 +190,7 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto* schedule = own.first<TaxData_Sch5>();
-    const bool hasLeft = t1.CanClaimSpouse() && !t1.HasSpouse();
+    const bool hasLeft = t1.CanClaimSpouse() && !t1.HasSpouse() && !hadNoSpouse(t1);
     const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
     const bool hasBetter = !t1.fld_30400.isZero() || !t1.fld_220.isZero();
     const bool isIncomeLow = isSpousesIncomeKnown(own, spouse)
@@ -237,6 +245,11 @@ void askForHealth(const TaxReturn& own, Advice& advice)
 }
 
 bool claimsDisabilityAmount(const TaxReturn* person) { return person && person->the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim; }
+
+bool hadNoSpouse(const TaxData_T1New& t1)
+{
+    return changedInOtherReturn(t1) && (t1.HasSpouse() ? t1.IsBankrupt() : t1.IsPostBankrupt());
+}
 
 bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
 {

@@ -1,5 +1,6 @@
 // The two returns of a year with a bankruptcy, which are never in the same file: what only one of them claims, and what they share.
 #include "host/Sharing.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/host/AddForm.h"
@@ -161,4 +162,42 @@ TEST(Bankruptcy, CountsAllIncomeOfASpouse)
     theirs.fld_ws_101 = 60000;
     updateReturns(person.household);
     EXPECT_EQ(theirs.fld_303, 4705);
+}
+
+/** Only the return of the time with the spouse claims them: 15,705 - 5,000 by days. A child counts for the time without one. */
+TEST(Bankruptcy, LeavesASpouseToTheReturnOfTheirTime)
+{
+    const QDate may(TaxYear, 5, 10), september(TaxYear, 9, 10);
+    const struct {
+        CBoolField Return::*side;
+        QDate wedding;
+        double claim;
+        bool isAskedForChild;
+    } cases[] = {
+        {Before, may, 10705. * 182 / 366, true}, {Before, september, 0, true},
+        {After, may, 10705. * 184 / 366, false}, {After, september, 10705. * 184 / 366, true},
+    };
+    for (const auto& [side, wedding, claim, isAskedForChild] : cases) {
+        SCOPED_TRACE(wedding.month() * (side == Before ? -1 : 1));
+        Bankrupt person(side, 60000);
+        Return& theirs = person.marry({1950, 6, 1});
+        theirs.fld_ws_101 = 5000;
+        person.t1.fld_m_bMarritalChange = true;
+        person.t1.fld_ws_maritalchg_date = wedding;
+        auto& child = person.own.the<CWizData_Dependant>().table.dependants[1];
+        child.relationship = Daughter;
+        child.birthDate = QDate(TaxYear - 6, 3, 1);
+        updateReturns(person.household);
+        EXPECT_NEAR(person.t1.fld_303, claim, 0.005);
+        EXPECT_EQ(person.t1.fld_326.isPresent(), claim > 0);
+        EXPECT_EQ(isLedTo(person.household, person.t1.fld_30400), isAskedForChild);
+
+        person.household.pop_back();                        // separated on that day instead
+        person.t1.fld_nMaritalStatus = Return::Separated;
+        person.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 6000;
+        child.birthDate.setZero();
+        child.relationship = -1;
+        updateReturns(person.household);
+        EXPECT_EQ(isLedTo(person.household, person.t1.fld_303), side == Before || wedding == september);
+    }
 }
