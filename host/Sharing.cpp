@@ -1,10 +1,12 @@
 #include "host/Sharing.h"
 #include "core/T1.h"
+#include "forms/pension/T1032.h"
 #include "host/Calculation.h"
 #include "host/calculation/Contributions.h"
 #include "host/calculation/MinimumTax.h"
 #include "host/calculation/NeededForms.h"
 #include "interview/Dependants.h"
+#include "slips/SharedSlip.h"
 #include "statements/Statement.h"
 #include <algorithm>
 
@@ -137,6 +139,14 @@ void goOnAlone(TaxReturn& own, const TaxReturn& spouse)
         if (dependant.isChild())
             own.the<CWizData_Dependant>().table.add(dependant);
     }
+    for (const TaxReturn::Entry& entry : own.forms()) {
+        auto* const slip = dynamic_cast<SharedSlip*>(entry.form.get());
+        const auto* const copy = dynamic_cast<const SharedSlip*>(spouse.copyOf(entry));
+        if (slip && copy) {                                 // the next one has only the survivor's name
+            slip->box_percent = slip->box_percent + copy->box_percent;
+            slip->box_percent.enter();
+        }
+    }
     t1.clearSpouseInfo();
     if (t1.HasSpouse())
         t1.fld_nMaritalStatus.forgetEntry();            // so that people are asked
@@ -172,6 +182,9 @@ void startNewYear(Household& household)
     household.erase(late, household.end());
     for (const auto& person : household) {
         keepCopies(household, *person);
+        const auto* splitting = person->first<TaxData_T1032_New>();
+        if (splitting && !person->the<TaxData_T1New>().HasSpouse())
+            person->remove(*splitting);
         person->startNewYear();
     }
 }
