@@ -19,22 +19,25 @@ std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form)
 
 void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
-    const auto ask = [&messages](const CTaxData_Form& form, const CField* field, const QString& name) {
-        messages.push_back({&form, field, name + "Nothing is entered for this year yet. Please fill it in, or remove it.", false});
+    const char* const nothing = "Nothing is entered for this year yet. Please fill it in, or remove it.";
+    const auto ask = [&messages](const CTaxData_Form& form, const CField* field, const QString& text) {
+        messages.push_back({&form, field, text, false});
     };
     for (const TaxReturn::Entry* entry : own.formsWithPages()) {
         CTaxData_Form& form = *entry->form;
         const bool hasAmounts = dynamic_cast<Slip*>(&form) || dynamic_cast<Statement*>(&form);
         const bool isNewAndAsked = !form.hasEntries() && std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0;
         if (hasAmounts && !entry->joined && !isNewAndAsked && amountsOfYear(form).empty())
-            ask(form, nullptr, "");
+            ask(form, nullptr, nothing);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const PartnershipIncome& each : form->used()) {
-            const bool hasAmount = each.fld_grossincome.isEntered()
-                                   || std::ranges::any_of(each.fld_ws_netincome.fields(), &CField::isEntered);
-            if (!each.fld_name.IsEmptyIfRemoveBlank() && !hasAmount)
-                ask(*form, &each.fld_grossincome, each.fld_name + ": ");
+            if (each.fld_name.IsEmptyIfRemoveBlank() || each.hasNetIncome())
+                continue;
+            if (each.fld_grossincome.isEntered())
+                ask(*form, &each.fld_netincome, each.fld_name + ": Please enter the net income as well, or 0 if there is none.");
+            else
+                ask(*form, &each.fld_grossincome, each.fld_name + ": " + nothing);
         }
     }
 }

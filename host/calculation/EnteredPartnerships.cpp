@@ -50,8 +50,10 @@ std::vector<EnteredShare> enteredShares(const TaxReturn& own, ActivityIncome::Ki
         add(statement->incomeSoFar(), {&activity.name, activity.partnershipName}, activity.partnershipNumber);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
-        for (const PartnershipIncome& each : form->used())
-            add(each.income(), {&each.fld_name}, each.fld_partnershipID);
+        for (const PartnershipIncome& each : form->used()) {
+            if (each.hasNetIncome())                        // until then, the slip has it
+                add(each.income(), {&each.fld_name}, each.fld_partnershipID);
+        }
     }
     return shares;
 }

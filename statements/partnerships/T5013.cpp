@@ -17,6 +17,8 @@ bool PartnershipIncome::isOf(std::initializer_list<Kind> kinds) const
 
 bool PartnershipIncome::isFiled() const { return !fld_share.isZero() && fld_businesstype > NoKind && !fld_name.IsEmptyIfRemoveBlank(); }
 
+bool PartnershipIncome::hasNetIncome() const { return std::ranges::any_of(fld_ws_netincome.fields(), &CField::isEntered); }
+
 Activity PartnershipIncome::activity()
 {
     return {fld_name, fld_GSTNumber, fld_industrycode, fld_partnershipID, &fld_taxshelterID, &fld_address, &fld_cityprov, &fld_postcode,

@@ -48,6 +48,7 @@ struct WRENFOLD_API PartnershipIncome : FieldRow {
     bool isOf(std::initializer_list<Kind> kinds) const;
     bool canChooseMethod() const { return !isOf({Rental, Professional, Business, AgriStability}); }
     bool isFiled() const;
+    bool hasNetIncome() const;                              // as people entered it, be it 0
     bool goesOn() const { return !fld_name.IsEmptyIfRemoveBlank() && !fld_lastyear; }
     Activity activity();
     const ActivityElement* element() const;                 // null without a kind
