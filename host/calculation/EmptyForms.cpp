@@ -25,9 +25,10 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
     };
     for (const TaxReturn::Entry* entry : own.formsWithPages()) {
         CTaxData_Form& form = *entry->form;
-        const bool hasAmounts = dynamic_cast<Slip*>(&form) || dynamic_cast<Statement*>(&form);
+        const auto* statement = dynamic_cast<const Statement*>(&form);
+        const bool isEmpty = statement ? !statement->isFilledIn : dynamic_cast<const Slip*>(&form) && amountsOfYear(form).empty();
         const bool isNewAndAsked = !form.hasEntries() && std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0;
-        if (hasAmounts && !entry->joined && !isNewAndAsked && amountsOfYear(form).empty())
+        if (isEmpty && !entry->joined && !isNewAndAsked)
             ask(form, nullptr, nothing);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {

@@ -172,8 +172,7 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
         const double amount = partOfYear * (incomeLimit(each, t1.m_dBasicPersonalAmountFull) - each.netIncome);
-        return exceeds(amount, t1.fld_303 + t1.fld_30425)
-               && (!hasSpouse || isFromBefore(each, t1, spouse));
+        return exceeds(amount, t1.fld_303 + t1.fld_30425) && (!hasSpouse || isFromBefore(each, t1, spouse));
     });
     if (found == dependants.end())
         return false;
