@@ -8,6 +8,7 @@
 #include "host/Results.h"
 #include "host/Sharing.h"
 #include "statements/Statement.h"
+#include "TestData.h"
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/RandomEntries.h"

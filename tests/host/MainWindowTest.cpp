@@ -22,6 +22,7 @@
 #include "slips/SlipT5.h"
 #include "statements/business/T2125.h"
 #include "statements/rental/T776.h"
+#include "TestData.h"
 #include "tests/host/AddForm.h"
 #include <QAction>
 #include <QFileDialog>

@@ -4,6 +4,7 @@
 #include "host/ReturnFile.h"
 #include "interview/Dependants.h"
 #include "schedules/Sch7.h"
+#include "TestData.h"
 #include "tests/host/AddForm.h"
 #include <QCryptographicHash>
 #include <QDir>
