@@ -27,7 +27,7 @@ private:
 
     TaxReturn& m_own;
     TaxData_T1New& m_t1;
-    const std::unique_ptr<TaxData_T691New> m_spare;
+    const bool m_isSpare;
     TaxData_T691New& m_form;
 };
 

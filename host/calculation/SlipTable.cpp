@@ -482,9 +482,6 @@ SlipRows advancePayments(const Person& p, const TaxReturn* spouse)
 
 template <class Slip> void addSlips(const Person& person, SlipRows& table)
 {
-    static const Slip none;
-    for (const SlipRow& row : unless(true, rowsOf(none, person)))
-        table.push_back(row);
     for (const Slip* slip : person.own.all<Slip>()) {
         for (SlipRow& row : rowsOf(*slip, person)) {
             row.slip = slip;

@@ -35,8 +35,5 @@ struct SlipRow {
 };
 using SlipRows = std::vector<SlipRow>;
 
-/**
- * Where the boxes of all slips count for this person, but for what one of a couple reports for both. A line without slips has a row as
- * well, which doesn't count, so that the amount of a deleted slip goes.
- */
+/** Where the boxes of all slips count for this person, but for what one of a couple reports for both. */
 SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse);
