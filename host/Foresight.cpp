@@ -1,34 +1,39 @@
 #include "host/Foresight.h"
 #include <algorithm>
 
-bool Foresight::mustTry(double amount)
+bool Foresight::mustTry(const CField& field, double amount)
 {
-    const bool isNew = !m_costs.count(amount);
-    m_trial = isNew ? std::optional(amount) : std::nullopt;
+    const bool isNew = !m_costs.count({&field, amount});
+    if (isNew)
+        m_trial = {&field, amount};
     return isNew;
 }
 
-double Foresight::cheapest(const std::vector<double>& amounts, double most)
+double Foresight::cheapest(const CField& field, const std::vector<double>& amounts, double worthIt)
 {
-    constexpr double WorthIt = 100;         // since provincial tax isn't in the costs
+    if (isTrial())
+        return amounts[0];
     for (const double amount : amounts) {
-        if (mustTry(amount))
+        if (mustTry(field, amount))
             return amount;
     }
-    const double least = std::ranges::min(amounts, {}, [this](double amount) { return m_costs[amount]; });
-    return cheapestNear(m_costs[least] < m_costs[amounts[0]] - WorthIt ? least : amounts[0], most);
+    const auto cost = [&](double amount) { return m_costs[{&field, amount}]; };
+    const double least = std::ranges::min(amounts, {}, cost);
+    return cost(least) < cost(amounts[0]) - worthIt ? least : amounts[0];
 }
 
 /** Costs rise or fall steadily up to where a rate or a credit changes: short steps tell the direction, and longer ones lead there. */
-double Foresight::cheapestNear(double amount, double most)
+double Foresight::cheapestNear(const CField& field, double amount, double most)
 {
+    if (isTrial())
+        return amount;
     constexpr double Stride = 4, Rounding = 0.015;
     for (double step = Stride * Stride; step >= 1;) {
         const double former = amount;
         for (const double next : {std::max(former - step, 0.0), std::min(former + step, most)}) {
-            if (mustTry(next))
+            if (mustTry(field, next))
                 return next;
-            if (m_costs[next] < m_costs[amount] - Rounding)
+            if (m_costs[{&field, next}] < m_costs[{&field, amount}] - Rounding)
                 amount = next;
         }
         step = amount == former ? step / Stride : step * Stride;
@@ -36,11 +41,17 @@ double Foresight::cheapestNear(double amount, double most)
     return amount;
 }
 
+bool Foresight::saves(const CField& field, double amount)
+{
+    constexpr double WorthIt = 1;
+    return isTrial() || m_costs[{&field, amount}] < m_costs[{&field, 0}] - WorthIt;
+}
+
 bool Foresight::learn(double cost)
 {
+    const std::optional<Trial> tried = std::exchange(m_trial, {});
     const auto first = std::find_if(m_lines.begin(), m_lines.end(), [](const auto& line) { return !line.second; });
     if (first == m_lines.end()) {
-        const std::optional<double> tried = std::exchange(m_trial, {});
         if (tried)
             m_costs[*tried] = cost;
         return tried.has_value();

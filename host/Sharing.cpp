@@ -77,16 +77,22 @@ bool addNeededForms(Household& household)
 /** Those that joined by themselves, for a reason that is gone, and in which nobody has entered anything. */
 bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
 {
-    std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> needless;
+    std::map<const CTaxData_Form*, bool> areWanted;             // by their own return
     for (const auto& person : household) {
         const std::vector<FormKind> needed = neededForms(household, *person);
+        for (const TaxReturn::Entry& entry : person->forms())
+            areWanted[entry.form.get()] = !entry.joined || entry.form.get() == inView || entry.form->hasEntries()
+                                          || std::ranges::count(needed, entry.kind->kind) > 0;
+    }
+    std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> needless;
+    for (const auto& person : household) {
         for (const TaxReturn::Entry& entry : person->forms()) {
             if (!entry.joined || entry.form.get() == inView)
                 continue;
             const CTaxData_Form* counterpart = entry.sharedNumber ? spousesCopy(household, *entry.form) : nullptr;
-            const bool isNeeded = counterpart ? counterpart->concernsSpouse() || entry.form->hasShare()
-                                              : std::find(needed.begin(), needed.end(), entry.kind->kind) != needed.end()
-                                                    || entry.form->hasEntries();
+            const bool isCopy = counterpart && entry.kind->occurs == Occurs::Repeatedly;
+            const bool isNeeded = isCopy ? counterpart->concernsSpouse() || entry.form->hasShare()
+                                         : areWanted[entry.form.get()] || areWanted[counterpart];
             if (!isNeeded)
                 needless.emplace_back(person.get(), entry.form.get());
         }

@@ -52,6 +52,11 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
         expenses(sheet, dependant, filled("fld_medexp_%1", dependant.number));
         sheet.onlyIf([&f, &dependant] { return f.GetDepInfo()->dependants[dependant.number].isPresent(); });
     }
+    page.gap();
+    page.outer("+", "Claimed here, but entered in your spouse's return (negative: entered here, but claimed there)")
+        .amount(f.fld_fromSpousesReturn).onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
+        .tip("What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or 0 to leave it"
+             " where it is entered.");
 }
 
 }

@@ -164,13 +164,13 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
     const bool isFilledInHere = !followsPensioners(), isPensioners = fld_IsPensioner == Yes;
     reportIf(isPensioners && fld_Line17.isZero(), fld_68020,
              "Tax payer has no pension income to split with spouse. Please remove form T1032.");
-    reportIf(isFilledInHere && m_bMaySplit && fld_ElectedSplitAmt.isZero(), fld_E_overwrite,
+    reportIf(isFilledInHere && m_bMaySplit && fld_ElectedSplitAmt.isZero() && !fld_ElectedSplitAmt.isEntered(), fld_E_overwrite,
              "Remove form T1032 if you don't elect to claim a pension income split on page 1 of T1032.");
     const bool hasBenefitsFrom65 = fld_68026.isPresent() || fld_68025.isPresent();
     reportIf(isFilledInHere && fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65,
              fld_68026.isPresent() ? fld_68026 : fld_68025,
              "Field 68025/68026 cannot be claimed if the penison transferer is under age 65 in tax year.");
-    reportIf(fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65() && !fld_LineM_review, fld_LineM_review,
+    reportIf(!isCoupledReturn() && fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65() && !fld_LineM_review, fld_LineM_review,
              "Please review the note in part 2 of page 2, check the review checkbox.");
     const double income = fld_68026 + fld_68020 + fld_68025;
     reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted(),

@@ -30,6 +30,7 @@ void identification(LineLayout& page, Form& f)
 {
     page.title("Step 1 - Identification");
     page.remark("With both returns in one file, the pensioner's form is the one to fill in. The other one follows it.");
+    page.remark("Both of you sign this form. If you don't want to split the pension, enter 0 on line 22.");
     QuestionLayout people = page.questions({17, 17, 6});
     people.row({3}).answer(f.fld_IsPensioner, 0, "I am pensioner (the transferring spouse or common-law partner)");
     people.about("Pensioner");

@@ -56,6 +56,9 @@ bool hasRepaidNoBenefits(const Question& question)
 
 bool hasNoRetirementPension(const Question& question) { return isZero(question.own.total(&TaxData_Slip_T4AP::box_14)); }
 
+/** The slips of a pension tell what was deducted from it. */
+bool isDeductedTaxKnown(const Question& question) { return question.t1.fld_437.isZero() || question.t1.fld_ws_11500.fld_ws_otherpension.isZero(); }
+
 /** Each employer deducts as if there were no other. */
 bool hasSeveralEmployers(const Question& question) { return question.own.all<TaxData_Slip_T4>().size() > 1; }
 
@@ -73,6 +76,7 @@ constexpr struct {
     {"other property income (line 11 of Form T936)", hasNoResourceExpenses},
     {"Federal COVID-19 benefits received in a prior year", hasRepaidNoBenefits},
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},
+    {"no income tax deducted for eligible pension income", isDeductedTaxKnown},
     {"T1 Field 44800/45000 is greater than $", hasSeveralEmployers},
     {"Since your marital status has changed", isSaidOnPage},
     {"confirm this is a return for a", isSaidOnPage},           // newcomer or emigrant, who has typed the date

@@ -37,6 +37,7 @@ void limitAllowance(TaxReturn& own, const TaxReturn* spouse);               // o
 void spousalPlans(TaxReturn& own, const TaxReturn* spouse);                 // from which a couple withdrew
 
 // PensionSplitting.cpp
+void considerSplittingPension(TaxReturn& own, const TaxReturn* spouse);     // where nobody has added Form T1032,
 void splitPension(TaxReturn& own, const TaxReturn* spouse);                 // by the pensioner's copy of Form T1032,
 void receivePension(TaxReturn& own, const TaxReturn* spouse);               // and the spouse's
 
@@ -94,6 +95,7 @@ void familyClaims(TaxReturn& own, const TaxReturn* spouse);                 // t
 
 // Credits.cpp
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse);
+void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse);         // that count for either of a couple
 void basicAmount(TaxReturn& own, const TaxReturn* spouse);
 void schedule5(TaxReturn& own, const TaxReturn* spouse);
 void homeAccessibility(TaxReturn& own, const TaxReturn* spouse);            // of each,

@@ -17,8 +17,12 @@ inline void addAllForms(TaxReturn& taxReturn)
     }
 }
 
-/** Adds a form that a new return lacks. */
+/** Adds a form that a new return lacks, or keeps the one that has joined by itself. */
 template <class Form> Form& addForm(TaxReturn& taxReturn, FormKind kind)
 {
-    return static_cast<Form&>(taxReturn.add(*taxReturn.entryOfKind(kind)));
+    const FormEntry& entry = *taxReturn.entryOfKind(kind);
+    CTaxData_Form* const joined = entry.occurs == Occurs::Once ? taxReturn.formOf(entry) : nullptr;
+    CTaxData_Form& form = joined ? *joined : taxReturn.add(entry);
+    taxReturn.entryOf(form)->joined = false;
+    return static_cast<Form&>(form);
 }

@@ -29,7 +29,6 @@ struct Couple {
         spouse.fld_DOB = QDate(TaxYear - 62, 5, 5);
         slip.box_16 = 40000;
         slip.box_22 = 6000;
-        updateReturns(household);
     }
 
     void expectSplit(double amount, double tax, const char* what) const
@@ -53,11 +52,8 @@ TEST(PensionSplitting, TakesOneFormForBothReturns)
 {
     Couple couple;
     auto& [household, pensioner, spouse, slip] = couple;
-    EXPECT_EQ(pensioner.fld_314, 2000);
-    EXPECT_EQ(spouse.fld_314, 0);
-    CTaxData_Form& form = addForm<Election>(*household[0], T1032);
-    updateReturns(household, &form);
-    couple.expectSplit(20000, 3000, "as soon as the form is there");
+    updateReturns(household);
+    couple.expectSplit(20000, 3000, "by itself");
     for (const TaxData_T1New* t1 : {&pensioner, &spouse}) {
         EXPECT_EQ(t1->fld_150, t1 == &pensioner ? 160000 : 140000);
         EXPECT_EQ(t1->fld_236, 140000);
@@ -69,10 +65,13 @@ TEST(PensionSplitting, TakesOneFormForBothReturns)
     EXPECT_EQ(own.text, "68020 40000\n68040 6000.00\n68050 3000.00\n");
     EXPECT_EQ(others.text, own.text);
 
-    household[1]->remove(*spousesCopy(household, form));
-    household[0]->remove(form);
+    for (const auto& person : household)
+        person->remove(person->the<Election>());
+    spouse.fld_PensionSplitInc = 0;
+    spouse.fld_PensionSplitInc.enter();
     updateReturns(household);
-    couple.expectSplit(0, 0, "without the form");
+    couple.expectSplit(0, 0, "after a 0 without the form");
+    EXPECT_FALSE(household[0]->first<Election>());
     EXPECT_EQ(spouse.fld_314, 0);
 }
 

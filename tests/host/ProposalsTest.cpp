@@ -298,7 +298,10 @@ TEST(Proposals, TakeOverWhatASpouseCannotUse)
              receiveAt70(f.spouse(), 20000);
              list(f.spouse(), 1, Daughter, 9);
          }, 15705 + 8790 + 2616 - 20000},
-        {"the pension amount", [](Family& f) { f.spousesT1().fld_ws_11500.fld_ws_otherpension = 16705; }, 1000},
+        {"the pension amount", [](Family& f) {
+             f.spousesT1().fld_ws_11500.fld_ws_otherpension = 16705;
+             typeZero(&Return::fld_PensionSplitInc)(f);
+         }, 1000},
         {"the disability amount", isDisabled, 9872},
         {"that for an infirm child", [](Family& f) { list(f.spouse(), 1, Daughter, 9); }, 2616},
         {"with tax to save", [&](Family& f) { receive(f.own, 2 * 15705 + 1), receiveAt70(f.spouse(), 0); }, 8790},
