@@ -55,3 +55,15 @@ bool hasTaxToSave(const TaxReturn& own);
 bool mayOweProvincialTax(const TaxReturn& own);
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);
+
+/** What either of a couple can claim. */
+struct ClaimOfEither {
+    int line;
+    const CTaxData_Form& form;                  // where people clear it
+    const CField& field;
+    double amount;                              // of the credit or deduction
+    double savingThere;                         // of federal tax, as far as that return has any
+    const char* request = "Please claim it in %1.";
+};
+/** Asks for it in the spouse's return while all of it saves more than twice as much there. */
+void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice);

@@ -50,11 +50,16 @@ static bool isSameTrip(const NorthernTrip& one, const NorthernTrip& other)
            && one.fld_Other_Col5.value == other.fld_Other_Col5;
 }
 
+static bool hasTrip(const CTaxData_T2222& form, const NorthernTrip& trip)
+{
+    return std::any_of(form.trips.begin(), form.trips.end(), [&](const NorthernTrip& other) { return isSameTrip(trip, other); });
+}
+
 /** Either of them can claim a trip. */
 static void adviseOnTrips(const CTaxData_T2222& form, const CTaxData_T2222& spouses, Advice& advice)
 {
     for (const NorthernTrip& trip : form.trips) {
-        if (std::any_of(spouses.trips.begin(), spouses.trips.end(), [&](const NorthernTrip& other) { return isSameTrip(trip, other); }))
+        if (hasTrip(spouses, trip))
             advice.confirm(form, trip.fld_Other_Col4, "Your spouse deducts the same trip as you in row %1 of Chart B: please remove it from"
                                                       " one of the returns.", trip.number);
     }
@@ -80,6 +85,60 @@ static bool isHomeClaimed(const CTaxData_T2222* spouses)
            && !exceeds(spouses->fld_6749 + spouses->fld_6752, spouses->fld_Residency_Deduction);
 }
 
+/** What the spouse could deduct for the home beyond what they do now, if nobody else claimed it. */
+static double leftToSpouse(const CTaxData_T2222& form, const TaxReturn& spouse)
+{
+    const auto& t1 = spouse.the<TaxData_T1New>();
+    const auto* const now = spouse.first<CTaxData_T2222>();
+    const auto& home = now && isPresent(now->fld_ZoneA_Days + now->fld_ZoneB_Days) ? *now : form;
+    auto& alone = spouse.spare<CTaxData_T2222>();
+    alone.fld_ZoneA_Days = alone.fld_ZoneA_AddDays = home.fld_ZoneA_Days;
+    alone.fld_ZoneB_Days = alone.fld_ZoneB_AddDays = home.fld_ZoneB_Days;
+    alone.fld_6757 = now ? now->fld_6757 : 0.0;
+    alone.fld_6759 = now ? now->fld_6759 : 0.0;
+    alone.fld_Line236 = t1.fld_236;
+    alone.Calculate01();
+    return alone.fld_Residency_Deduction - (now ? now->fld_Residency_Deduction : t1.fld_255);
+}
+
+/** While it stays in the same bracket. */
+static double savingOf(double deduction, const TaxReturn& person) { return deduction * person.the<TaxData_T1New>().fld_fedtax_rate; }
+
+/** Even a claim that comes to nothing, for want of income, takes the additional amount from the spouse. */
+static void askForMoveOfHome(const CTaxData_T2222& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const CFloatField& days = form.fld_ZoneA_Days.isPresent() ? form.fld_ZoneA_Days : form.fld_ZoneB_Days;
+    if (days.isPresent())
+        askForMove({25500, form, days, form.fld_Residency_Deduction, savingOf(leftToSpouse(form, spouse), spouse),
+                    "Please claim the home only in %1, with the additional amount."}, own, spouse, advice);
+}
+
+/** But for those with a travel benefit on a slip, which only its owner deducts. Others have no more than the standard one. */
+static void askForMoveOfTrips(const CTaxData_T2222& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const auto* const spouses = spouse.first<CTaxData_T2222>();
+    const NorthernTrip* first = nullptr;
+    double sum = 0;
+    for (const NorthernTrip& trip : form.trips) {
+        const double deduction = trip.fld_Other_Col6 + trip.fld_Other_Col7 * Tax::IntermediateZone;
+        const bool isOnSlip = exceeds(trip.fld_Other_Col3, Tax::StandardTravelBenefit);
+        if (isPresent(deduction) && !isOnSlip && !(spouses && hasTrip(*spouses, trip))) {
+            sum += deduction;
+            first = first ? first : &trip;
+        }
+    }
+    if (first)
+        askForMove({25500, form, first->fld_Other_Col4, sum, savingOf(sum, spouse), "Please claim the trips in %1."}, own, spouse, advice);
+}
+
+/** Typed without the form, the line doesn't tell what it is for. */
+static void askForMoveOfLine(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    if (own.all<CTaxData_T2222>().empty() && spouse.the<TaxData_T1New>().fld_255.isZero())
+        askForMove({25500, t1, t1.fld_255, t1.fld_255, savingOf(t1.fld_255, spouse)}, own, spouse, advice);
+}
+
 /** Nearly everybody who lives in a territory has the deduction. */
 static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses, Advice& advice)
 {
@@ -94,8 +153,14 @@ void adviseOnNorthernResidents(const TaxReturn& own, const TaxReturn* spouse, Ad
 {
     const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
     askForDeduction(own, spouses, advice);
+    if (spouse)
+        askForMoveOfLine(own, *spouse, advice);
     for (const CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
         adviseOnWorkSites(*form, advice);
+        if (spouse) {
+            askForMoveOfHome(*form, own, *spouse, advice);
+            askForMoveOfTrips(*form, own, *spouse, advice);
+        }
         if (spouses) {
             adviseOnHomes(*form, *spouses, advice);
             adviseOnTrips(*form, *spouses, advice);
