@@ -125,6 +125,7 @@ constexpr double CampWeekOfOlder = 125;
 // Line 21900, of Form T1-M
 constexpr double MovingDistance = 40;                   // the least kilometres by which the new home is closer
 constexpr double VacantHome = 5000;                     // the most that counts of what the old home costs while it is vacant
+constexpr double TemporaryLiving = 15;                  // the most days that count
 
 // Line 22400, of Form T1229: what can be deducted of the resource expenses that are left
 constexpr double DevelopmentExpenses = 0.3;
@@ -142,7 +143,8 @@ constexpr double LabourMobility = 4000;
 constexpr double ArtistsExpenses = 1000;
 
 // Line 22900, of Form TL2
-constexpr double MealOfTransportEmployee = 23;          // the cost of one for whoever keeps no receipts
+constexpr double MealOfTransportEmployee = 23;          // the cost of one for whoever keeps no receipts, as on a move
+constexpr double MealsOfDay = 3;                        // the most that count so
 constexpr double MealsOfTransportEmployees = 0.5;       // the share of their cost that counts,
 constexpr double MealsOfLongHaulDrivers = 0.8;          // ... and that of truck drivers who are away for long
 

@@ -76,8 +76,8 @@ void subtotal(LineLayout& page, const char* part, CFloatField& sum, const char* 
 
 const char* flatRateOfMeals()
 {
-    return filled("What the meals cost or, without receipts, $%1 a meal, up to three a day for each person.",
-                  Tax::MealOfTransportEmployee);
+    return filled("Without receipts, $%1 a day for each person. Otherwise enter what the meals cost.",
+                  Tax::MealsOfDay * Tax::MealOfTransportEmployee);
 }
 
 void travel(LineLayout& page, Form& f)

@@ -51,7 +51,8 @@ public:
     FIELD(CStringField, fld_year, .initial = filled("%1", TaxYear), .maxLength = 5, .yearly = true);
     FIELD(CDateField, fld_from, .yearly = true);
     FIELD(CDateField, fld_to, .yearly = true);
-    FIELD(CIntField, fld_method, .initial = NotAnswered);           // of calculation: simplified, detailed or batching
+    enum Method { Simplified, Detailed, Batching };
+    FIELD(CIntField, fld_method, .initial = NotAnswered);           // of calculation
 
     // Part 2
     TripLog trips{this, 0};                                         // A: all that are not in the other log

@@ -74,6 +74,17 @@ template <class Claim> static void deductExpenses(TaxReturn& own)
     }
 }
 
+/** The simplified method needs no receipts. */
+static void proposeMeals(TaxData_TL2_New& form)
+{
+    if (form.fld_method == TaxData_TL2_New::Detailed || form.fld_method == TaxData_TL2_New::Batching)
+        return;
+    for (TripLog* log : {&form.trips, &form.longHaulTrips}) {
+        for (Trip& trip : log->rows)
+            TaxReturn::propose(trip.fld_meal, Tax::MealOfTransportEmployee * atLeastZero(trip.fld_mealNo));
+    }
+}
+
 /** Form T777 comes last, since a work space at home counts only up to the income that all other deductions leave. */
 void employmentExpenses(TaxReturn& own, const TaxReturn*)
 {
@@ -82,6 +93,8 @@ void employmentExpenses(TaxReturn& own, const TaxReturn*)
     t1.CalculateLine104ByWorkSheet();
     t1.CalculateLine207ByWorkSheet();
     t1.CalculateLine212ByWorkSheet();
+    for (TaxData_TL2_New* form : own.all<TaxData_TL2_New>())
+        proposeMeals(*form);
     deductExpenses<TaxData_TL2_New>(own);
     t1.CalculateLine229ByWorkSheet();
     for (TaxData_T777New* form : own.all<TaxData_T777New>()) {

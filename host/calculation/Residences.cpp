@@ -12,11 +12,29 @@
 
 static double deductibleMoves(const TaxReturn& own) { return own.total(&TaxData_T1MNew::fld_allowable_move_exp); }
 
-void residences(TaxReturn& own, const TaxReturn*)
+/** What the agency takes without receipts. Of a couple that lists the same people and days, who earned more there has the meals. */
+static void proposeMeals(TaxData_T1MNew& move, CFloatField TaxData_T1MNew::*days, CFloatField TaxData_T1MNew::*meals, double most,
+                         const TaxReturn* spouse)
+{
+    const auto hasSameMeals = [&](const TaxData_T1MNew* theirs) {
+        const bool isSame = move.fld_num_member > 1 && move.fld_num_member.value == theirs->fld_num_member
+                            && (move.*days).value == theirs->*days;
+        const bool isLeftToThem = !(theirs->*meals).isEntered() && theirs->fld_eligible_income > move.fld_eligible_income;
+        return isSame && ((theirs->*meals).isPresent() || isLeftToThem);
+    };
+    if (!spouse || std::ranges::none_of(spouse->all<TaxData_T1MNew>(), hasSameMeals))
+        TaxReturn::propose(move.*meals, Tax::MealOfTransportEmployee * Tax::MealsOfDay * std::max<double>(move.fld_num_member, 1)
+                                            * std::clamp<double>(move.*days, 0, most));
+}
+
+void residences(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    for (TaxData_T1MNew* form : own.all<TaxData_T1MNew>())
+    for (TaxData_T1MNew* form : own.all<TaxData_T1MNew>()) {
+        proposeMeals(*form, &TaxData_T1MNew::fld_num_days, &TaxData_T1MNew::fld_exp_meals, daysInTaxYear(), spouse);
+        proposeMeals(*form, &TaxData_T1MNew::fld_num_days_temp_living, &TaxData_T1MNew::fld_exp_temp_meals, Tax::TemporaryLiving, spouse);
         form->Calculate01();
+    }
     if (t1.fld_219A.isZero())
         own.supplyFrom(t1.fld_219, &TaxData_T1MNew::fld_allowable_move_exp);
     else                                    // people type the sum
@@ -63,11 +81,22 @@ static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice&
                        dollars(t1.fld_219), dollars(all), dollars(t1.fld_219A));
 }
 
+/** Meals without receipts count for each of them. */
+static void askWhoMoved(const TaxReturn& own, const TaxData_T1MNew& move, Advice& advice)
+{
+    const auto isProposed = [](const CFloatField& meals) { return meals.isPresent() && !meals.isEntered(); };
+    const bool hasFamily = own.the<TaxData_T1New>().HasSpouse()
+                           || std::ranges::any_of(own.info.dependants.dependants, &_OneDependantInfoStru::isPresent);
+    if (hasFamily && move.fld_num_member.isBlank() && (isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals)))
+        advice.confirm(move, move.fld_num_member, "Please enter how many of your household moved: meals count for each of them.");
+}
+
 void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     adviseOnReturn(own, own.the<TaxData_T1New>(), advice);
     adviseOnMoves(own, own.the<TaxData_T1New>(), advice);
     for (const TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
+        askWhoMoved(own, *move, advice);
         if (move->fld_selling_price.isPresent() && !own.first<TaxData_T2091>())
             advice.confirm(*move, move->fld_selling_price, "The sale of a home has to be reported, even without any tax on it: please add"
                                                            " Form T2091.").missing = T2091;

@@ -278,6 +278,25 @@ TEST(EmploymentExpenses, OfAllFormsAndSlipsMakeOneLine)
     expect(500 + 500);
 }
 
+/** Half of 23 for each. */
+TEST(EmploymentExpenses, CountMealsWithoutReceipts)
+{
+    Household household = newHousehold();
+    auto& form = addForm<TaxData_TL2_New>(*household[0], TL2);
+    form.trips.rows[2].fld_mealNo = 100;
+    const auto expect = [&](double amount) {
+        updateReturns(household);
+        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_229, amount);
+    };
+    expect(1150);
+    form.fld_method = TaxData_TL2_New::Detailed;
+    expect(0);
+    form.fld_method = TaxData_TL2_New::Simplified;
+    expect(1150);
+    form.trips.rows[2].fld_meal = 900;
+    expect(450);
+}
+
 TEST(EmploymentExpenses, ForAWorkSpaceLeaveRoomForOtherDeductions)
 {
     struct Employee {

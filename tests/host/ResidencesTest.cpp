@@ -7,6 +7,7 @@
 #include "host/Sharing.h"
 #include "result/Summary.h"
 #include "slips/SlipT4.h"
+#include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>
@@ -55,6 +56,57 @@ TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
     EXPECT_EQ(t1().fld_219, 1900);
     startFromFile(household);
     EXPECT_EQ(t1().fld_219A, 800);
+}
+
+/** Each person has 69 a day. */
+TEST(Moves, CountMealsWithoutReceipts)
+{
+    Household household = newCouple();
+    addMove(*household[0], 1000, 9000);
+    auto& move = household[0]->the<TaxData_T1MNew>();
+    const auto expect = [&household](TaxData_T1MNew& form, const Values& entered, double travel, double living) {
+        enter(form, entered);
+        updateReturns(household);
+        EXPECT_EQ(form.fld_exp_meals, travel);
+        EXPECT_EQ(form.fld_exp_temp_meals, living);
+    };
+    expect(move, {{"fld_num_days", 3}}, 207, 0);
+    EXPECT_FALSE(isLedTo(household, move.fld_num_member));
+    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = Married;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, move.fld_num_member));
+    expect(move, {{"fld_num_member", 2}, {"fld_num_days_temp_living", 20}}, 414, 2070);             // of 15 days
+    EXPECT_FALSE(isLedTo(household, move.fld_num_member));
+    EXPECT_EQ(move.fld_allowable_move_exp, 1000 + 414 + 2070);
+    expect(move, {{"fld_exp_meals", 0}, {"fld_exp_temp_meals", 500}}, 0, 500);
+}
+
+/** The spouse's list has the same two people. */
+TEST(Moves, CountMealsOfACoupleOnce)
+{
+    const struct {
+        const char* what;
+        Values own, spouses;
+        double meals, spousesMeals;
+    } cases[] = {
+        {"both earned the same there", {}, {}, 828, 0},
+        {"the spouse earned more there", {}, {{"fld_eligible_income", 9001}}, 0, 828},
+        {"one has receipts", {}, {{"fld_exp_meals", 300}}, 0, 300},
+        {"one leaves them to the spouse", {{"fld_exp_meals", 0}}, {}, 0, 828},
+        {"they moved apart", {}, {{"fld_num_days", 2}}, 828, 276},
+        {"each lists only themselves", {{"fld_num_member", 1}}, {{"fld_num_member", 1}}, 414, 414},
+    };
+    for (const auto& c : cases) {
+        Household household = newCouple();
+        for (const auto& person : household) {
+            addMove(*person, 1000, 9000);
+            enter(person->the<TaxData_T1MNew>(), {{"fld_num_member", 2}, {"fld_num_days", 6}});
+            enter(person->the<TaxData_T1MNew>(), person == household[0] ? c.own : c.spouses);
+        }
+        updateReturns(household);
+        EXPECT_EQ(household[0]->the<TaxData_T1MNew>().fld_exp_meals, c.meals) << c.what;
+        EXPECT_EQ(household[1]->the<TaxData_T1MNew>().fld_exp_meals, c.spousesMeals) << c.what;
+    }
 }
 
 TEST(Moves, AskForTheHomeThatWasSold)
