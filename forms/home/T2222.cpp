@@ -1,6 +1,5 @@
 #include "forms/home/T2222.h"
 #include "core/TaxYear.h"
-#include <numeric>
 
 static constexpr int HalfYear = 181;                // the days of the shortest six months
 
@@ -85,24 +84,41 @@ int CTaxData_T2222::Validate(unsigned char, std::list<CString>& messages)
 
 int NorthernHome::days() const
 {
-    const QDate first = std::max<QDate>(fld_fromdate, {TaxYear, 1, 1}), last = std::min<QDate>(fld_todate, {TaxYear, 12, 31});
-    return fld_fromdate.IsValid() && fld_todate.IsValid() ? std::max(0, int(first.daysTo(last)) + 1) : 0;
+    return fld_fromdate.IsValid() && fld_todate.IsValid() ? std::max(0, int(fld_fromdate.value.daysTo(fld_todate)) + 1) : 0;
+}
+
+/** Those of the tax year, and none until each home in the zone has both dates. A day that two homes have is the earlier one's. */
+int CTaxData_T2222::daysLived(const char* zone) const
+{
+    std::vector<const NorthernHome*> inOrder;
+    for (const NorthernHome& home : homes) {
+        if (home.days() > 0 && home.isInNorth())
+            inOrder.push_back(&home);
+        else if (home.isIn(zone))
+            return 0;
+    }
+    std::ranges::stable_sort(inOrder, {}, [](const NorthernHome* home) { return home->fld_fromdate.value; });
+    int days = 0;
+    QDate next(TaxYear, 1, 1);
+    for (const NorthernHome* home : inOrder) {
+        const QDate first = std::max<QDate>(next, home->fld_fromdate), last = std::min<QDate>(home->fld_todate, {TaxYear, 12, 31});
+        if (first > last)
+            continue;
+        days += home->isIn(zone) ? int(first.daysTo(last)) + 1 : 0;
+        next = last.addDays(1);
+    }
+    return days;
 }
 
 /** The line is that of the zone's days, and the next one that of the additional ones. */
 void CTaxData_T2222::askForDays(const Zone& zone, const char* name, int line, const ReportIf& reportIf) const
 {
-    std::vector<int> periods;
-    for (const NorthernHome& home : homes) {
-        if (home.fld_AorB.value.CompareNoCase(name) == 0)
-            periods.push_back(home.days());
-    }
-    const bool areComplete = std::count(periods.begin(), periods.end(), 0) == 0;
-    const int lived = std::accumulate(periods.begin(), periods.end(), 0);
+    const bool hasHome = std::ranges::any_of(homes, [name](const NorthernHome& home) { return home.isIn(name); });
+    const int lived = daysLived(name);
     const bool hasRoom = exceeds(fld_Line236_Partial, fld_Zone_total);
-    reportIf(hasRoom && !periods.empty() && zone.days.isBlank(), zone.days,
+    reportIf(hasRoom && hasHome && zone.days.isBlank(), zone.days,
              "Please enter for line %d the days on which you lived in zone %s, or 0.", line, name);
-    reportIf(!periods.empty() && areComplete && zone.days.isPresent() && !isZero(zone.days - lived), zone.days,
+    reportIf(lived > 0 && zone.days.isPresent() && !isZero(zone.days - lived), zone.days,
              "The periods in Step 1 make %d days in zone %s, but line %d has others: please correct one of them, or confirm.", lived, name,
              line);
     reportIf(exceeds(zone.additionalDays, zone.days), zone.additionalDays,
@@ -116,8 +132,15 @@ void CTaxData_T2222::Warning(std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     askForDays(zoneA(), "A", 1, reportIf);
     askForDays(zoneB(), "B", 6, reportIf);
+    const bool hasNoDays = fld_ZoneA_Days.isBlank() && fld_ZoneB_Days.isBlank();
+    for (const NorthernHome& home : homes)
+        reportIf(hasNoDays && home.days() > 0 && !home.isInNorth() && fld_Line236_Partial.isPresent(), home.fld_AorB,
+                 "Please enter zone A or B for home %d in Step 1, which isn't deducted without one.", home.number);
     const double days = fld_ZoneA_Days + fld_ZoneB_Days;
-    reportIf(isPresent(days) && days < HalfYear, fld_ZoneA_Days.isPresent() ? fld_ZoneA_Days : fld_ZoneB_Days,
+    const bool hasLongPeriod = std::ranges::any_of(homes, [](const NorthernHome& home) {
+        return home.isInNorth() && home.days() >= HalfYear;
+    });
+    reportIf(isPresent(days) && days < HalfYear && !hasLongPeriod, fld_ZoneA_Days.isPresent() ? fld_ZoneA_Days : fld_ZoneB_Days,
              "Please confirm that you lived in the north for at least six months in a row, which may begin before %d or end after it:"
              " otherwise there is no deduction.", TaxYear);
     for (const NorthernTrip& trip : trips)

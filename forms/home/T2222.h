@@ -6,7 +6,9 @@
 struct WRENFOLD_API NorthernHome : FieldRow {
     using FieldRow::FieldRow;
 
-    int days() const;                                                       // of the tax year, 0 without both dates
+    bool isIn(const char* zone) const { return fld_AorB.value.CompareNoCase(zone) == 0; }
+    bool isInNorth() const { return isIn("A") || isIn("B"); }
+    int days() const;                                                       // in any year, 0 without both dates
 
     FIELD(CStringField, fld_AorB, .maxLength = 1);                          // its zone
     FIELD(CStringField, fld_residence, .maxLength = 80);                    // its address
@@ -75,6 +77,8 @@ public:
     };
     Zone zoneA();
     Zone zoneB();
+
+    int daysLived(const char* zone) const;                                  // as the homes there tell
 
     Rows<NorthernHome, 4> homes{this};                                      // Step 1
     Rows<NorthernTraveller, 4> travellers{this};                            // Chart A

@@ -28,8 +28,8 @@ LineLayout& residency(LineLayout& page, const Form::Zone& zone, const char* titl
     page.title("Basic residency amount", 8);
     page.note(days);                                    // beside the two amounts it would be a narrow column
     page.inner("", "", item(0)).beside("", "").amount(zone.days)
-        .tip(filled("They count if you lived in northern or intermediate zones for at least six months in a row, which may begin before"
-                    " %1 or end after it.", TaxYear))
+        .tip(filled("Those of the periods above. They count if you lived in northern or intermediate zones for at least six months in a"
+                    " row, which may begin before %1 or end after it.", TaxYear))
         .word(rate).total(zone.basic);
     page.title("Additional residency amount", 8);
     page.note("Enter the number of days you qualify for the additional residency amount between January 1 and December 31");

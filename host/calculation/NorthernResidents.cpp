@@ -18,10 +18,26 @@ static double benefitsAtWorkSites(const TaxReturn& own, int zone)
     return sum;
 }
 
+static bool isTerritory(int province) { return province == Yukon || province == NorthwestTerritories || province == Nunavut; }
+
+/** Until people type the days, or their spouse has the additional amount for some: then nobody else claims the same home. */
+static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
+{
+    for (NorthernHome& home : form.homes) {
+        if (isTerritory(home.fld_iprov))                    // all of which is in zone A
+            TaxReturn::propose(home.fld_AorB, CString("A"));
+    }
+    if (spouses && (spouses->fld_ZoneA_AddDays.isPresent() || spouses->fld_ZoneB_AddDays.isPresent()))
+        return;
+    TaxReturn::propose(form.fld_ZoneA_Days, form.daysLived("A"));
+    TaxReturn::propose(form.fld_ZoneB_Days, form.daysLived("B"));
+}
+
 /** Benefits at a site far from larger towns, as most are in the north, don't reduce the deduction: people then enter 0. */
-void northernResidents(TaxReturn& own, const TaxReturn*)
+void northernResidents(TaxReturn& own, const TaxReturn* spouse)
 {
     for (CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
+        proposeDays(*form, spouse ? spouse->first<CTaxData_T2222>() : nullptr);
         form->fld_Line236 = own.the<TaxData_T1New>().fld_236;
         if (form->fld_ZoneA_Days.isPresent() || form->fld_ZoneA_AddDays.isPresent())
             own.propose(form->fld_6757, benefitsAtWorkSites(own, 0));
@@ -143,9 +159,7 @@ static void askForMoveOfLine(const TaxReturn& own, const TaxReturn& spouse, Advi
 static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const int province = own.info.province;
-    const bool isInNorth = province == Yukon || province == NorthwestTerritories || province == Nunavut;
-    if (isInNorth && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255) && !isHomeClaimed(spouses))
+    if (isTerritory(own.info.province) && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255) && !isHomeClaimed(spouses))
         advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");
 }
 

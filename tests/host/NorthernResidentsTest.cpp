@@ -52,6 +52,58 @@ TEST(NorthernResidents, TakeBenefitsAtWorkSitesFromSlipsUntilTheyEnterOthers)
     EXPECT_EQ(t1.fld_255, 500 * 11 + 550 - 300);
 }
 
+TEST(NorthernResidents, CountTheDaysOfTheirHomes)
+{
+    const QDate newYear(TaxYear, 1, 1), lastDay(TaxYear, 12, 31), march(TaxYear, 3, 1);
+    const Values lived = {{"fld_AorB_1", "A"}, {"fld_fromdate_1", newYear.addYears(-3)}, {"fld_todate_1", march}};
+    const struct {
+        const char* what;
+        Values entered;
+        double daysInA, daysInB;
+    } cases[] = {
+        {"moved away on March 1", {}, 61, 0},
+        {"lives there", {{"fld_todate_1", lastDay.addDays(90)}}, 366, 0},
+        {"left in the year before", {{"fld_todate_1", newYear.addDays(-1)}}, 0, 0},
+        {"moved within the zone, and had both homes in February",
+         {{"fld_AorB_2", "a"}, {"fld_fromdate_2", march.addMonths(-1)}, {"fld_todate_2", lastDay}}, 366, 0},
+        {"moved to the other zone on that day", {{"fld_AorB_2", "B"}, {"fld_fromdate_2", march}, {"fld_todate_2", lastDay}}, 61, 305},
+        {"a second home has no dates yet", {{"fld_AorB_2", "A"}}, 0, 0},
+        {"the dates are the wrong way round", {{"fld_fromdate_1", lastDay}}, 0, 0},
+        {"typed the days", {{"fld_ZoneA_Days", 50}}, 50, 0},
+        {"claims nothing", {{"fld_ZoneA_Days", 0}}, 0, 0},
+    };
+    for (const auto& c : cases) {
+        Person person;
+        auto& form = addForm<CTaxData_T2222>(person.own, T2222);
+        enter(form, lived);
+        enter(form, c.entered);
+        updateReturns(person.household);
+        EXPECT_EQ(form.fld_ZoneA_Days, c.daysInA) << c.what;
+        EXPECT_EQ(form.fld_ZoneB_Days, c.daysInB) << c.what;
+    }
+}
+
+TEST(NorthernResidents, NeedNoZoneInATerritory)
+{
+    Household household = newCouple();
+    auto& form = addForm<CTaxData_T2222>(*household[0], T2222);
+    auto& spouses = addForm<CTaxData_T2222>(*household[1], T2222);
+    household[0]->the<TaxData_T1New>().fld_ws_101 = 60000;
+    for (auto* each : {&form, &spouses})
+        enter(*each, {{"fld_fromdate_1", QDate(TaxYear, 1, 1)}, {"fld_todate_1", QDate(TaxYear, 6, 30)}});
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, form.homes[1].fld_AorB));
+    enter(form, {{"fld_iprov_1", Nunavut}});
+    enter(spouses, {{"fld_iprov_1", Nunavut}});
+    updateReturns(household);
+    EXPECT_EQ(form.fld_ZoneA_Days, 182);
+    EXPECT_EQ(spouses.fld_ZoneA_Days, 182);
+    enter(form, {{"fld_ZoneA_AddDays", 182}});                      // and the spouse claims none of them
+    updateReturns(household);
+    EXPECT_EQ(spouses.fld_ZoneA_Days, 0);
+    EXPECT_FALSE(isLedTo(household, form.fld_ZoneA_AddDays));
+}
+
 TEST(NorthernResidents, CanNotBothClaimTheAdditionalAmount)
 {
     Household household = newCouple();

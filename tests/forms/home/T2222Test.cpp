@@ -70,6 +70,9 @@ TEST(T2222, AsksWhereADeductionWouldBeLost)
           {"fld_ZoneA_Days", allYear - 1}, {"fld_ZoneA_AddDays", 0}}, "fld_ZoneA_Days"},
         {{{"fld_AorB_2", "A"}, {"fld_fromdate_2", QDate(TaxYear - 1, 9, 1)}, {"fld_todate_2", QDate(TaxYear + 1, 2, 1)},
           {"fld_ZoneA_Days", allYear}, {"fld_ZoneA_AddDays", 0}}, ""},
+        {{{"fld_AorB_1", "A"}, {"fld_fromdate_1", QDate(TaxYear - 1, 9, 1)}, {"fld_todate_1", QDate(TaxYear, 3, 1)},
+          {"fld_ZoneA_Days", 61}, {"fld_ZoneA_AddDays", 0}}, ""},                   // of six months in a row
+        {{{"fld_fromdate_1", QDate(TaxYear, 1, 1)}, {"fld_todate_1", QDate(TaxYear, 3, 1)}}, "fld_AorB_1"},
         {{{"fld_ZoneA_Days", 300}, {"fld_Line236", 10000}}, ""},                    // 20 % of it are deducted already
         {{{"fld_Other_Col4_3", 500}}, "fld_OtherTravel_AorB_3"},
         {{{"fld_OtherTravel_AorB_3", NorthernTrip::ZoneA}}, ""},
