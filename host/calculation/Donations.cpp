@@ -40,16 +40,10 @@ double claimedElsewhere(const TaxData_Sch9& form)
     return form.onSlips() + form.fld_ws_32900.fld_329_fromother + form.fld_333 + form.fld_334;
 }
 
-/**
- * The donations that take all the tax which other credits leave. More would be lost, and later years can use them. The tax itself comes
- * in its own step.
- */
-double mostThatCounts(TaxData_T1New& t1)
+/** The donations that take all the tax which other credits leave. More would be lost, and later years can use them. */
+double mostThatCounts(const TaxData_T1New& t1)
 {
     constexpr double rate = Tax::Brackets[3].rate, firstCredit = Tax::CreditRate * Tax::FirstDonations;
-    t1.fld_T1F260 = t1.fld_260;
-    t1.CalculateFedTax1stStep();
-    t1.CalculateField404();
     const double tax = atLeastZero(t1.fld_after_basetax - t1.fld_338 - t1.fld_40425 - t1.fld_410 - t1.fld_414);
     return rounded(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate, 2);
 }

@@ -69,7 +69,7 @@ bool isInfirmAdult(const Dependant& dependant)
 
 bool isDisabled(const Dependant& dependant) { return dependant.isPresent() && dependant.infirmity == Disabled; }
 
-/** Whoever could be claimed in both returns is in that with more income, unless people say so in the other one. */
+/** Whoever could be claimed in both returns is in that with more to tax, unless people say so in the other one. */
 std::vector<const Dependant*> claimable(const TaxReturn& own, const TaxReturn* spouse, bool (*isFor)(const Dependant& dependant),
                                         bool (*isEntered)(const TaxReturn& own, const Dependant& dependant))
 {
@@ -252,7 +252,10 @@ bool hadNoSpouse(const TaxData_T1New& t1)
 
 bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
 {
-    const double difference = own.the<TaxData_T1New>().fld_260 - spouse.the<TaxData_T1New>().fld_260;
+    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse.the<TaxData_T1New>();
+    const auto taxOf = [](const TaxData_T1New& person) { return atLeastZero(person.fld_after_basetax - person.fld_40425); };
+    const double tax = taxOf(t1) - taxOf(theirs), income = t1.fld_260 - theirs.fld_260;
+    const double difference = isZero(tax) ? income : tax;               // a province may tax what bears no federal tax
     return isZero(difference) ? !own.info.isSecond : difference > 0;
 }
 

@@ -23,8 +23,6 @@ static void abatements(TaxReturn& own)
 void federalTax(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    t1.fld_T1F260 = t1.fld_260;
-    t1.CalculateFedTax1stStep();
     taxSplitIncome(own);
     t1.CalculateField404();
     t1.CalculateLoggingCreditByWorkSheet();

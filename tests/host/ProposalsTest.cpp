@@ -20,6 +20,7 @@
 #include "statements/business/T2125.h"
 #include "tests/host/Messages.h"
 #include "tests/host/Person.h"
+#include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -261,6 +262,33 @@ TEST(Proposals, ClaimInfirmDependants)
          }, 8375 + 8041, [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 1); }},
         {"nobody in the first place", listTwo, 8041,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 0); }},
+    });
+}
+
+/** A mother in both returns. The dividends are what people received: 60,000 count as 69,000, with a tax of 11,072 and a credit of 6,231. */
+TEST(Proposals, ClaimInfirmDependantsWhereThereIsMoreTax)
+{
+    const auto receiveBoth = [](double first, double second) -> Enter {
+        return [=](Family& f) {
+            receive(f.own, first), receive(f.spouse(), second);
+            list(f.own, 1, Mother, 70), list(f.spouse(), 1, Mother, 70);
+        };
+    };
+    const auto receiveDividends = [&](double first, CFloatField TaxData_WS_D1::*kind, double dividends) -> Enter {
+        return [=](Family& f) {
+            receiveBoth(first, 0)(f);
+            f.spouse().the<TaxData_WS_D1>().*kind = dividends;
+        };
+    };
+    constexpr auto eligible = &TaxData_WS_D1::fld_OtherElgDiv, other = &TaxData_WS_D1::fld_OtherNonElgDiv;
+    const Line firstLessSecond = [](const Family& f) { return f.t1.fld_30450 - f.household[1]->the<Return>().fld_30450; };
+    expectOn(firstLessSecond, {
+        {"the same", receiveBoth(60000, 60000), 8375},
+        {"the second has more", receiveBoth(60000, 60001), -8375},
+        {"... in eligible dividends, which bear no tax", receiveDividends(30000, eligible, 30000), 8375},
+        {"... but that of a province", receiveDividends(0, eligible, 30000), -8375},
+        {"... in other dividends, which bear less tax", receiveDividends(33000, other, 60000), 8375},
+        {"... but some", receiveDividends(32000, other, 60000), -8375},
     });
 }
 
