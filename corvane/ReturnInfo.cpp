@@ -42,6 +42,8 @@ int DependantInfoStruct::GetDepNumberBetweenAgesAndRelation(int lowest, int high
 
 const _OneDependantInfoStru* DependantInfoStruct::find(const _OneDependantInfoStru& person) const
 {
+    if (!person.isPresent())
+        return nullptr;
     const bool isFirstNameEnough = person.birthDate.IsValid() && !person.firstName.IsEmptyIfRemoveBlank();     // which twins don't share
     const auto nameOf = [isFirstNameEnough](const _OneDependantInfoStru& who) {
         const QString name = isFirstNameEnough ? QString(who.firstName.value) : who.fullName();
