@@ -18,6 +18,7 @@ public:
     FIELD(CFloatField, fld_RRSP_LLPRepay);              //      Lifelong Learning Plan
     FIELD(CFloatField, fld_TuitionUnusedAmtFed);
     FIELD(CFloatField, fld_TuitionUnusedAmtProv);
+    FIELD(CFloatField, fld_CTC_limit, .since = 66117);  // of the training credit
     FIELD(CFloatField, fld_NetCapitalLoss);
     FIELD(CFloatField, fld_Section31FarmLoss);
     FIELD(CFloatField, fld_CloseDeferSecOptAmt);        // security options benefits whose taxation is deferred

@@ -22,6 +22,7 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.title("Tuition related", 8);
     page.outer("", "Federal unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtFed);
     page.outer("", "Provincial unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtProv);
+    page.outer("", "Canada training credit limit").amount(f.fld_CTC_limit);
     page.gap();
     page.title("Loss carryforward", 8);
     page.outer("", "Net capital loss of other years").amount(f.fld_NetCapitalLoss);

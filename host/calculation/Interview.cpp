@@ -55,6 +55,7 @@ template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visi
     askForSchedule(&TaxData_Sch7::fld_10, limits);
     askForSchedule(&TaxData_Sch7::fld_1, {{rrsp, rrsp.fld_RRSP_Unused}, {lastYears, lastYears.fld_RRSP_Unused}});
     askForSchedule(&TaxData_Sch11::fld_Unused, {{lastYears, lastYears.fld_TuitionUnusedAmtFed}});
+    askForSchedule(&TaxData_Sch11::fld_CTC_limit, {{lastYears, lastYears.fld_CTC_limit}});
     if (auto* donations = own.first<TaxData_Sch9>()) {
         visit(Places<CFloatField>{{*donations, donations->fld_ws_1.fld_1_fromother}, {general, general.fld_otherdonation}});
         visit(Places<CFloatField>{{*donations, donations->fld_34200}, {general, general.fld_342}});

@@ -9,6 +9,7 @@
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/LastYearAmounts.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch13.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
@@ -824,6 +825,32 @@ TEST(Questions, AskForTheDisabilityAmountThatSchedule2Transfers)
     claim = true;
     updateReturns(person.household);
     EXPECT_FALSE(isLedTo(person.household, claim));
+}
+
+TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
+{
+    const auto study = [](int age, CFloatField TaxData_Sch11::*fees) {
+        return [age, fees](Person& p) {
+            p.t1.fld_DOB = QDate(TaxYear - age, 6, 1);
+            auto& schedule = addForm<TaxData_Sch11>(p.own, Sch11);
+            schedule.*fees = 2000;
+            return &schedule.fld_CTC_limit;
+        };
+    };
+    const auto studyIn = [&study](int age) { return study(age, &TaxData_Sch11::fld_320); };
+    expectQuestion("Please enter your Canada training credit limit, which stands on your last notice of assessment, or 0.", {
+        {"student is 26", studyIn(26)},
+        {"student is 65", studyIn(65)},
+        {"student is 25", [&](Person& p) { studyIn(25)(p); return nullptr; }},
+        {"student is 66", [&](Person& p) { studyIn(66)(p); return nullptr; }},
+        {"fees were paid abroad", [&](Person& p) { study(40, &TaxData_Sch11::fld_32001)(p); return nullptr; }},
+        {"fees are those of earlier years", [&](Person& p) { study(40, &TaxData_Sch11::fld_Unused)(p); return nullptr; }},
+        {"last year's amounts tell it", [&](Person& p) {
+            studyIn(40)(p);
+            p.own.the<TaxData_LastYearAmounts>().fld_CTC_limit.enter();
+            return nullptr;
+        }},
+    });
 }
 
 TEST(Questions, TellNoStudentOfTheWorkersBenefit)

@@ -7,6 +7,7 @@
 #include "interview/LastYearAmounts.h"
 #include "slips/SlipT2202.h"
 #include "tests/host/AddForm.h"
+#include "tests/host/Messages.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
@@ -171,6 +172,25 @@ TEST(Sch11, StartsWithWhatLastYearsNoticeTells)
     notice = 3000;
     updateReturns(household);
     EXPECT_EQ(own.the<TaxData_T1New>().fld_323, 2500);
+}
+
+/** Half of the fees is more. The credit takes its amount out of them. */
+TEST(Sch11, TakesTheTrainingLimitOfLastYearsNoticeForThisYearAlone)
+{
+    Household household = newReturn(40000);
+    TaxReturn& own = *household[0];
+    const auto& t1 = own.the<TaxData_T1New>();
+    own.the<TaxData_LastYearAmounts>().fld_CTC_limit = 800;
+    addForm<TaxData_Sch11>(own, Sch11).fld_320 = 2000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_45350, 800);
+    EXPECT_EQ(t1.fld_323, 1200);
+
+    own.startNewYear();
+    addForm<TaxData_Sch11>(own, Sch11).fld_320 = 2000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_45350, 0);
+    EXPECT_TRUE(isLedTo(household, own.the<TaxData_Sch11>().fld_CTC_limit));
 }
 
 TEST(Sch11, ComparesTheClaimWithIncomeAtTheLowestRate)
