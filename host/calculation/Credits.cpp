@@ -340,11 +340,25 @@ static void askForTrainingLimit(const TaxReturn& own, Advice& advice)
     }
 }
 
+/** Provincial tax goes down with line 31900, too. */
+static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool hasLaterYears = !t1.IsDeceased() && !t1.IsBankrupt();
+    const bool mayHaveProvincialTax
+        = own.info.province != Quebec && (t1.fld_428.isEntered() ? t1.fld_428.isPresent() : mayOweProvincialTax(own));
+    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * t1.fld_319;
+    const bool lowersTax = exceeds(t1.fld_40400, otherCredits) || t1.fld_420.isPresent() || mayHaveProvincialTax;
+    if (t1.fld_319.isPresent() && hasLaterYears && !lowersTax)
+        advice.confirm(t1, t1.fld_319, "This lowers no tax now. Please enter 0, and claim it within five years.");
+}
+
 void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     askForYearlyAmounts(own, advice);
     askForSchedule12(own, advice);
     askForTrainingLimit(own, advice);
+    askToKeepStudentLoanInterest(own, advice);
     if (spouse) {
         askForTuition(own, *spouse, advice);
         askForDisabilityAmount(own, *spouse, advice);

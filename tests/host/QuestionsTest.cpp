@@ -8,6 +8,7 @@
 #include "forms/work/T1M.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
+#include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch13.h"
@@ -70,6 +71,8 @@ void expectQuestion(const QString& text, std::initializer_list<Entries> cases)
         EXPECT_TRUE(asked.size() == 1 && asked[0].endsWith(text)) << text.toStdString() << "\nbut: " << asked.join(" | ").toStdString();
         if (auto* answer = dynamic_cast<CIntField*>(field))
             *answer = 0;
+        if (auto* amount = dynamic_cast<CFloatField*>(field))
+            *amount = 0;
         field->enter();
         updateReturns(person.household);
         EXPECT_EQ(messagesAt(person.household, *field).join(" | ").toStdString(), "");
@@ -850,6 +853,56 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
             p.own.the<TaxData_LastYearAmounts>().fld_CTC_limit.enter();
             return nullptr;
         }},
+    });
+}
+
+/** Credits of 17,138 for who works come before it, and tuition does. */
+TEST(Questions, KeepStudentLoanInterestForLaterYears)
+{
+    const auto pay = [](double wages, double tuition = 0) {
+        return [=](Person& p) {
+            p.t1.fld_ws_101 = wages;
+            p.t1.fld_319 = 600;
+            if (tuition > 0)
+                addForm<TaxData_Sch11>(p.own, Sch11).fld_Unused = tuition;
+            return &p.t1.fld_319;
+        };
+    };
+    const auto payWithoutProvincialTax = [&pay](double wages, double tuition = 0) {
+        return [=](Person& p) {
+            p.t1.fld_428.enter();
+            return pay(wages, tuition)(p);
+        };
+    };
+    const auto payBut = [&pay](std::function<void(Person&)> change) {
+        return [=](Person& p) {
+            pay(0)(p);
+            change(p);
+            return nullptr;
+        };
+    };
+    expectQuestion("This lowers no tax now. Please enter 0, and claim it within five years.", {
+        {"income is 0", pay(0)},
+        {"interest is among the general questions", [](Person& p) {
+            p.t1.fld_ws_101 = 0;
+            p.own.the<TaxData_Wizard_General>().fld_StudentLoanInterest = 600;
+            return &p.t1.fld_319;
+        }},
+        {"credits cover all", payWithoutProvincialTax(17000)},
+        {"... but maybe not the provincial ones", [&](Person& p) { pay(17000)(p); return nullptr; }},
+        {"a part lowers the tax", [&](Person& p) { payWithoutProvincialTax(17500)(p); return nullptr; }},
+        {"tuition covers all", payWithoutProvincialTax(30000, 13000)},
+        {"tuition leaves a part", [&](Person& p) { payWithoutProvincialTax(30000, 12500)(p); return nullptr; }},
+        {"interest spares donations", [&](Person& p) {
+            payWithoutProvincialTax(20000)(p);
+            addForm<TaxData_Sch9>(p.own, Sch9).fld_ThisYearAmount = 5000;
+            return nullptr;
+        }},
+        {"no year follows", payBut([](Person& p) { p.t1.fld_DOD = QDate(TaxYear, 6, 1); })},
+        {"a bankruptcy does", payBut([](Person& p) {
+            p.t1.fld_bBankrupt = true;
+            p.t1.fld_BankruptDate = QDate(TaxYear, 6, 1);
+        })},
     });
 }
 
