@@ -1,8 +1,8 @@
 // A return depends on what people entered, and on nothing else: not on the order, and not on mistakes that they have corrected. This
 // holds for every form that the catalogue lists.
 #include "host/ReturnFile.h"
-#include "host/Results.h"
 #include "host/Sharing.h"
+#include "tests/host/Contents.h"
 #include "tests/host/RandomEntries.h"
 #include <gtest/gtest.h>
 
@@ -15,8 +15,6 @@ struct Entry {
     bool isMistake = false;         // and is taken back at once
 };
 
-bool isSetBySaving(const CField& field) { return field.name == "DateOfSavingFile"; }
-
 /** But for secrets, which no file holds, and what only files have. */
 std::vector<CField*> fieldsOf(const CTaxData_Form& form)
 {
@@ -26,41 +24,6 @@ std::vector<CField*> fieldsOf(const CTaxData_Form& form)
             fields.push_back(&field);
     });
     return fields;
-}
-
-QString textOf(const CField& field)
-{
-    if (auto* amount = dynamic_cast<const CFloatField*>(&field))
-        return QString::number(rounded(*amount, 4));
-    if (auto* answer = dynamic_cast<const CIntField*>(&field))
-        return QString::number(*answer);
-    if (auto* box = dynamic_cast<const CBoolField*>(&field))
-        return *box ? "yes" : "no";
-    if (auto* date = dynamic_cast<const CDateField*>(&field))
-        return date->value.toString(Qt::ISODate);
-    return static_cast<const CStringField&>(field).value;
-}
-
-/** Forms of a kind in any order, since the spouse's copies come in that of the entries. */
-QStringList contentsOf(const Household& household)
-{
-    QStringList contents;
-    for (const auto& person : household) {
-        QStringList forms;
-        for (const TaxReturn::Entry& entry : person->forms()) {
-            QStringList fields = {entry.kind->key};
-            entry.form->eachField([&](const CField& field, const std::string& name) {
-                if (!isSetBySaving(field))
-                    fields += name.c_str() + (": " + textOf(field));
-            });
-            forms += fields.join('\n');
-        }
-        for (const TaxReturn::Message& message : messagesOf(*person))
-            forms += message.text;
-        forms.sort();
-        contents += forms.join('\n').split('\n');
-    }
-    return contents;
 }
 
 /** The forms that people added, and their fields. */

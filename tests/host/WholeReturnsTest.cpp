@@ -1,20 +1,22 @@
 // Returns entered whole, as careful people do: who they are, every answer and every box of their slips, and at last the provincial tax.
 #include "core/T1.h"
 #include "forms/family/T778.h"
+#include "forms/home/T2222.h"
 #include "forms/pension/T1032.h"
 #include "host/Results.h"
 #include "host/Sharing.h"
 #include "host/calculation/Advice.h"
 #include "host/calculation/ChildCare.h"
 #include "interview/Dependants.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch6.h"
 #include "schedules/Sch9.h"
 #include "slips/SlipT2202.h"
-#include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4AP.h"
-#include "tests/host/AddForm.h"
+#include "tests/Values.h"
+#include "tests/host/Slips.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -61,20 +63,6 @@ void describeSpouse(TaxReturn& own, double income)
     t1.fld_DOBSpouse = QDate(TaxYear - 40, 5, 6);
     t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = income;
     t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
-}
-
-/** Employers deduct 5.95 % of what exceeds 3,500 for the pension plan, of which 1 % is deducted from income, and 1.66 % for insurance. */
-TaxData_Slip_T4& addWages(TaxReturn& own, double amount, double tax)
-{
-    auto& slip = addForm<TaxData_Slip_T4>(own, Kind::T4);
-    slip.box_name = CString("Fir Furniture");
-    slip.box_prov = Ontario;
-    slip.box_14 = slip.box_24 = slip.box_26 = amount;
-    slip.box_16 = (amount - 3500) * 0.0595;
-    slip.box_18 = amount * 0.0166;
-    slip.box_22 = tax;
-    slip.box_45 = CString("1");
-    return slip;
 }
 
 void addPensions(TaxReturn& own, double pensionPlan, double employers, double tax)
@@ -250,6 +238,13 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             addStudies(*people[0]);
             addForm<TaxData_Slip_T4A>(*people[0], Kind::T4A).box_105 = 5000;
         }, {{186.58, 386.58}}},
+        {"... at 30, of whose fees the training credit gives back 1,250", [](Household& people) {
+            addWages(*people[0], 24000, 800);
+            addStudies(*people[0]);
+            people[0]->the<TaxData_T1New>().fld_DOB = QDate(TaxYear - 30, 5, 6);
+            updateReturns(people);
+            people[0]->the<TaxData_Sch11>().fld_CTC_limit = 1250;
+        }, {{374.08, -675.92}}},
         {"pensioners, who split 16,500 of 40,000 so that both have 44,200", [](Household& people) {
             addPensions(*people[0], 12000, 40000, 6000);
             addPensions(*people[1], 9000, 10000, 500);
@@ -262,6 +257,23 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             addDependant(*people[0], 2, "Ben", Son, 9);
             addChildCare(people);
         }, {{5971.88, -1628.12}, {1503.94, -2096.06}}},
+        {"a couple that has bought its first home, and pays interest of 600 on a student loan", [](Household& people) {
+            addWages(*people[0], 60000, 8600);
+            addWages(*people[1], 40000, 4600);
+            people[0]->the<TaxData_T1New>().fld_31270 = 10000;
+            people[1]->the<TaxData_T1New>().fld_319 = 600;
+        }, {{4471.88, -3128.12}, {2913.94, -686.06}}},
+        {"a couple in the north, where each deducts 11 a day", [](Household& people) {
+            for (const auto& person : people) {
+                person->info.province = Nunavut;
+                person->the<TaxData_T1New>().fld_PostCode = CString("X0A 0H0");
+                addWages(*person, person == people[0] ? 60000 : 40000, person == people[0] ? 8600 : 4600);
+                enter(addForm<CTaxData_T2222>(*person, T2222),
+                      {{"fld_AorB_1", "A"}, {"fld_residence_1", "12 Elm Street, Iqaluit"}, {"fld_iprov_1", Nunavut},
+                       {"fld_fromdate_1", QDate(TaxYear, 1, 1)}, {"fld_todate_1", QDate(TaxYear, 12, 31)}, {"fld_ZoneA_Days", 366},
+                       {"fld_ZoneA_AddDays", 0}});
+            }
+        }, {{5171.74, -2428.26}, {2400.04, -1199.96}}},
     };
     for (const auto& [what, enter, expected] : cases) {
         Household people = newPeople(expected.size());
