@@ -58,8 +58,6 @@ static void run(Household& household, const std::vector<Step>& steps, const std:
         for (size_t i = 0; i < household.size(); ++i)
             steps[number](*household[i], isCoupled ? household[1 - i].get() : nullptr);
     }
-    for (const auto& person : household)
-        person->keepResults();
 }
 
 /** What people owe in all. Donations and tuition that aren't needed wait for later years, and so count as if nobody claimed them. */
@@ -95,9 +93,10 @@ void calculate(Household& household, const std::vector<Step>& steps)
             run(household, steps, foresight);
         while (foresight->isTrial() && addRequired(household, added));
     } while (foresight->learn(costOf(household)));
-    if (added.empty())
-        return;
     for (const auto& [person, form] : added)
         person->remove(*form);
-    run(household, steps, foresight);
+    if (!added.empty())
+        run(household, steps, foresight);
+    for (const auto& person : household)
+        person->keepResults();
 }
