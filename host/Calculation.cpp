@@ -53,6 +53,7 @@ static void run(Household& household, const std::vector<Step>& steps, const std:
         person->info.isSecond = person != household[0];
         person->startFromEntries(foresight);
     }
+    foresight->beginRun();
     for (int number = 0; number < int(steps.size()); ++number) {
         foresight->begin(number);
         for (size_t i = 0; i < household.size(); ++i)

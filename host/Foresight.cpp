@@ -41,10 +41,10 @@ double Foresight::cheapestNear(const CField& field, double amount, double most)
     return amount;
 }
 
-bool Foresight::saves(const CField& field, double amount)
+bool Foresight::saves(const CField& field, double amount) const
 {
     constexpr double WorthIt = 1;
-    return isTrial() || m_costs[{&field, amount}] < m_costs[{&field, 0}] - WorthIt;
+    return isTrial() || m_costs.at({&field, amount}) < m_costs.at({&field, 0}) - WorthIt;
 }
 
 bool Foresight::learn(double cost)

@@ -12,6 +12,8 @@
  */
 class Foresight {
 public:
+    /** Before all steps run, be it once more to try the same with forms that were missing. */
+    void beginRun() { m_trial.reset(); }
     void begin(int step) { m_step = step; }
     /** What the line has come to; nothing until a run has settled that for the step under way. */
     std::optional<double> of(const CFloatField& line) { return m_lines[{m_step, &line}]; }
@@ -20,7 +22,7 @@ public:
     /** From there the nearest amount, up to the most that is possible, at which a dollar more or less saves nothing. */
     double cheapestNear(const CField& field, double amount, double most);
     /** Whether it costs less than 0, which has to be one of those tried. */
-    bool saves(const CField& field, double amount);
+    bool saves(const CField& field, double amount) const;
     /** Whether the run under way only tries an amount. */
     bool isTrial() const { return m_trial.has_value(); }
     /** After a run, with what the returns cost by it: whether a step now knows more, for which all have to run again. */

@@ -77,12 +77,14 @@ bool addNeededForms(Household& household)
 /** Those that joined by themselves, for a reason that is gone, and in which nobody has entered anything. */
 bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
 {
-    std::map<const CTaxData_Form*, bool> areWanted;             // by their own return
+    std::set<const CTaxData_Form*> wanted;                      // by their own return
     for (const auto& person : household) {
         const std::vector<FormKind> needed = neededForms(household, *person);
-        for (const TaxReturn::Entry& entry : person->forms())
-            areWanted[entry.form.get()] = !entry.joined || entry.form.get() == inView || entry.form->hasEntries()
-                                          || std::ranges::count(needed, entry.kind->kind) > 0;
+        for (const TaxReturn::Entry& entry : person->forms()) {
+            const bool isNeeded = std::ranges::count(needed, entry.kind->kind) > 0;
+            if (isNeeded || !entry.joined || entry.form.get() == inView || entry.form->hasEntries())
+                wanted.insert(entry.form.get());
+        }
     }
     std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> needless;
     for (const auto& person : household) {
@@ -91,8 +93,9 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
                 continue;
             const CTaxData_Form* counterpart = entry.sharedNumber ? spousesCopy(household, *entry.form) : nullptr;
             const bool isCopy = counterpart && entry.kind->occurs == Occurs::Repeatedly;
-            const bool isNeeded = isCopy ? counterpart->concernsSpouse() || entry.form->hasShare()
-                                         : areWanted[entry.form.get()] || areWanted[counterpart];
+            const bool isForBoth = counterpart && counterpart->concernsSpouse();
+            const bool isNeeded = isCopy ? isForBoth || entry.form->hasShare()
+                                         : wanted.count(entry.form.get()) || (isForBoth && wanted.count(counterpart));
             if (!isNeeded)
                 needless.emplace_back(person.get(), entry.form.get());
         }

@@ -14,7 +14,7 @@ const CField* TaxData_Sch5::placeOf(int line) const
 {
     const CField& obstacle = fld_ws_303_apply ? fld_ws_303_apply : fld_ws_ReconcileOrLivingApart;
     switch (line) {
-    case 30300: return &fld_ws_303_apply;
+    case 30300: return bSpouseAmountAllowed ? &fld_ws_303_apply : nullptr;
     case 30400: return canClaimDependant() ? &fld_idxDep : &obstacle;
     case 30450: return &infirmDependants[1].fld_idxInfirmDep;
     default: return nullptr;

@@ -125,14 +125,11 @@ void follow(TaxReturn& own, Election& form, const Election& pensioners)
     });
 }
 
-/** The form joins both returns, and stays, while something is split. */
 void carryTo(TaxReturn& own, const Election& form)
 {
     auto& t1 = own.the<TaxData_T1New>();
     const bool gives = form.fld_IsPensioner == Answer::Yes, receives = form.fld_IsPensioner == Answer::No;
-    if (form.fld_ElectedSplitAmt.isPresent() && (gives || receives))
-        own.require(T1032);
-    else if (!own.first<Election>())
+    if (!own.first<Election>() && form.fld_ElectedSplitAmt.isZero())
         return;
     own.supply(t1.fld_PensionSplitDeduction, gives ? form.fld_ElectedSplitAmt : 0.0, &form);
     own.supply(t1.fld_PensionSplitInc, receives ? form.fld_ElectedSplitAmt : 0.0, &form);
@@ -160,11 +157,8 @@ bool isPeoples(const TaxReturn& own)
     });
 }
 
-/**
- * Equal incomes mostly bear the least tax. But the credits for age, for a pension or for an infirm spouse can be worth more. A form that
- * nobody asked for has to save something.
- */
-double cheapestSplit(const TaxReturn& own, const TaxReturn& spouse, double difference, double most)
+/** Equal incomes mostly bear the least tax. But the credits for age, for a pension or for an infirm spouse can be worth more. */
+double cheapestSplit(const TaxReturn& own, double difference, double most)
 {
     constexpr double WorthIt = 100;         // since provincial tax isn't in the costs
     std::vector<double> amounts = {difference / 2, Tax::PensionAmount};
@@ -174,17 +168,29 @@ double cheapestSplit(const TaxReturn& own, const TaxReturn& spouse, double diffe
         amount = std::clamp(rounded(amount, 2), 0.0, most);
     const CField& line = own.the<TaxData_T1New>().fld_PensionSplitDeduction;
     Foresight& trials = own.foresight();
-    const double split = trials.cheapestNear(line, trials.cheapest(line, amounts, WorthIt), most);
-    return isPeoples(own) || isPeoples(spouse) || trials.saves(line, split) ? split : 0;
+    return trials.cheapestNear(line, trials.cheapest(line, amounts, WorthIt), most);
 }
 
-void proposeSplit(const TaxReturn& own, const TaxReturn* spouse, Election& form, double typed, std::optional<double> difference)
+/** A form that nobody asked for joins, and stays, while it saves something. */
+double splitWorthAForm(TaxReturn& own, double split)
+{
+    const Foresight& trials = own.foresight();
+    if (!trials.saves(own.the<TaxData_T1New>().fld_PensionSplitDeduction, split))
+        return 0;
+    own.require(T1032);
+    return own.first<Election>() || trials.isTrial() ? split : 0;
+}
+
+void proposeSplit(TaxReturn& own, const TaxReturn* spouse, Election& form, double typed, std::optional<double> difference)
 {
     if (!isPresent(typed) && !difference)
         return;
     TaxReturn::propose(form.fld_E_overwrite, true);
-    if (!isDecided(form))
-        form.m_dBestSplit = isPresent(typed) ? typed : cheapestSplit(own, *spouse, *difference, form.fld_MaxSplitPension);
+    if (isDecided(form))
+        return;
+    form.m_dBestSplit = isPresent(typed) ? typed : cheapestSplit(own, *difference, form.fld_MaxSplitPension);
+    if (isZero(typed) && !isPeoples(own) && !isPeoples(*spouse))
+        form.m_dBestSplit = splitWorthAForm(own, form.m_dBestSplit);
 }
 
 }
