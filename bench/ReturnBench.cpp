@@ -7,6 +7,7 @@
 #include "host/Results.h"
 #include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "interview/MedicalExpenses.h"
 #include "tests/Pages.h"
 #include <QApplication>
 #include <QTabBar>
@@ -172,7 +173,7 @@ void calculateReturn(benchmark::State& state)
         calculate(household);
 }
 
-/** An edit of two pensioners who split a pension, with the schedules that join by themselves, and the messages to both. */
+/** An edit of two pensioners with a pension to split and medical expenses, the forms that join by themselves, and the messages to both. */
 void editCouple(benchmark::State& state)
 {
     Household household = newHousehold();
@@ -183,8 +184,8 @@ void editCouple(benchmark::State& state)
         t1.fld_DOB = QDate(TaxYear - 70, 5, 6);
         t1.fld_nMaritalStatus = Married;
         t1.fld_ws_11500.fld_ws_otherpension = person == household[0] ? 50000 : 12000;
+        person->the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_other = 2500;
     }
-    household[0]->add(*household[0]->entryOfKind(T1032));
     auto& t1 = household[0]->the<TaxData_T1New>();
     updateReturns(household, &t1);
     for (auto _ : state) {
