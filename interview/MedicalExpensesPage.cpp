@@ -34,6 +34,11 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.gap();
     page.note("Note: please claim each medical expense once. Don't claim same expense again in spouse's return").bold(8);
     page.gap();
+    page.outer("", "From your spouse's return, to claim all in one (negative: to your spouse's return)").amount(f.fld_fromSpousesReturn)
+        .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
+        .tip("What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or 0 to leave it"
+             " where it is entered.");
+    page.gap();
     Sheet sheet = page.sheet({"", "First Name", "Last Name", "Birth date (yyyy/\u2060mm/\u2060dd)", "Relationship",
                               {"Medical Expense", {"claim amount only"}}});
     sheet.row("Current Tax Payer");
@@ -52,11 +57,6 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
         expenses(sheet, dependant, filled("fld_medexp_%1", dependant.number));
         sheet.onlyIf([&f, &dependant] { return f.GetDepInfo()->dependants[dependant.number].isPresent(); });
     }
-    page.gap();
-    page.outer("+", "Claimed here, but entered in your spouse's return (negative: entered here, but claimed there)")
-        .amount(f.fld_fromSpousesReturn).onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
-        .tip("What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or 0 to leave it"
-             " where it is entered.");
 }
 
 }
