@@ -348,7 +348,7 @@ static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
     const bool mayHaveProvincialTax
         = own.info.province != Quebec && (t1.fld_428.isEntered() ? t1.fld_428.isPresent() : mayOweProvincialTax(own));
     const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * t1.fld_319;
-    const bool lowersTax = exceeds(t1.fld_40400 - t1.fld_40425, otherCredits) || t1.fld_420.isPresent() || mayHaveProvincialTax;
+    const bool lowersTax = exceeds(t1.fld_40400, otherCredits) || t1.fld_420.isPresent() || mayHaveProvincialTax;
     if (t1.fld_319.isPresent() && hasLaterYears && !lowersTax)
         advice.confirm(t1, t1.fld_319, "This lowers no tax now. Please enter 0, and claim it within five years.");
 }

@@ -891,6 +891,11 @@ TEST(Questions, KeepStudentLoanInterestForLaterYears)
         {"credits cover all", payWithoutProvincialTax(17000)},
         {"... but maybe not the provincial ones", [&](Person& p) { pay(17000)(p); return nullptr; }},
         {"a part lowers the tax", [&](Person& p) { payWithoutProvincialTax(17500)(p); return nullptr; }},
+        {"... beside dividends", [&](Person& p) {
+            payWithoutProvincialTax(17500)(p);
+            p.t1.fld_12000 = 1380;
+            return nullptr;
+        }},
         {"tuition covers all", payWithoutProvincialTax(30000, 13000)},
         {"tuition leaves a part", [&](Person& p) { payWithoutProvincialTax(30000, 12500)(p); return nullptr; }},
         {"interest spares donations", [&](Person& p) {
