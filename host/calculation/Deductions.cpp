@@ -93,7 +93,7 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
     t1.CalculateTaxableIncome();            // with the claims that the first run raised
     t1.fld_T1F260 = t1.fld_260;
     t1.CalculateFedTax1stStep();
-    t1.CalculateField404();                 // credits go where there is tax to lower, but for that on dividends
+    t1.CalculateField404();                 // by which a couple's claims go to the return with more tax
 }
 
 /** Lines that only people can fill in, or only a form can. */
