@@ -61,9 +61,8 @@ struct ClaimOfEither {
     int line;
     const CTaxData_Form& form;                  // where people clear it
     const CField& field;
-    double amount;                              // of the credit or deduction
-    double savingThere;                         // of federal tax, as far as that return has any
+    double amount, amountThere;                 // of the credit or deduction
     const char* request = "Please claim it in %1.";
 };
-/** Asks for it in the spouse's return while all of it saves more than twice as much there. */
+/** Asks for it in the spouse's return while there is no tax left here, and all of it saves more there. */
 void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice);

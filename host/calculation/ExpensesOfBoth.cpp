@@ -84,7 +84,7 @@ double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
     return saving;
 }
 
-/** Until both returns have the claim, which then counts twice or is left to one of them. */
+/** But not while both returns have all of it, and adviseOnLimits() asks for one. */
 void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse.the<TaxData_T1New>();
@@ -97,8 +97,8 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
         {t1.fld_313, theirs.fld_313, Tax::AdoptionExpenses},
     };
     for (const auto& [here, there, limit] : claims) {
-        if (!exceeds(here + there, limit))
-            askForMove({here.line, t1, here, here, Tax::CreditRate * here}, own, spouse, advice);
+        if (there.isZero() || !exceeds(here + there, limit))
+            askForMove({here.line, t1, here, here, here}, own, spouse, advice);
     }
 }
 
@@ -106,12 +106,13 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 
 void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const auto& theirs = spouse.the<TaxData_T1New>();
+    constexpr double WorthIt = 20;             // dollars, for what people have to type again
+    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse.the<TaxData_T1New>();
     const double here = savingHere(own, spouse, claim.amount);
-    const double there = std::min(claim.savingThere, theirs.fld_417.value);
+    const double there = std::min(Tax::CreditRate * claim.amountThere, theirs.fld_417.value);           // or more, at a higher rate
     const QString name = theirs.fld_FirstName.value.trimmed();
-    if (own.the<TaxData_T1New>().canClaimSch2() && exceeds(there, 2 * here))
-        advice.confirm(claim.form, claim.field, "Line %1 lowers %2 tax here. %3", claim.line, isPresent(here) ? "little" : "no",
+    if (t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(there, here + WorthIt))
+        advice.confirm(claim.form, claim.field, "Line %1 lowers %2 tax here. %3", claim.line, isPresent(here) ? "less" : "no",
                        QString(claim.request).arg(name.isEmpty() ? "your spouse's return" : name + "'s return"));
 }
 

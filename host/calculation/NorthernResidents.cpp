@@ -117,15 +117,12 @@ static double leftToSpouse(const CTaxData_T2222& form, const TaxReturn& spouse)
     return alone.fld_Residency_Deduction - (now ? now->fld_Residency_Deduction : t1.fld_255);
 }
 
-/** While it stays in the same bracket. */
-static double savingOf(double deduction, const TaxReturn& person) { return deduction * person.the<TaxData_T1New>().fld_fedtax_rate; }
-
 /** Even a claim that comes to nothing, for want of income, takes the additional amount from the spouse. */
 static void askForMoveOfHome(const CTaxData_T2222& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const CFloatField& days = form.fld_ZoneA_Days.isPresent() ? form.fld_ZoneA_Days : form.fld_ZoneB_Days;
     if (days.isPresent())
-        askForMove({25500, form, days, form.fld_Residency_Deduction, savingOf(leftToSpouse(form, spouse), spouse),
+        askForMove({25500, form, days, form.fld_Residency_Deduction, leftToSpouse(form, spouse),
                     "Please claim the home only in %1, with the additional amount."}, own, spouse, advice);
 }
 
@@ -144,7 +141,7 @@ static void askForMoveOfTrips(const CTaxData_T2222& form, const TaxReturn& own, 
         }
     }
     if (first)
-        askForMove({25500, form, first->fld_Other_Col4, sum, savingOf(sum, spouse), "Please claim the trips in %1."}, own, spouse, advice);
+        askForMove({25500, form, first->fld_Other_Col4, sum, sum, "Please claim the trips in %1."}, own, spouse, advice);
 }
 
 /** Typed without the form, the line doesn't tell what it is for. */
@@ -152,7 +149,7 @@ static void askForMoveOfLine(const TaxReturn& own, const TaxReturn& spouse, Advi
 {
     const auto& t1 = own.the<TaxData_T1New>();
     if (own.all<CTaxData_T2222>().empty() && spouse.the<TaxData_T1New>().fld_255.isZero())
-        askForMove({25500, t1, t1.fld_255, t1.fld_255, savingOf(t1.fld_255, spouse)}, own, spouse, advice);
+        askForMove({25500, t1, t1.fld_255, t1.fld_255, t1.fld_255}, own, spouse, advice);
 }
 
 /** Nearly everybody who lives in a territory has the deduction. */
@@ -166,12 +163,13 @@ static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses,
 void adviseOnNorthernResidents(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
+    const bool liveTogether = spouse && spouse->info.province == own.info.province;         // as only who lives there has the deduction
     askForDeduction(own, spouses, advice);
-    if (spouse)
+    if (liveTogether)
         askForMoveOfLine(own, *spouse, advice);
     for (const CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
         adviseOnWorkSites(*form, advice);
-        if (spouse) {
+        if (liveTogether) {
             askForMoveOfHome(*form, own, *spouse, advice);
             askForMoveOfTrips(*form, own, *spouse, advice);
         }

@@ -96,15 +96,23 @@ template <class Form> Claim fillIn(ENUMTYPE_FORM kind, const Values& values)
 
 Claim buyHome(double amount) { return fillIn<TaxData_T1New>(T1, {{"fld_31270", amount}}); }
 Claim deduct(double amount) { return fillIn<TaxData_T1New>(T1, {{"fld_255", amount}}); }
-Claim adopt(double amount)
+Claim adopt(double each, int children = 1)
 {
-    return [=](TaxReturn& person) { person.the<TaxData_T1New>().fld_ws58330.children[1].fld_adoption = amount; };
+    return [=](TaxReturn& person) {
+        for (int child = 1; child <= children; ++child)
+            person.the<TaxData_T1New>().fld_ws58330.children[child].fld_adoption = each;
+    };
 }
 Claim renovate(double amount) { return fillIn<TaxData_Sch12_2016>(Sch12, {{"fld_Amount_1", amount}}); }
 
 Claim liveInNorth(int days, int additionalDays)
 {
     return fillIn<CTaxData_T2222>(T2222, {{"fld_ZoneA_Days", days}, {"fld_ZoneA_AddDays", additionalDays}});
+}
+
+Claim liveIn(int province)
+{
+    return [=](TaxReturn& person) { person.info.province = province; };
 }
 
 /** The first trip. */
@@ -131,34 +139,40 @@ TEST(ExpensesOfBoth, GoWhereThereIsTaxToLower)
         {"a home bought", 40, 0, 60000, buyHome(10000), nothing, "Line 31270 lowers no tax here. Please claim it in Sam's return.", 1500,
          buyHome(0), buyHome(10000)},
         {"1,000 of it lowers tax", 40, 16705, 60000, buyHome(10000), nothing,
-         "Line 31270 lowers little tax here. Please claim it in Sam's return.", 1350, buyHome(0), buyHome(10000)},
-        {"half of it does", 40, 20705, 60000, buyHome(10000), nothing, nullptr},
+         "Line 31270 lowers less tax here. Please claim it in Sam's return.", 1350, buyHome(0), buyHome(10000)},
+        {"half of it does", 40, 20705, 60000, buyHome(10000), nothing, "Line 31270 lowers less tax", 750, buyHome(0), buyHome(10000)},
+        {"all but 100 of it do", 40, 25605, 60000, buyHome(10000), nothing, nullptr},
         {"neither has tax", 40, 0, 15000, buyHome(10000), nothing, nullptr},
         {"in both returns", 40, 0, 60000, buyHome(10000), buyHome(10000), nullptr},
         {"half in both", 40, 0, 60000, buyHome(5000), buyHome(5000), "Line 31270 lowers no tax", 750, buyHome(0),
          buyHome(10000)},
         {"a home renovated", 40, 0, 60000, renovate(8000), nothing, "Line 31285 lowers no tax", 1200, renovate(0), renovate(8000)},
-        {"... so that Sam has 4,295 more of the age amount", 70, 20000, 60000, renovate(10000), nothing, "Line 31285 lowers little tax",
+        {"... so that Sam has 4,295 more of the age amount", 70, 20000, 60000, renovate(10000), nothing, "Line 31285 lowers less tax",
          0.15 * (10000 - 4295), renovate(0), renovate(10000)},
         {"a child adopted", 40, 0, 60000, adopt(5000), nothing, "Line 31300 lowers no tax", 750, adopt(0), adopt(5000)},
+        {"... and a second one", 40, 0, 60000, adopt(10000, 2), nothing, "Line 31300 lowers no tax", 3000, adopt(0, 2), adopt(10000, 2)},
         {"the home of both in the north", 40, 0, 60000, liveInNorth(366, 0), liveInNorth(366, 0),
          "Line 25500 lowers no tax here. Please claim the home only in Sam's return, with the additional amount.",
          0.15 * 4026 + 0.055 * (60000 - 4026 - 55867), liveInNorth(0, 0), liveInNorth(366, 366)},
         {"... which only one claims", 40, 10000, 60000, liveInNorth(366, 366), nothing, "Please claim the home only in Sam's return",
          0.15 * 8052 + 0.055 * (60000 - 55867), liveInNorth(0, 0), liveInNorth(366, 366)},
         {"... Sam does, alone", 40, 0, 60000, liveInNorth(366, 0), liveInNorth(366, 366), nullptr},
+        {"... both pay tax, and Sam at 33%", 40, 60000, 300000, liveInNorth(366, 0), liveInNorth(366, 0), nullptr},
         {"... Sam deducts 20% of the income already", 40, 0, 20000, liveInNorth(366, 0), liveInNorth(366, 0), nullptr},
         {"a typed deduction", 40, 0, 60000, deduct(1000), nothing, "Line 25500 lowers no tax", 205, deduct(0), deduct(1000)},
         {"a trip from there", 40, 0, 60000, travel(1200, 1500), nothing,
          "Line 25500 lowers no tax here. Please claim the trips in Sam's return.", 0.205 * 1200, travel(0, 0), travel(1200, 1500)},
         {"... with a travel benefit on a slip", 40, 0, 60000, travel(1500, 1500), nothing, nullptr},
         {"... in both returns", 40, 0, 60000, travel(1200, 1500), travel(1200, 1500), nullptr},
+        {"... while Sam lives elsewhere", 40, 0, 60000, travel(1200, 1500), liveIn(Alberta), nullptr},
+        {"... as for the home", 40, 0, 60000, liveInNorth(366, 366), liveIn(Alberta), nullptr},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);
         Household household = newCouple();
         double income = c.income;
         for (const auto& person : household) {
+            person->info.province = Ontario;
             auto& t1 = person->the<TaxData_T1New>();
             enter(t1, {{"fld_DOB", QDate(TaxYear - c.age, 5, 5)}, {"fld_nMaritalStatus", TaxData_T1New::Married}});
             t1.fld_ws_13000.fld_ws_other_130 = std::exchange(income, c.spousesIncome);
