@@ -110,6 +110,14 @@ int CTaxData_T2222::daysLived(const char* zone) const
     return days;
 }
 
+/** For each day, and deducts all of it: neither income nor benefits at a work site lower that. */
+bool CTaxData_T2222::claimsHomeAlone() const
+{
+    const double additional = fld_ZoneA_AddDays + fld_ZoneB_AddDays;
+    return isPresent(additional) && !exceeds(fld_ZoneA_Days + fld_ZoneB_Days, additional)
+           && !exceeds(fld_6749 + fld_6752, fld_Residency_Deduction);
+}
+
 /** The line is that of the zone's days, and the next one that of the additional ones. */
 void CTaxData_T2222::askForDays(const Zone& zone, const char* name, int line, const ReportIf& reportIf) const
 {

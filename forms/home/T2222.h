@@ -79,6 +79,7 @@ public:
     Zone zoneB();
 
     int daysLived(const char* zone) const;                                  // as the homes there tell
+    bool claimsHomeAlone() const;                                           // so that a spouse has no days to claim
 
     Rows<NorthernHome, 4> homes{this};                                      // Step 1
     Rows<NorthernTraveller, 4> travellers{this};                            // Chart A

@@ -1,6 +1,7 @@
 // Each form asks what it can't know. Here stands what the whole return knows, so that people needn't answer.
 #include "host/calculation/NeedlessQuestions.h"
 #include "core/T1.h"
+#include "forms/home/T2222.h"
 #include "forms/investments/T1229.h"
 #include "host/calculation/Interview.h"
 #include "host/calculation/People.h"
@@ -62,6 +63,18 @@ bool isDeductedTaxKnown(const Question& question) { return question.t1.fld_437.i
 /** Each employer deducts as if there were no other. */
 bool hasSeveralEmployers(const Question& question) { return question.own.all<TaxData_Slip_T4>().size() > 1; }
 
+/** For all of the days there. Who lives elsewhere in the north has days of their own. */
+bool isHomeLeftToSpouse(const Question& question)
+{
+    const auto* const spouses = question.spouse ? question.spouse->first<CTaxData_T2222>() : nullptr;
+    if (!spouses || !spouses->claimsHomeAlone())
+        return false;
+    const auto& own = question.own.the<CTaxData_T2222>();
+    const auto address = [](const CTaxData_T2222& form) { return form.homes[1].fld_residence.GetTrimedString(); };
+    return own.daysLived("A") + own.daysLived("B") <= spouses->fld_ZoneA_AddDays + spouses->fld_ZoneB_AddDays
+           && address(own).CompareNoCase(address(*spouses)) == 0;
+}
+
 bool isSaidOnPage(const Question&) { return true; }
 
 constexpr struct {
@@ -78,6 +91,7 @@ constexpr struct {
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},
     {"no income tax deducted for eligible pension income", isDeductedTaxKnown},
     {"T1 Field 44800/45000 is greater than $", hasSeveralEmployers},
+    {"the days on which you lived in zone", isHomeLeftToSpouse},
     {"Since your marital status has changed", isSaidOnPage},
     {"confirm this is a return for a", isSaidOnPage},           // newcomer or emigrant, who has typed the date
     {"Schedule 13 should be used only when", isSaidOnPage},

@@ -91,16 +91,6 @@ static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
     }
 }
 
-/** The spouse alone claims their home for each day, and deducts all of it: neither income nor benefits at a work site lower that. */
-static bool isHomeClaimed(const CTaxData_T2222* spouses)
-{
-    if (!spouses)
-        return false;
-    const double additional = spouses->fld_ZoneA_AddDays + spouses->fld_ZoneB_AddDays;
-    return isPresent(additional) && !exceeds(spouses->fld_ZoneA_Days + spouses->fld_ZoneB_Days, additional)
-           && !exceeds(spouses->fld_6749 + spouses->fld_6752, spouses->fld_Residency_Deduction);
-}
-
 /** What the spouse could deduct for the home beyond what they do now, if nobody else claimed it. */
 static double leftToSpouse(const CTaxData_T2222& form, const TaxReturn& spouse)
 {
@@ -156,7 +146,8 @@ static void askForMoveOfLine(const TaxReturn& own, const TaxReturn& spouse, Advi
 static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses, Advice& advice)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    if (isTerritory(own.info.province) && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255) && !isHomeClaimed(spouses))
+    if (isTerritory(own.info.province) && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255)
+        && !(spouses && spouses->claimsHomeAlone()))
         advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");
 }
 

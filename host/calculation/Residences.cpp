@@ -81,13 +81,14 @@ static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice&
                        dollars(t1.fld_219), dollars(all), dollars(t1.fld_219A));
 }
 
-/** Meals without receipts count for each of them. */
+/** Meals without receipts count for each of them, if the move does. */
 static void askWhoMoved(const TaxReturn& own, const TaxData_T1MNew& move, Advice& advice)
 {
     const auto isProposed = [](const CFloatField& meals) { return meals.isPresent() && !meals.isEntered(); };
     const bool hasFamily = own.the<TaxData_T1New>().HasSpouse()
                            || std::ranges::any_of(own.info.dependants.dependants, &_OneDependantInfoStru::isPresent);
-    if (hasFamily && move.fld_num_member.isBlank() && (isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals)))
+    const bool isDeductible = isPresent(move.fld_allowable_move_exp + move.fld_unused_amt);
+    if (hasFamily && isDeductible && move.fld_num_member.isBlank() && (isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals)))
         advice.confirm(move, move.fld_num_member, "Please enter how many of your household moved: meals count for each of them.");
 }
 

@@ -104,6 +104,32 @@ TEST(NorthernResidents, NeedNoZoneInATerritory)
     EXPECT_FALSE(isLedTo(household, form.fld_ZoneA_AddDays));
 }
 
+TEST(NorthernResidents, AreNotAskedForDaysThatTheirSpouseClaimsAlone)
+{
+    const struct {
+        const char* what;
+        Values spouses;
+        bool isAsked;
+    } cases[] = {
+        {"they live together", {{"fld_residence_1", "12 elm street"}, {"fld_ZoneA_AddDays", 366}}, false},
+        {"they had two homes until July", {{"fld_ZoneA_AddDays", 182}}, true},
+        {"the spouse came in July", {{"fld_ZoneA_Days", 184}, {"fld_ZoneA_AddDays", 184}}, true},
+        {"they live apart", {{"fld_residence_1", "9 Oak Road"}, {"fld_ZoneA_AddDays", 366}}, true},
+    };
+    for (const auto& c : cases) {
+        Household household = newCouple();
+        for (const auto& person : household) {
+            person->the<TaxData_T1New>().fld_ws_101 = 60000;
+            enter(addForm<CTaxData_T2222>(*person, T2222),
+                  {{"fld_residence_1", "12 Elm Street"}, {"fld_iprov_1", Yukon}, {"fld_fromdate_1", QDate(TaxYear, 1, 1)},
+                   {"fld_todate_1", QDate(TaxYear, 12, 31)}});
+        }
+        enter(household[1]->the<CTaxData_T2222>(), c.spouses);
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, household[0]->the<CTaxData_T2222>().fld_ZoneA_Days), c.isAsked) << c.what;
+    }
+}
+
 TEST(NorthernResidents, CanNotBothClaimTheAdditionalAmount)
 {
     Household household = newCouple();

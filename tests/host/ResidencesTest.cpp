@@ -81,6 +81,19 @@ TEST(Moves, CountMealsWithoutReceipts)
     expect(move, {{"fld_exp_meals", 0}, {"fld_exp_temp_meals", 500}}, 0, 500);
 }
 
+TEST(Moves, AskWhoMovedOnlyIfTheyCount)
+{
+    Household household = newCouple();
+    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = Married;
+    addMove(*household[0], 1000, 9000);
+    auto& move = household[0]->the<TaxData_T1MNew>();
+    for (const int kilometres : {39, 40}) {
+        enter(move, {{"fld_1", kilometres}, {"fld_num_days", 3}});
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, move.fld_num_member), kilometres == 40);
+    }
+}
+
 /** The spouse's list has the same two people. */
 TEST(Moves, CountMealsOfACoupleOnce)
 {
