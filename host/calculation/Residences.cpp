@@ -16,10 +16,12 @@ static double deductibleMoves(const TaxReturn& own) { return own.total(&TaxData_
 static void proposeMeals(TaxData_T1MNew& move, CFloatField TaxData_T1MNew::*days, CFloatField TaxData_T1MNew::*meals, double most,
                          const TaxReturn* spouse)
 {
+    const bool isUnknown = move.fld_num_member.isZero();            // who moved, unless the spouse tells
     const auto hasSameMeals = [&](const TaxData_T1MNew* theirs) {
-        const bool isSame = move.fld_num_member > 1 && move.fld_num_member.value == theirs->fld_num_member
+        const bool isSame = theirs->fld_num_member > 1 && (isUnknown || move.fld_num_member.value == theirs->fld_num_member)
                             && (move.*days).value == theirs->*days;
-        const bool isLeftToThem = !(theirs->*meals).isEntered() && theirs->fld_eligible_income > move.fld_eligible_income;
+        const bool isLeftToThem = !(theirs->*meals).isEntered()
+                                  && (isUnknown || theirs->fld_eligible_income > move.fld_eligible_income);
         return isSame && ((theirs->*meals).isPresent() || isLeftToThem);
     };
     if (!spouse || std::ranges::none_of(spouse->all<TaxData_T1MNew>(), hasSameMeals))

@@ -107,6 +107,8 @@ TEST(Moves, CountMealsOfACoupleOnce)
         {"one has receipts", {}, {{"fld_exp_meals", 300}}, 0, 300},
         {"one leaves them to the spouse", {{"fld_exp_meals", 0}}, {}, 0, 828},
         {"they moved apart", {}, {{"fld_num_days", 2}}, 828, 276},
+        {"the spouse leaves out how many moved", {}, {{"fld_num_member", 0}}, 828, 0},
+        {"only the spouse tells how many moved", {{"fld_num_member", 0}}, {}, 0, 828},
         {"each lists only themselves", {{"fld_num_member", 1}}, {{"fld_num_member", 1}}, 414, 414},
     };
     for (const auto& c : cases) {
