@@ -52,7 +52,7 @@ public:
     void takeFrom(_MedExpInfoStruct& t1);
 
     FIELD(CBoolField, fld_disabled_nodisablityclaim_me, .yearly = true);        // claims all attendant care, and so no disability amount
-    FIELD(CFloatField, fld_fromSpousesReturn, .yearly = true, .since = 66117);      // of line 33099; negative for what goes there
+    FIELD(CFloatField, fld_fromSpousesReturn, .since = 66117);      // of line 33099; negative for what goes there
     PersonWithMedExp taxpayer{this, 0, "", "me"};
     PersonWithMedExp spouse{this, 0, "", "spouse"};
     Rows<DependantWithMedExp, DependantInfoStruct::Most> dependants{this};

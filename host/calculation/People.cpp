@@ -68,6 +68,12 @@ bool movedTogether(const TaxReturn& own)
            && (diedBefore || t1.fld_DODepart.value == t1.fld_SpouseDODepart);
 }
 
+bool isYearDivided(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto isBankrupt = [](const TaxData_T1New& t1) { return t1.IsBankrupt() || t1.IsPostBankrupt(); };
+    return isBankrupt(own.the<TaxData_T1New>()) || (spouse && isBankrupt(spouse->the<TaxData_T1New>()));
+}
+
 /** The spouse's results, which people type where the spouse's return is not in the file. */
 void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
 {

@@ -3,3 +3,6 @@
 
 /** Whether a couple came to Canada or left it on the same days, or one of them died here before the other left. */
 bool movedTogether(const TaxReturn& own);
+
+/** Whether somebody went bankrupt, and so has two returns in two files. Both hold the spouse's, which must not differ by itself. */
+bool isYearDivided(const TaxReturn& own, const TaxReturn* spouse);

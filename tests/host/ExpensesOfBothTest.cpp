@@ -58,6 +58,41 @@ TEST(ExpensesOfBoth, AskWhetherMedicalExpensesAreTheSame)
     }
 }
 
+/** By themselves only for a couple whose returns are for the whole year. Otherwise people can say so. */
+TEST(ExpensesOfBoth, MoveMedicalExpenses)
+{
+    using T1 = TaxData_T1New;
+    const QDate june(TaxYear, 6, 15);
+    const struct {
+        const char* what;
+        Values own;
+        double claimed;
+    } cases[] = {
+        {"a couple", {}, 3500},
+        {"after a death", {{"fld_nMaritalStatus", T1::Widowed}, {"fld_m_bMarritalChange", 1}, {"fld_ws_maritalchg_date", june}}, 1500},
+        {"before a bankruptcy", {{"fld_bBankrupt", 1}, {"fld_BankruptDate", june}}, 1500},
+    };
+    for (const auto& [what, own, claimed] : cases) {
+        SCOPED_TRACE(what);
+        Household household = newCouple();
+        for (const auto& person : household) {
+            const bool isFirst = person == household[0];
+            person->info.province = Ontario;
+            enter(person->the<T1>(), {{"fld_nMaritalStatus", T1::Married}, {"fld_DOB", QDate(TaxYear - 40, 5, 5)}});
+            addForm<TaxData_Slip_T4>(*person, ENUMTYPE_SLIP::T4).box_14 = isFirst ? 60000 : 30000;
+            person->the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_other = isFirst ? 2000 : 1500;
+        }
+        enter(household[0]->the<T1>(), own);
+        updateReturns(household);
+        const CFloatField& line = household[1]->the<T1>().fld_33099;
+        EXPECT_EQ(line, claimed);
+        auto& form = household[0]->the<CWizData_MedExp>();
+        form.fld_fromSpousesReturn = -500;
+        updateReturns(household, &form);
+        EXPECT_EQ(line, 2000);
+    }
+}
+
 /** One home, or one child, gives the amount only once. */
 TEST(ExpensesOfBoth, AskAboutMoreThanThereIs)
 {

@@ -433,6 +433,38 @@ TEST(PensionSplitting, NeedsBothInCanada)
     }
 }
 
+/** Until a death, half of the pension of those months. A bankrupt's two returns would give the only one of the spouse different amounts. */
+TEST(PensionSplitting, JoinsOnlyWithAnAmountThatHolds)
+{
+    const QDate june(TaxYear, 6, 15);
+    const auto loses = [&](TaxData_T1New& survivor, TaxData_T1New& spouse) {
+        spouse.fld_DOD = june;
+        survivor.fld_nMaritalStatus = TaxData_T1New::Widowed;
+        survivor.fld_m_bMarritalChange = true;
+        survivor.fld_ws_maritalchg_date = june;
+    };
+    const struct {
+        const char* what;
+        std::function<void(Couple&)> enter;
+        double split;
+    } cases[] = {
+        {"the pensioner died", [&](Couple& c) { loses(c.spouse, c.pensioner); }, 20000},
+        {"the spouse died", [&](Couple& c) { loses(c.pensioner, c.spouse); }, 10000},
+        {"before a bankruptcy", [&](Couple& c) { c.pensioner.fld_bBankrupt = true, c.pensioner.fld_BankruptDate = june; }, 0},
+        {"after the spouse's", [&](Couple& c) { c.spouse.fld_bPostBankrupt = true, c.spouse.fld_BankruptDate = june; }, 0},
+    };
+    for (const auto& [what, enter, split] : cases) {
+        SCOPED_TRACE(what);
+        Couple couple;
+        updateReturns(couple.household);
+        enter(couple);
+        updateReturns(couple.household);
+        couple.expectSplit(split, 0.15 * split, what);
+        EXPECT_EQ(couple.household[0]->first<Election>() != nullptr, split > 0);
+        EXPECT_FALSE(isTold(couple.household, "for how many months"));
+    }
+}
+
 TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
 {
     Household household = newHousehold();
