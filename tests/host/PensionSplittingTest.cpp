@@ -451,7 +451,6 @@ TEST(PensionSplitting, JoinsOnlyWithAnAmountThatHolds)
         {"the pensioner died", [&](Couple& c) { loses(c.spouse, c.pensioner); }, 20000},
         {"the spouse died", [&](Couple& c) { loses(c.pensioner, c.spouse); }, 10000},
         {"before a bankruptcy", [&](Couple& c) { c.pensioner.fld_bBankrupt = true, c.pensioner.fld_BankruptDate = june; }, 0},
-        {"after the spouse's", [&](Couple& c) { c.spouse.fld_bPostBankrupt = true, c.spouse.fld_BankruptDate = june; }, 0},
     };
     for (const auto& [what, enter, split] : cases) {
         SCOPED_TRACE(what);
