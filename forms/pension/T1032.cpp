@@ -170,7 +170,8 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
     reportIf(isFilledInHere && fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65,
              fld_68026.isPresent() ? fld_68026 : fld_68025,
              "Field 68025/68026 cannot be claimed if the penison transferer is under age 65 in tax year.");
-    reportIf(!isCoupledReturn() && fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65() && !fld_LineM_review, fld_LineM_review,
+    const bool isNoteAboutTransferee = fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65();
+    reportIf(!isCoupledReturn() && isNoteAboutTransferee && !fld_LineM_review, fld_LineM_review,
              "Please review the note in part 2 of page 2, check the review checkbox.");
     const double income = fld_68026 + fld_68020 + fld_68025;
     reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted(),

@@ -58,7 +58,10 @@ bool hasRepaidNoBenefits(const Question& question)
 bool hasNoRetirementPension(const Question& question) { return isZero(question.own.total(&TaxData_Slip_T4AP::box_14)); }
 
 /** The slips of a pension tell what was deducted from it. */
-bool isDeductedTaxKnown(const Question& question) { return question.t1.fld_437.isZero() || question.t1.fld_ws_11500.fld_ws_otherpension.isZero(); }
+bool isDeductedTaxKnown(const Question& question)
+{
+    return question.t1.fld_437.isZero() || question.t1.fld_ws_11500.fld_ws_otherpension.isZero();
+}
 
 /** Each employer deducts as if there were no other. */
 bool hasSeveralEmployers(const Question& question) { return question.own.all<TaxData_Slip_T4>().size() > 1; }

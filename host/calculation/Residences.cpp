@@ -87,10 +87,11 @@ static void adviseOnMoves(const TaxReturn& own, const TaxData_T1New& t1, Advice&
 static void askWhoMoved(const TaxReturn& own, const TaxData_T1MNew& move, Advice& advice)
 {
     const auto isProposed = [](const CFloatField& meals) { return meals.isPresent() && !meals.isEntered(); };
+    const bool hasMeals = isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals);
     const bool hasFamily = own.the<TaxData_T1New>().HasSpouse()
                            || std::ranges::any_of(own.info.dependants.dependants, &_OneDependantInfoStru::isPresent);
     const bool isDeductible = isPresent(move.fld_allowable_move_exp + move.fld_unused_amt);
-    if (hasFamily && isDeductible && move.fld_num_member.isBlank() && (isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals)))
+    if (hasFamily && isDeductible && hasMeals && move.fld_num_member.isBlank())
         advice.confirm(move, move.fld_num_member, "Please enter how many of your household moved: meals count for each of them.");
 }
 
