@@ -26,3 +26,10 @@ template <class Form> Form& addForm(TaxReturn& taxReturn, FormKind kind)
     taxReturn.entryOf(form)->joined = false;
     return static_cast<Form&>(form);
 }
+
+/** A form that has joined by itself, or that people add. */
+template <class Form, ENUMTYPE_FORM... kind> Form& open(TaxReturn& taxReturn)
+{
+    Form* const form = taxReturn.first<Form>();
+    return form ? *form : static_cast<Form&>(taxReturn.add(*taxReturn.entryOfKind(Form(kind...).kind)));
+}

@@ -22,13 +22,6 @@
 
 namespace {
 
-/** A form that the return has, or else a new one. */
-template <class Form> Form& open(TaxReturn& own)
-{
-    Form* const form = own.first<Form>();
-    return form ? *form : addForm<Form>(own, Form().kind);
-}
-
 template <class Form> void enterIn(TaxReturn& own, const Values& values) { enter(open<Form>(own), values); }
 
 /** Two people of 40, the second of whom is Sam. */

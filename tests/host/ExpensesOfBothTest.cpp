@@ -121,16 +121,13 @@ namespace {
 
 using Claim = std::function<void(TaxReturn&)>;
 
-template <class Form> Claim fillIn(ENUMTYPE_FORM kind, const Values& values)
+template <class Form> Claim fillIn(const Values& values)
 {
-    return [=](TaxReturn& person) {
-        Form* const form = person.first<Form>();
-        enter(form ? *form : addForm<Form>(person, kind), values);
-    };
+    return [=](TaxReturn& person) { enter(open<Form>(person), values); };
 }
 
-Claim buyHome(double amount) { return fillIn<TaxData_T1New>(T1, {{"fld_31270", amount}}); }
-Claim deduct(double amount) { return fillIn<TaxData_T1New>(T1, {{"fld_255", amount}}); }
+Claim buyHome(double amount) { return fillIn<TaxData_T1New>({{"fld_31270", amount}}); }
+Claim deduct(double amount) { return fillIn<TaxData_T1New>({{"fld_255", amount}}); }
 Claim adopt(double each, int children = 1)
 {
     return [=](TaxReturn& person) {
@@ -138,11 +135,11 @@ Claim adopt(double each, int children = 1)
             person.the<TaxData_T1New>().fld_ws58330.children[child].fld_adoption = each;
     };
 }
-Claim renovate(double amount) { return fillIn<TaxData_Sch12_2016>(Sch12, {{"fld_Amount_1", amount}}); }
+Claim renovate(double amount) { return fillIn<TaxData_Sch12_2016>({{"fld_Amount_1", amount}}); }
 
 Claim liveInNorth(int days, int additionalDays)
 {
-    return fillIn<CTaxData_T2222>(T2222, {{"fld_ZoneA_Days", days}, {"fld_ZoneA_AddDays", additionalDays}});
+    return fillIn<CTaxData_T2222>({{"fld_ZoneA_Days", days}, {"fld_ZoneA_AddDays", additionalDays}});
 }
 
 Claim liveIn(int province)
@@ -153,8 +150,8 @@ Claim liveIn(int province)
 /** The first trip. */
 Claim travel(double benefit, double expenses)
 {
-    return fillIn<CTaxData_T2222>(T2222, {{"fld_OtherTravel_AorB_1", 1}, {"fld_Other_Col3_1", benefit}, {"fld_Other_Col4_1", expenses},
-                                          {"fld_Other_Col5_1", 2000}});
+    return fillIn<CTaxData_T2222>({{"fld_OtherTravel_AorB_1", 1}, {"fld_Other_Col3_1", benefit}, {"fld_Other_Col4_1", expenses},
+                                   {"fld_Other_Col5_1", 2000}});
 }
 
 }

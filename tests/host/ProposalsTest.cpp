@@ -18,6 +18,7 @@
 #include "slips/SlipT4A.h"
 #include "slips/SmallSlips.h"
 #include "statements/business/T2125.h"
+#include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include "tests/host/Person.h"
 #include "worksheets/WS_D1.h"
@@ -117,13 +118,6 @@ template <class Field, class Value> void type(Field& field, const Value& value)
 Enter typeZero(CFloatField Return::*line)
 {
     return [line](Family& f) { type(f.t1.*line, 0); };
-}
-
-/** A form that has joined by itself, or that people add. */
-template <class Form, ENUMTYPE_FORM... kind> Form& open(TaxReturn& person)
-{
-    Form* const form = person.first<Form>();
-    return form ? *form : static_cast<Form&>(person.add(*person.entryOfKind(Form(kind...).kind)));
 }
 
 /** An infirm dependant. */

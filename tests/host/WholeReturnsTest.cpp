@@ -2,7 +2,6 @@
 #include "core/T1.h"
 #include "forms/family/T778.h"
 #include "forms/home/T2222.h"
-#include "forms/pension/T1032.h"
 #include "host/Results.h"
 #include "host/Sharing.h"
 #include "host/calculation/Advice.h"
@@ -248,7 +247,6 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"pensioners, who split 16,500 of 40,000 so that both have 44,200", [](Household& people) {
             addPensions(*people[0], 12000, 40000, 6000);
             addPensions(*people[1], 9000, 10000, 500);
-            addForm<TaxData_T1032_New>(*people[0], T1032);
         }, {{2655.75, 130.75}, {2655.75, 680.75}}},
         {"a family, where the lower income deducts 10,000 of child care", [](Household& people) {
             addWages(*people[0], 60000, 8600);
