@@ -58,7 +58,7 @@ Elected elect(TaxReturn& own, double exemption)
     for (TaxData_CPT20_New* form : own.all<TaxData_CPT20_New>()) {
         int row = 0;
         std::map<CFloatField*, double> amounts;
-        const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+        const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
         for (const TaxData_Slip_T4* slip : slips) {
             auto& job = form->employments[row = std::min(row + 1, 6)];             // the last row has all that follow
             if (job.fld_emp_detail.isBlank())
@@ -99,7 +99,7 @@ void prepare(const TaxReturn& own, TaxData_Sch8_14& form, bool isUsed)
 void prepare(const TaxReturn& own, TaxData_RC381& form, bool isUsed)
 {
     const auto& t1 = own.the<TaxData_T1New>();
-    const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+    const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
     form.m_iQPPCount = isUsed ? std::count_if(slips.begin(), slips.end(), [](const auto* slip) { return slip->box_prov == Quebec; }) : 0;
     form.m_bNoMonthProration = isForPartOfYear(t1);
     form.m_iMonthsA = coveredMonths(t1, LastAgeOfCPP);
@@ -184,7 +184,7 @@ double premiumOfBusiness(const TaxReturn& own) { return own.total(&TaxData_Sch13
 
 void calculateT2204(TaxReturn& own)
 {
-    const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+    const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
     const auto isAnySlip = [&slips](const auto& holds) { return std::any_of(slips.begin(), slips.end(), holds); };
     for (TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
         form->fld_part2_OtherEarning.fillUnless(form->fld_SelfEarning_overwrite, own.total(&TaxData_Sch13::fld_8));
@@ -241,7 +241,7 @@ bool isUsualForQuebecsPlan(const TaxReturn& own)
 {
     const auto& t1 = own.the<TaxData_T1New>();
     const auto hasWages = [](const auto* slip) { return slip->box_26.isPresent() || slip->box_16.isPresent() || slip->box_17.isPresent(); };
-    const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+    const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
     return t1.GetAge() < FirstAgeToStop && coveredMonths(t1, LastAgeOfQPP) == 12 && std::none_of(slips.begin(), slips.end(), hasWages)
            && !exceeds(pensionableBusinessIncome(t1), Tax::FirstPensionableEarnings);
 }
@@ -353,7 +353,7 @@ void adviseOnContributions(const TaxReturn& own, const TaxReturn*, Advice& advic
         advice.confirm(t1, missing, "Please type lines 22200 and 31000 from the agency's Schedule 8 for Quebec: this program can't work out"
                                     " the contributions on your business.");
 
-    const std::vector<TaxData_Slip_T4*> slips = own.all<TaxData_Slip_T4>();
+    const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
     const bool isInsured = std::any_of(slips.begin(), slips.end(), [](const auto* slip) { return slip->insuresBusiness(); });
     for (const TaxData_Sch13* form : own.all<TaxData_Sch13>()) {
         const CFloatField& leftOut = form->fld_ws_InsuredOnSlips;

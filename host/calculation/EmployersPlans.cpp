@@ -48,7 +48,7 @@ void carryPlansAbroad(TaxReturn& own)
 void profitSharing(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    const std::vector<TaxData_RC359*> forms = own.all<TaxData_RC359>();
+    const std::vector<TaxData_RC359*>& forms = own.all<TaxData_RC359>();
     for (TaxData_RC359* form : forms) {
         form->residenceProvince = own.info.province;
         form->Calculate01();
@@ -63,7 +63,7 @@ void profitSharing(TaxReturn& own, const TaxReturn*)
 /** Boxes that are only for specified employees, and tell of income. */
 static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
 {
-    const std::vector<TaxData_RC359*> forms = own.all<TaxData_RC359>();
+    const std::vector<TaxData_RC359*>& forms = own.all<TaxData_RC359>();
     const bool isTaxed = std::any_of(forms.begin(), forms.end(), [](const auto* form) { return !form->fld_1.isBlank(); });
     for (const TaxData_Slip_T4PS* slip : own.all<TaxData_Slip_T4PS>()) {
         if (!slip->box_41.isPresent())

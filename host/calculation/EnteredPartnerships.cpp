@@ -64,7 +64,7 @@ bool isAmongActivities(const TaxReturn& own, const TaxData_Slip_T5013& slip, Act
                        CFloatField TaxData_Slip_T5013::*box)
 {
     using Slip = TaxData_Slip_T5013;
-    const std::vector<Slip*> slips = own.all<Slip>();
+    const std::vector<Slip*>& slips = own.all<Slip>();
     const auto slipsOfSame = [&slips](const Slip* one) {
         return slips | std::views::filter([one](const Slip* each) {
             return each == one || isSamePartnership(*each, one->box_name, one->box_partnershipID);

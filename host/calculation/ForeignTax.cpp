@@ -56,7 +56,7 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
 void creditForeignTax(TaxReturn& own)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    const std::vector<Country*> countries = own.all<Country>();
+    const std::vector<Country*>& countries = own.all<Country>();
     const double income = incomeForForeignTax(t1), tax = taxForForeignTax(t1);
     for (Country* country : countries) {
         country->m_dT1Line42900 = t1.fld_429;

@@ -75,7 +75,7 @@ void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
     const SlipFees fees = feesOnSlips(own);
     const double fishing = atLeastZero(t1.fld_170 - catchOnSlips(own));
     const double missing = fees.amount - (t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + fishing + t1.fld_ws_10400.fld_ws_104_other);
-    const std::vector<Business*> statements = own.all<Business>();
+    const std::vector<Business*>& statements = own.all<Business>();
     const bool hasOtherYear = std::ranges::any_of(statements, [](const Business* each) { return each->reconciliation.fld_bT1139.value; });
     if (missing < Rounding + fees.salesTaxes || hasOtherYear)
         return;
@@ -97,7 +97,7 @@ void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
 {
     using Business = TaxData_T2125_New;
-    const std::vector<Business*> businesses = own.all<Business>();
+    const std::vector<Business*>& businesses = own.all<Business>();
     const auto isTicked = [](const Business* each) { return each->fld_bPlacementAgencyIncome.value; };
     const auto isAnswered = [](const Business* each) { return each->fld_bPlacementAgencyIncome.isEntered(); };
     const auto first = std::ranges::find_if(businesses, isTicked);
@@ -124,7 +124,7 @@ void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
 void agencyIncome(TaxReturn& own, const TaxReturn*)
 {
     const double onSlips = own.total(&TaxData_Slip_T4::agencyIncome);
-    const std::vector<TaxData_T2125_New*> businesses = own.all<TaxData_T2125_New>();
+    const std::vector<TaxData_T2125_New*>& businesses = own.all<TaxData_T2125_New>();
     if (isPresent(onSlips) && businesses.size() == 1 && grossIncomeOf(*businesses[0]) < onSlips + Rounding)
         TaxReturn::propose(businesses[0]->fld_bPlacementAgencyIncome, true);
 }

@@ -217,7 +217,7 @@ static void adviseOnFarmsTwice(const TaxReturn& own, Advice& advice)
 void adviseOnStatements(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     auto& t1 = own.the<TaxData_T1New>();
-    const std::vector<Statement*> statements = own.all<Statement>();
+    const std::vector<Statement*>& statements = own.all<Statement>();
     for (int kind = ActivityIncome::Business; kind <= ActivityIncome::Rental; ++kind) {
         const IncomeLines lines = linesOf(ActivityIncome::Kind(kind), t1);
         const CFloatField& line = *lines.net;

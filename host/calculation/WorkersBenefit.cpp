@@ -119,7 +119,7 @@ void fillIncomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& fo
 void fillAdvancePayments(TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& form)
 {
     using Slip = TaxData_Slip_RC210;
-    const std::vector<Slip*> slips = own.all<Slip>();
+    const std::vector<Slip*>& slips = own.all<Slip>();
     if (!slips.empty()) {
         form.setACWBAmounts(own.total(&Slip::box_10), own.total(&Slip::box_11));
         for (const auto& [claim, line] : {std::pair(&form.fld_38102, &form.fld_38120), {&form.fld_38103, &form.fld_38122}}) {
