@@ -1,6 +1,7 @@
 #include "statements/StatementPages.h"
 
-const char IndustryCodeSearch[] = "https://www.statcan.gc.ca/en/subjects/standard/naics/2022/v1/index";
+const WebPage IndustryCodeSearch = {"https://www.statcan.gc.ca/en/subjects/standard/naics/2022/v1/index",
+                                    "Statistics Canada lists the industry codes at"};
 
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear)
 {
@@ -12,13 +13,15 @@ void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* la
 }
 
 void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row)(const char*, const char*, const char*),
-             std::initializer_list<int> filled)
+             std::initializer_list<int> filled, CStringField* lastText)
 {
     for (AmountTable::Entry& each : table) {
         const int line = each.text.line;
         if (*each.text.heading)
             page.note(each.text.heading);
         (page.*row)(line ? std::to_string(line).c_str() : "", each.text.caption, each.text.item);
+        if (lastText && &each == &*std::prev(table.end()))
+            page.text(*lastText);
         const bool isFilled = std::find(filled.begin(), filled.end(), line) != filled.end();
         isFilled ? page.total(each.amount) : page.amount(each.amount);
     }

@@ -12,7 +12,7 @@ constexpr auto Twelfths = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 /** Who reports what period. The text is that of the tick for the last one. */
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear);
 /** Where people look up the industry code by what a business does. */
-extern const char IndustryCodeSearch[];
+extern const WebPage IndustryCodeSearch;
 /** The tick of an owner whose spouse owns a part as well, open while the spouse may. */
 void spousesPart(QuestionLayout& page, Statement& statement, const std::function<bool()>& mayOwn);
 /** The tick that keeps both percentages of a couple apart. */
@@ -24,9 +24,12 @@ template <class Layout> void ownPercentage(Layout& page, Statement& statement, c
 /** Both, below the percentage of ownership. */
 void sharing(QuestionLayout& page, Statement& statement, const char* overwrite);
 void internetActivities(QuestionLayout page, InternetActivities& internet);
-/** The lines of a table, as `inner` or `outer` ones. Those that other parts of the statement fill are only shown. */
+/**
+ * The lines of a table, as `inner` or `outer` ones. Those that other parts of the statement fill are only shown. On the last line people
+ * may say what it is for.
+ */
 void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row)(const char*, const char*, const char*),
-             std::initializer_list<int> filled = {});
+             std::initializer_list<int> filled = {}, CStringField* lastText = nullptr);
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
 
 /** In what the details of deductions differ. */

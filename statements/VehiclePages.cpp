@@ -16,8 +16,8 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
     page.inner("", "Maintenance and repairs", "7").amount(v.fld_chartA_7);
     page.inner("", "Leasing (see Chart C)", "8").total(v.fld_chartA_8);
     page.inner("", "Electricity for zero-emission vehicles", "9").amount(v.fld_chartA_eCar);
-    page.inner("", "Other expenses (specify)", "10").amount(v.fld_chartA_9).text(v.fld_chartA_9_desc);
-    page.inner("", "", "11").amount(v.fld_chartA_10).text(v.fld_chartA_10_desc);
+    page.inner("", "Other expenses (specify)", "10").text(v.fld_chartA_9_desc).amount(v.fld_chartA_9);
+    page.inner("", "", "11").text(v.fld_chartA_10_desc).amount(v.fld_chartA_10);
     page.inner("", "Total motor vehicle expenses (add lines 3 to 11)", "12").bold(8).total(v.fld_chartA_TotalExp);
     page.outer("", "Business use part: Line 1 / Line 2 * Line 12", "13").total(v.fld_chartA_BusiPart);
     page.outer("", "Business parking fees", "14").amount(v.fld_chartA_13);

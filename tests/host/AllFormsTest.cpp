@@ -12,7 +12,7 @@
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/RandomEntries.h"
-#include <QLayout>
+#include <QGridLayout>
 #include <QProcess>
 #include <QRadioButton>
 #include <QTemporaryDir>
@@ -137,9 +137,37 @@ TEST(AllForms, NameTheirFieldsOnce)
 
 namespace {
 
+/** From a text, such as what an expense was for, Tab leads to the amount beside it. */
+void expectTabToPassNoAmount(QWidget& page)
+{
+    if (!qobject_cast<QGridLayout*>(page.layout()))         // of questions, whose columns are filled one by one
+        return;
+    page.adjustSize();
+    page.layout()->activate();
+    std::vector<StringLineEdit*> inputs;
+    for (QWidget* next = page.nextInFocusChain(); next != &page; next = next->nextInFocusChain()) {
+        auto* input = qobject_cast<StringLineEdit*>(next);
+        if (input && page.isAncestorOf(input) && !input->isReadOnly())
+            inputs.push_back(input);
+    }
+    const auto placeOf = [&page](const QWidget* input) { return QRect(input->mapTo(&page, {}), input->size()); };
+    const auto isAmount = [](const QWidget* input) { return qobject_cast<const DoubleLineEdit*>(input) != nullptr; };
+    for (size_t i = 0; i < inputs.size(); ++i) {
+        const QRect text = placeOf(inputs[i]);
+        const auto isBeside = [&](const StringLineEdit* other) {
+            const QRect place = placeOf(other);
+            return place.left() > text.right() && std::abs(place.center().y() - text.center().y()) < text.height() / 2;
+        };
+        const auto amount = std::find_if(inputs.begin(), inputs.end(), [&](auto* other) { return isAmount(other) && isBeside(other); });
+        const bool hasAmount = !isAmount(inputs[i]) && amount != inputs.end();
+        EXPECT_TRUE(!hasAmount || (i + 1 < inputs.size() && isBeside(inputs[i + 1]))) << inputs[i]->objectName().toStdString();
+    }
+}
+
 /** Types into every input, those of the worksheets that open there included. */
 void typeEverywhere(QWidget& page, const PageContents& contents)
 {
+    expectTabToPassNoAmount(page);
     for (auto* box : page.findChildren<StyledCheckBox*>()) {
         SCOPED_TRACE(box->objectName().toStdString());
         const CField* field = contents.fieldOf(box);
