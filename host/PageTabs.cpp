@@ -60,6 +60,7 @@ QString headingsOf(BaseTaxPage& page)
 PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSupplied, std::function<Presence(FormKind)> presence)
     : m_receiver(receiver), m_isSupplied(std::move(isSupplied)), m_presence(std::move(presence))
 {
+    setTabBarAutoHide(true);
     tabBar()->installEventFilter(this);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);
@@ -97,7 +98,7 @@ void PageTabs::showForm(CTaxData_Form* form)
         connect(page, &BaseTaxPage::formWanted, this, &PageTabs::formWanted);
         connect(page, &BaseTaxPage::removalWanted, this, &PageTabs::removalWanted);
         connect(page, &BaseTaxPage::lastInputDone, this, &PageTabs::goOn);
-        addTab(new PageView(page), page->tab.title);
+        addTab(new PageView(page), page->tab.text(pages.size()));
     }
     setCurrentIndex(former);
 }

@@ -8,8 +8,8 @@ namespace {
 
 constexpr int UsualYearOfBirth = TaxYear - 40;              // near which a calendar is of use
 
-/** Its appendix lists the codes. */
-const char CountryCodesGuide[] = "https://www.canada.ca/en/revenue-agency/services/forms-publications/publications/t4061.html";
+constexpr WebPage CountryCodesGuide = {"https://www.canada.ca/en/revenue-agency/services/forms-publications/publications/t4061.html",
+                                       "The Canada Revenue Agency lists the codes in the appendix of"};
 
 void identification(QuestionLayout& page, TaxData_T1New& f)
 {

@@ -120,7 +120,7 @@ protected:
 
 private:
     bool opensInsteadOfTyping() const { return m_opensInsteadOfTyping || m_isSupplied; }
-    void setGrey(bool isGrey);
+    void setBox(bool hasBox);               // which stands for what people enter; a result is plain text
     void acceptText();
     void cutToLength();
     void explainProblem();

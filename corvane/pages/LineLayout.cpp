@@ -1,5 +1,6 @@
 #include "corvane/pages/LineLayout.h"
 #include "corvane/pages/MultiLineEdit.h"
+#include <QFrame>
 #include <QGridLayout>
 #include <algorithm>
 
@@ -255,8 +256,10 @@ LineLayout& LineLayout::fraction(const char* whole, const char* item, const char
     line(Outer, code, "", item);
     m_notes = m_captions;                           // the caption above names this row and the next one as well
     m_captions.push_back(whole);
-    place(makeLabel<TextLabel>("-----------------------------"));
-    m_grid->addWidget(makeFixed("-----------"), m_row.number, cell(Aside, Amount));
+    m_row.lead.back()->hide();                      // in whose place there is
+    auto* bar = new QFrame(m_page);
+    bar->setFrameShape(QFrame::HLine);
+    m_grid->addWidget(bar, m_row.number, 0, 1, cell(Aside, Item));
     placeItem(Aside, " x");
     m_row.leadEnd = cell(Aside, Code);
     m_row.lastBeside = Aside;

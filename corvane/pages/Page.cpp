@@ -10,6 +10,15 @@ QMessageBox* showMessage(QWidget* page, const QString& title, const QString& tex
     return message;
 }
 
+QString PageTab::text(size_t tabs) const
+{
+    constexpr size_t Many = 7;
+    if (number == 0)
+        return title;
+    const QString page = tabs < Many ? QObject::tr("Page %1").arg(number) : QString::number(number);
+    return title.isEmpty() ? page : page + ": " + title;
+}
+
 BaseTaxPage::BaseTaxPage(const PageTab& tab, CTaxData_Form* form, QWidget* parent)
     : QWidget(parent), tab(tab), contents(this), m_form(form)
 {

@@ -9,11 +9,15 @@
 
 class QMessageBox;
 
-/** Where a page stands among the tabs of its form: its number, from 1, or a title of its own. */
-struct PageTab {
-    PageTab(int number) : title(QObject::tr("Page %1").arg(number)) {}
+/** Where a page stands among the tabs of its form: its number, from 1, with a word for what it holds, or a title of its own. */
+struct CORVANE_API PageTab {
+    PageTab(int number, const char* holds = "") : number(number), title(QString::fromUtf8(holds)) {}
     PageTab(const char* title) : title(QString::fromUtf8(title)) {}
 
+    /** "Page 4: Expenses", or "4: Expenses" where there are many tabs. */
+    QString text(size_t tabs) const;
+
+    int number = 0;                         // none for a title of its own
     QString title;
 };
 

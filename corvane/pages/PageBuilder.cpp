@@ -1,6 +1,7 @@
 #include "corvane/pages/PageBuilder.h"
 #include "corvane/pages/MultiLineEdit.h"
 #include <QGridLayout>
+#include <algorithm>
 
 PageBuilder::PageBuilder(BaseTaxPage* page) : PageBuilder(page, page, page->contents, page->form()) {}
 PageBuilder::PageBuilder(PpgWizardPage* page) : PageBuilder(page, nullptr, page->contents, page->form()) { page->resize(735, 400); }
@@ -161,7 +162,8 @@ void PageBuilder::showOnly()
 
 void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title)
 {
-    const char* const caption = *title ? title : m_captions.back();
+    const auto said = std::find_if(m_captions.rbegin(), m_captions.rend(), [](const char* caption) { return *caption; });
+    const char* const caption = *title || said == m_captions.rend() ? title : *said;
     const auto open = [page = m_page, form = m_form, input = m_lastInput, &contents = m_contents, worksheets,
                        caption](const CField* at) {
         CField* field = contents.fieldOf(input);

@@ -4,9 +4,11 @@
 #include "corvane/pages/Page.h"
 #include "corvane/pages/PlainTexts.h"
 #include <QCoreApplication>
+#include <QDesktopServices>
 #include <QKeyEvent>
 #include <QPushButton>
 #include <QShortcut>
+#include <QUrl>
 #include <algorithm>
 #include <cstdlib>
 #include <cxxabi.h>
@@ -443,13 +445,18 @@ void PageContents::keep(std::function<void()> setText)
     m_texts.push_back(std::move(setText));
 }
 
-void PageContents::setLink(QLabel* label, const char* text, const char* address)
+void PageContents::setLink(QLabel* label, const char* text, const WebPage& page)
 {
     label->setTextFormat(Qt::RichText);
     label->setTextInteractionFlags(Qt::TextBrowserInteraction);
-    label->setOpenExternalLinks(true);
-    label->setToolTip(address);                     // for where there is no browser
-    keep([this, label, text, address] { label->setText(QString("<a href=\"%1\">%2</a>").arg(address, translated(text))); });
+    keep([this, label, text, page] {
+        label->setText(QString("<a href=\"%1\">%2</a>").arg(page.address, translated(text)));
+        label->setToolTip(translated(page.what) + ' ' + page.address);
+    });
+    connect(label, &QLabel::linkActivated, this, [this, label](const QString& address) {
+        if (!QDesktopServices::openUrl(address))
+            showMessage(m_page, tr("No browser opened"), label->toolTip() + '.')->setTextInteractionFlags(Qt::TextSelectableByMouse);
+    });
 }
 
 void PageContents::setToolTip(QWidget* widget, const char* text)

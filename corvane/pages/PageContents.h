@@ -16,6 +16,11 @@ CORVANE_API QByteArray classNameOf(const std::type_info& type);
 /** Whether a return has a form of some kind. */
 enum class Presence { Impossible, Possible, Present };      // impossible where the program lacks the kind
 
+/** A page of the web, with a sentence that goes on with its address: "Statistics Canada lists the industry codes at". */
+struct WebPage {
+    const char *address, *what;
+};
+
 /**
  * What stands on a page: its inputs, each with the field that it shows and edits, and its texts. Only what the user does
  * reaches a field; showing a value never does.
@@ -99,7 +104,7 @@ public:
     {
         keep([this, label, text] { label->setText(translated(text).trimmed()); });
     }
-    void setLink(QLabel* label, const char* text, const char* address);
+    void setLink(QLabel* label, const char* text, const WebPage& page);
     void setToolTip(QWidget* widget, const char* text);
     void setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line = {});
 

@@ -134,10 +134,10 @@ void QuestionLayout::gap()
     m_grid->setRowMinimumHeight(m_row, m_page->fontMetrics().height());
 }
 
-QuestionLayout& QuestionLayout::link(const char* text, const char* address)
+QuestionLayout& QuestionLayout::link(const char* text, const WebPage& page)
 {
     auto* label = new QLabel(m_page);
-    m_contents.setLink(label, text, address);
+    m_contents.setLink(label, text, page);
     label->setWordWrap(true);
     m_lastLabel = label;
     m_texts[m_column].push_back(text);

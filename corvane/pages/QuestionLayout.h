@@ -39,7 +39,7 @@ public:
     QuestionLayout& space();                                            // a cell that stays empty
     QuestionLayout& caption(const char* text);
     QuestionLayout& code(const char* line);                             // the line code of the next input
-    QuestionLayout& link(const char* text, const char* address);
+    QuestionLayout& link(const char* text, const WebPage& page);
     QuestionLayout& amount(CFloatField& field);
     QuestionLayout& check(CBoolField& field, const char* text);         // which is the caption of the next cell as well
     /** One answer of a `choice` whose answers stand apart, and the next cell's caption. What `onlyIf` says of one holds for all of them. */

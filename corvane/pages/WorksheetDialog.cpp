@@ -33,6 +33,8 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
         open.build(*page);
         page->contents.setSupplied(isSupplied);
         page->contents.refresh();
+        if (worksheets.size() > 1)
+            pages->addWidget(new QLabel(QString("<b>%1</b>").arg(m_sheets.size() + 1)));
         pages->addWidget(page);
         connect(&page->contents, &PageContents::edited, this, [this] {
             m_hasEdits = true;
