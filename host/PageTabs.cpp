@@ -67,7 +67,8 @@ PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSuppl
     connect(this, &QTabWidget::tabBarClicked, this, &PageTabs::startTyping, Qt::QueuedConnection);
     connect(qApp, &QApplication::focusChanged, this, [this](const QWidget* former, QWidget* input) {
         auto* view = static_cast<PageView*>(currentWidget());           // which scrolls only for the keys that it gets itself
-        if (former && input && view && view->isAncestorOf(input) && QApplication::mouseButtons() == Qt::NoButton)
+        const bool isInput = view && view->isAncestorOf(input) && input != view->page;
+        if (former && isInput && QApplication::mouseButtons() == Qt::NoButton)
             view->ensureWidgetVisible(input);
     });
 }
