@@ -5,6 +5,16 @@ TaxData_T1New::TaxData_T1New() : CTaxData_Form(T1)
     medicalExpenses.eachField([](CField& field, const std::string&) { field.isStored = false; });       // but in a way of their own
 }
 
+/** Lines that no other form has. */
+const CField* TaxData_T1New::placeOf(int line) const
+{
+    switch (line) {
+    case 31600: return &fld_ws_31600.fld_ws316_claim;
+    case 40900: return &fld_409;
+    default: return nullptr;
+    }
+}
+
 void TaxData_T1New::Serialize(unsigned version, const CString& text, MyDataStream& stream)
 {
     constexpr unsigned WithMedicalExpenses = 66048;

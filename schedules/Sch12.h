@@ -18,6 +18,7 @@ public:
     TaxData_Sch12_2016();
 
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
+    const CField* placeOf(int) const override { return &expenses[1].fld_date; }
     int Calculate01() override;
 
     Rows<AccessibilityExpense, 14> expenses{this};

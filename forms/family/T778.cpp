@@ -24,14 +24,6 @@ Limit limitOf(const Dependant& child)
     return ageOf(child) <= TaxData_T778New::LastAge || child.infirmity == Infirm ? Limit::Older : Limit::None;
 }
 
-bool isEligible(const Dependant& child)
-{
-    const int relationship = child.relationship;
-    const bool isOwnOrYounger = relationship == Son || relationship == Daughter || (relationship >= Grandson && relationship <= Niece);
-    return isOwnOrYounger && !child.fullName().isEmpty() && child.birthDate.IsValid() && child.age() >= 0 && child.age() <= OldestAge
-           && limitOf(child) != Limit::None;
-}
-
 /** Lines 10 to 13 and 15 to 18: so much of the limit for each week and month. */
 struct Period {
     CFloatField &limitOfWeek, &weeks, &forWeeks, &months, &forMonths, &total;
@@ -58,6 +50,14 @@ int DataWST778EarnedIncome::Calculate()
 }
 
 TaxData_T778New::TaxData_T778New() : CTaxData_Form(T778) {}
+
+bool TaxData_T778New::isEligible(const Dependant& child)
+{
+    const int relationship = child.relationship;
+    const bool isOwnOrYounger = relationship == Son || relationship == Daughter || (relationship >= Grandson && relationship <= Niece);
+    return isOwnOrYounger && !child.fullName().isEmpty() && child.birthDate.IsValid() && child.age() >= 0 && child.age() <= OldestAge
+           && limitOf(child) != Limit::None;
+}
 
 void TaxData_T778New::SyncDependantInfo()
 {
