@@ -26,13 +26,13 @@ struct Column {
 
 const Column columns[] = {
     {"", 60, nullptr, nullptr, false},          // the row's number
-    {"Num. Shares", 150, &ExtraSale::fld_num, nullptr, true},
+    {"Number of shares", 150, &ExtraSale::fld_num, nullptr, true},
     {"Name", 120, nullptr, &ExtraSale::fld_name, true},
-    {"Acq. Year", 90, nullptr, &ExtraSale::fld_year, true},
-    {"Disposition (Selling Price)", 200, &ExtraSale::fld_disposition, nullptr, true},
-    {"Costbase (buying price)", 200, &ExtraSale::fld_costbase, nullptr, true},
+    {"Year acquired", 110, nullptr, &ExtraSale::fld_year, true},
+    {"Proceeds (selling price)", 200, &ExtraSale::fld_disposition, nullptr, true},
+    {"Cost base (buying price)", 200, &ExtraSale::fld_costbase, nullptr, true},
     {"Expenses", 150, &ExtraSale::fld_expenses, nullptr, true},
-    {"Net Gain (Loss)", 150, &ExtraSale::fld_gain, nullptr, false},
+    {"Gain (or loss)", 150, &ExtraSale::fld_gain, nullptr, false},
 };
 
 /** Lets the Return key lead on as the Tab key does. */
@@ -145,7 +145,7 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
         GetDataFromDoc();
     } else if (wanted < present) {
         auto* question = new MessageBox(QMessageBox::Question, tr("Extra Shares"),
-                                        tr("Please click 'Yes' to confirm deleting some extra share entries?"),
+                                        tr("Delete some of the extra entries?"),
                                         QMessageBox::Yes | QMessageBox::No, this);
         question->setInformativeText(tr("Entries from number %1 on would go.").arg(wanted + 1));
         question->setAttribute(Qt::WA_DeleteOnClose);
@@ -266,8 +266,8 @@ Qt::ItemFlags TblMdlSch3ExtraShares::flags(const QModelIndex& index) const
 DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QDialog(parent)
 {
     setAttribute(Qt::WA_DeleteOnClose);
-    setWindowTitle(tr("More Shares/Mutual Funds"));
-    auto* title = new QLabel(tr("Extra shares (including entries from auto-fill)"), this);
+    setWindowTitle(tr("Extra shares and mutual funds"));
+    auto* title = new QLabel(tr("Extra shares and mutual funds"), this);
     QFont bold = title->font();
     bold.setBold(true);
     bold.setPointSizeF(bold.pointSizeF() * 1.5);

@@ -7,8 +7,8 @@
 inline std::vector<Sheet::Head> headsOfSales(std::vector<Sheet::Head> heads, const std::vector<Sheet::Head>& further = {})
 {
     heads.insert(heads.begin(), "");
-    heads.insert(heads.end(), {{"(1)", {"Year of acquisition"}}, {"(2)", {"proceeds of disposition"}}, {"(3)", {"Adjusted cost base"}},
-                               {"(4)", {"Outlay and expense"}}, {"(5)", {"Gain or loss column 2-(3+4)"}}});
+    heads.insert(heads.end(), {{"(1)", {"Year acquired"}}, {"(2)", {"Proceeds of disposition"}}, {"(3)", {"Adjusted cost base"}},
+                               {"(4)", {"Outlays and expenses"}}, {"(5)", {"Gain or loss"}}});
     heads.insert(heads.end(), further.begin(), further.end());
     return heads;
 }

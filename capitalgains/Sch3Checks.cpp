@@ -17,9 +17,8 @@ int TaxData_Sch3::Validate(unsigned char, std::list<CString>& messages)
     if (lost)
         reportIf(true, lost->share, "Percentage of some claimed entries in Schedule 3 is zero. Please either clear the entry or change the"
                                     " claim percentage.");
-    constexpr char isOpen[] = "Please answer %s.";
-    reportIf(fld_179 < 0, fld_179, isOpen, "the question on page 3 for field 17900.");
-    reportIf(fld_17905 < 0, fld_17905, isOpen, "the question on page 4 for field 17905.");
+    reportIf(fld_179 < 0, fld_179, "Please answer the question on the page “Home” for field 17900.");
+    reportIf(fld_17905 < 0, fld_17905, "Please answer the question on the page “Home” for field 17905.");
     return reportIf.count();
 }
 

@@ -142,7 +142,7 @@ DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_f
     setWindowTitle(tr("Import extra shares/trading"));
     auto* layout = new QVBoxLayout(this);
     const auto addText = [&](const QString& text) { layout->addWidget(new QLabel(text, this)); };
-    addText(tr("Please choose .csv file first, then specify colomn data, at last choose overwrite/append option"));
+    addText(tr("Please choose .csv file first, then specify the columns of the data, and at last choose the overwrite/append option"));
     auto* browse = new QPushButton(tr("Browse"), this);
     connect(browse, &QPushButton::clicked, this, &DlgSch3ImportF13200::browseToGetFilename);
     auto* file = new QHBoxLayout;
@@ -155,7 +155,7 @@ DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_f
         {"edtNumShares", QT_TR_NOOP("-- Number of shares, is at the column #")},
         {"edtNameShares", QT_TR_NOOP("-- Name of shares, is at the column #")},
         {"edtDisposition", QT_TR_NOOP("-- Proceeds of disposition (selling price) of shares, is at the column #")},
-        {"edtCostbase", QT_TR_NOOP("-- Adjusted costbase (buying price) of shares, is at the column #")},
+        {"edtCostbase", QT_TR_NOOP("-- Adjusted cost base (buying price) of shares, is at the column #")},
         {"edtExpense", QT_TR_NOOP("-- Outlay and expenses (commission) of shares, is at the column #")},
     };
     auto* grid = new QGridLayout;

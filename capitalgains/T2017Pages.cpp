@@ -37,7 +37,7 @@ void reserves(LineLayout& page, Column line, int number, const Reserve& other, c
 
 void farmProperty(LineLayout& page, Form& f)
 {
-    page.title("Part 1 - Dispositions of capital property after November 12, 1981");
+    page.title("Part 1 - Dispositions from November 13, 1981, to June 24, 2024");
     page.title("A. Dispositions of qualified farm or fishing property (QFFP)", 10);
     page.outer("66815", lastYears("Amount of %1 reserve for dispositions of QFFP to your child after %2 and before April 21, 2015 (line"
                                   " 66840 of Form T2017 for %1)"), "1").amount(f.fld_66815);
@@ -48,7 +48,7 @@ void farmProperty(LineLayout& page, Form& f)
              {"Amount of %1 reserve for dispositions of QFFP to your child after %2, and all other dispositions of QFFP after %3 and before"
               " June 25, 2024 other than a qualifying business transfer (QBT)", f.fld_b4_66831},
              {"Amount of %1 reserve for dispositions of QFFP under a QBT before June 25, 2024", f.fld_66831}, f.fld_66844, "-");
-    page.inner("=", "line 2 minus line 5").total(f.fld_B1).carry("+", "6");
+    page.inner("=", "Line 2 minus line 5").total(f.fld_B1).carry("+", "6");
     page.outer("=", "Line 1 plus line 6", "7").total(f.fld_LineC);
     page.gap();
     page.remark("Complete line 66848 only if you are reporting or claiming reserves on line 66815 for dispositions of QFFP which originated"
@@ -70,7 +70,7 @@ void otherProperty(LineLayout& page, Form& f)
               " before June 25, 2024", f.fld_Line11},
              {"Amount of %1 reserve for dispositions of QSBCS under a QBT before June 25, 2024", f.fld_66833}, f.fld_66850, "-");
     page.inner("=", "Line 10 minus line 13").total(f.fld_LineE).carry("+", "14");
-    page.outer("=", "line 9 plus line 14", "15").total(f.fld_15);
+    page.outer("=", "Line 9 plus line 14", "15").total(f.fld_15);
     page.note("Complete line 66905 only if you are reporting/claiming reserves at lines 66883 and/or 66850 for at least two dispositions of"
               " QSBCS that originated in more than one year after 2013. Enter the amount of the most recent reserves claimed on line 66850."
               " (If you are reporting or claiming reserves from more than two dispositions at lines 66883, 66850, or both, provide a"
@@ -87,8 +87,8 @@ void otherProperty(LineLayout& page, Form& f)
     page.inner("=", "Line 17 minus line 18").total(f.fld_After_66920).carry("+", "19");
     page.gap();
     page.title("D. Dispositions of property under a QBT (other than QFFP and QSBCS)", 10);
-    page.outer("66935-", thisYears("Amount of %1 reserve for dispositions of property under a QBT (other than QFFP and QSBCS) before June"
-                                   " 25, 2024."), "20").amount(f.fld_66935).tip(OverTenYears);
+    page.outer("66935-", thisYears("Amount of %1 reserve for dispositions of property under a QBT (other than QFFP and QSBCS) before"
+                                   " June 25, 2024"), "20").amount(f.fld_66935).tip(OverTenYears);
     page.gap();
     page.title("E. Dispositions of property other than dispositions described in A, B, C, and D above", 10);
     page.inner("66960", lastYears("Amount of %1 reserve for dispositions of property after %3, other than dispositions listed on lines"
@@ -103,7 +103,7 @@ void otherProperty(LineLayout& page, Form& f)
 
 void secondPeriod(LineLayout& page, Form& f)
 {
-    page.title("Period 2 — Reserves on dispositions of capital property after June 24, 2024", 10);
+    page.title("Period 2 - Dispositions from June 25, 2024, on");
     page.title("A. Dispositions of qualified farm or fishing property (QFFP)", 10);
     reserves(page, &LineLayout::inner, 28,
              {"Amount of %1 reserve for dispositions of QFFP other than a QBT after June 24, 2024", f.fld_28},
@@ -127,19 +127,19 @@ void secondPeriod(LineLayout& page, Form& f)
                               " lines 67055, 67056, 67057, and 66839"), "36").amount(f.fld_67058).tip(OverFiveYears);
     page.gap();
     page.outer("67059=", "Total of lines 30, 33, 34, 35 and 36", "37").total(f.fld_67059);
-    page.note("Enter this amount as negative on line 19200 of Schedule 3.");
+    page.note("Schedule 3 deducts this amount on line 19200.");
 }
 
 void before1981AndSecondPeriod(LineLayout& page, Form& f)
 {
-    page.title("Part 2 - Dispositions of capital property before November 13, 1981");
+    page.title("Part 2 - Dispositions before November 13, 1981");
     page.remark(filled("Complete line 67030 only if you disposed of property before November 13, 1981, you have reported this reserve over"
                        " the past %1 years, and you still have an amount to include in income.", TaxYear - 1981));
     page.outer("", "Amount from line 24 of the previous page", "25").total(f.fld_Line24_1);
     page.outer("67030+", lastYears("Enter the amount of %1 reserve for dispositions before November 13, 1981 (as reported"
                                    " last year)"), "26").amount(f.fld_67030);
     page.outer("67060=", "Line 25 plus line 26", "27").total(f.fld_67060);
-    page.note("Enter this amount on line 19199 of Schedule 3.");
+    page.note("Schedule 3 has this amount on line 19199.");
     page.gap();
     secondPeriod(page, f);
 }
@@ -148,8 +148,8 @@ void before1981AndSecondPeriod(LineLayout& page, Form& f)
 
 bool TaxData_T2017New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T2017New_tab1", 1, this, parent, farmProperty));
-    pages.push_back(newPage("TaxForm_T2017New_tab2", 2, this, parent, otherProperty));
-    pages.push_back(newPage("TaxForm_T2017New_tab3", 3, this, parent, before1981AndSecondPeriod));
+    pages.push_back(newPage("TaxForm_T2017New_tab1", {1, "Farm to June 24"}, this, parent, farmProperty));
+    pages.push_back(newPage("TaxForm_T2017New_tab2", {2, "Other to June 24"}, this, parent, otherProperty));
+    pages.push_back(newPage("TaxForm_T2017New_tab3", {3, "From June 25"}, this, parent, before1981AndSecondPeriod));
     return true;
 }

@@ -7,49 +7,53 @@ using Form = TaxData_T2091;
 
 void home(LineLayout& page, Form& f)
 {
-    page.remark("Use this form to designate a property as a principal residence and to calculate the capital gain for the year.");
-    page.gap();
     page.title("Description of property");
+    page.remark("Use this form to designate a property as a principal residence and to calculate the capital gain for the year.");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
-    home.row({2, 1, 2, 1}).caption("Country (3 Letters)").caption("Postal Code").caption("Year of Acquisition")
+    home.row({2, 1, 2, 1}).caption("Country").caption("Postal code").caption("Year acquired")
         .caption("Proceeds of disposition");
     home.row({1, 1, 1, 2, 1}).country(f.fld_iCountry)
         .text(f.fld_country, [](const QString& typed) { return typed.toUpper(); }).onlyIf([&f] { return !f.isCountryListed(); })
         .tip("For a country that isn't in the list, leave the list empty and enter its code here.")
         .text(f.fld_postcode, [&f](const QString& typed) { return f.fld_iCountry == Canada ? shapeCAPostCode(typed) : typed; })
         .text(f.fld_9955).amount(f.fld_9954);
-    home.row({3, 3}).space().check(f.fld_ws_bRptPeriod1, "Disposed before June 25, 2024");
+    home.row({3, 3}).space().check(f.fld_ws_bRptPeriod1, "Disposed of before June 25, 2024");
 }
 
 void designation(LineLayout& page, Form& f)
 {
+    const bool isEstate = f.isByRepresentative();
+    const char *const who = isEstate ? "the deceased" : "I", *const whom = isEstate ? "the deceased" : "me",
+               *const whose = isEstate ? "the deceased's" : "my";
     page.gap();
     page.title("Designation");
     QuestionLayout names = page.questions({1, 12, 20});
-    if (f.isByRepresentative()) {
+    if (isEstate) {
         names.about("Legal representative:");
-        names.row({1, 1, 1}).caption("I, ").text(f.fld_RepName).caption(", the legal representative for the Estate of the Late ")
+        names.row({1, 1, 1}).caption("I, ").text(f.fld_RepName).caption(", the legal representative for the estate of the late ")
             .named("DESC_LEGALREP");
     }
-    names.about(f.isByRepresentative() ? "Deceased person:" : "Owner:");
-    names.row({1, 1, 1}).caption(f.isByRepresentative() ? "" : "I, ").text(f.fld_Name)
-        .caption(", hereby designate the property described above to have been my principal residence for the");
-    page.note("following number of tax years ending after the acquisition date:").bold(8);
-    page.outer("", "a) (After 1981)", "1").amount(f.fld_year1);
-    page.outer("+", "b) (After 1971 and before 1982)", "2").amount(f.fld_year2);
+    names.about(isEstate ? "Deceased person:" : "Owner:");
+    names.row({1, 1, 1}).caption(isEstate ? "" : "I, ").text(f.fld_Name).caption(",");
+    page.note(filled("hereby designate the property described above to have been %1 principal residence for the following number of tax"
+                     " years ending after the acquisition date:", whose));
+    page.outer("", "a) After 1981", "1").amount(f.fld_year1);
+    page.outer("+", "b) After 1971 and before 1982", "2").amount(f.fld_year2);
     page.outer("9956=", "Total number of years designated (line 1 plus line 2)", "3").total(f.fld_9956);
     page.gap();
-    page.remark("For those years after 1981, I also confirm that neither I, nor my spouse or common-law partner (who was not separated and"
-                " living apart from me throughout the year under a judicial separation or written separation agreement), nor any of my"
-                " children (who were under 18 and unmarried or not in a common-law partnership throughout the year) designated any other"
-                " property as a principal residence. For any tax year after 1981 for which I am designating the property and throughout"
-                " which I was under 18 and unmarried or not in a common-law partnership, I also confirm that neither my mother, father,"
-                " nor any of my brothers and sisters (who were under 18 and unmarried or not in a common-law partnership throughout the"
-                " year) designated any other property as a principal residence.");
+    page.remark(filled("For those years after 1981, I also confirm that neither %1, nor %3 spouse or common-law partner (who was not"
+                       " separated and living apart from %2 throughout the year under a judicial separation or written separation"
+                       " agreement), nor any of %3 children (who were under 18 and unmarried or not in a common-law partnership throughout"
+                       " the year) designated any other property as a principal residence. For any tax year after 1981 for which I am"
+                       " designating the property and throughout which %1 was under 18 and unmarried or not in a common-law partnership, I"
+                       " also confirm that neither %3 mother, father, nor any of %3 brothers and sisters (who were under 18 and unmarried"
+                       " or not in a common-law partnership throughout the year) designated any other property as a principal residence.",
+                       who, whom, whose));
     page.gap();
-    page.remark("For those years before 1982, I confirm that I have not designated any other property as my principal residence.");
+    page.remark(filled("For those years before 1982, I confirm that no other property has been designated as %1 principal residence.",
+                       whose));
     page.outer("", "Signature date").date(f.fld_SignDate, TaxYear + 1);
 }
 
@@ -67,6 +71,7 @@ void information(LineLayout& page, Form& f)
     page.outer("+", "After 1971 and before 1982", "6").amount(f.fld_Years2Before1982).onlyIf(isYearMissing);
     page.outer("=", "Total number of years owned (line 5 plus line 6)", "7").total(f.fld_Year2Total);
     page.gap();
+    page.remark("Lines 8 to 13 aren't needed if you designate all the years in which you owned the property, or all but one.");
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7);
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
     page.outer("", "Adjusted cost base at the time of disposition (If you or your spouse or common-law partner filed Form T664 or"
@@ -86,7 +91,7 @@ void description(LineLayout& page, Form& f)
 
 void part1(LineLayout& page, Form& f)
 {
-    page.title("Part 1");
+    page.title("Part 1 - Gain on the home");
     page.outer("", "Proceeds of disposition or deemed disposition (line 8)", "14").total(f.fld_13);
     page.inner("", "Adjusted cost base at the time of disposition (line 10)", "15").total(f.fld_14);
     page.inner("+", "Outlays and expenses (line 9)", "16").total(f.fld_15);
@@ -95,21 +100,20 @@ void part1(LineLayout& page, Form& f)
     page.inner("", "Amount from line 18", "19").total(f.fld_18);
     page.inner("X", "Line 4 plus 1 (one year is granted by law)", "20").total(f.fld_19);
     page.inner("=", "Multiply line 19 by line 20", "21").total(f.fld_20);
-    page.inner("/", "Total number of years from line 7 ", "22").total(f.fld_21);
+    page.inner("/", "Total number of years from line 7", "22").total(f.fld_21);
     page.inner("=", "Divide line 21 by line 22").total(f.fld_22).carry("-", "23");
-    page.outer("=", "Net capital gain from Part 1 (line 18 minus line 23; if negative, enter 0)", "24").total(f.fld_23);
+    page.outer("=", "Net capital gain from Part 1 (line 18 minus line 23; at least 0)", "24").total(f.fld_23);
 }
 
 void part2(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 2");
-    page.gap().check(f.fld_Part2Apply, "Check if part 2 applies");
+    page.title("Part 2 - Gain on one of several homes owned since 1981");
+    page.gap().check(f.fld_Part2Apply, "Check if Part 2 applies");
     page.remark("Complete Part 2 only if the property disposed of is one of two or more properties that qualify as principal residences a"
                 " family member owned on December 31, 1981, and continuously thereafter until its disposition.");
     page.title("A. Pre-1982 gain", 10);
-    page.remark("If you designated the property as a principal residence for all the years you owned it before 1982, do not complete lines"
-                " 25 to 32. Instead, enter '0' on line 33.");
+    page.remark("Line 33 is 0 if you designated the property for all the years you owned it before 1982.");
     page.outer("", "Fair market value on December 31, 1981 (line 12)", "25").total(f.fld_24);
     page.outer("-", "Adjusted cost base on December 31, 1981 (line 11)", "26").total(f.fld_25);
     page.outer("=", "Pre-1982 gain before principal residence exemption (line 25 minus line 26)", "27").total(f.fld_26);
@@ -118,12 +122,11 @@ void part2(LineLayout& page, Form& f)
     page.inner("=", "Multiply line 28 by line 29", "30").total(f.fld_29);
     page.inner("/", "Number of years from line 6", "31").total(f.fld_30);
     page.inner("=", "Divide line 30 by line 31").total(f.fld_31).carry("-", "32");
-    page.outer("=", "Pre-1982 gain (line 27 minus line 32; if negative, enter 0)", "33").total(f.fld_32);
+    page.outer("=", "Pre-1982 gain (line 27 minus line 32; at least 0)", "33").total(f.fld_32);
     page.title("B. Post-1981 gain", 10);
-    page.remark("If you designated the property as a principal residence for all the years you owned it after 1981, do not complete lines"
-                " 34 to 44. Instead, enter '0' on line 45 and complete area D.");
+    page.remark("Line 45 is 0 if you designated the property for all the years you owned it after 1981.");
     page.outer("", "Proceeds of disposition or deemed disposition (line 8)", "34").total(f.fld_33);
-    page.inner("", "Fair market value on December 31, 1981 (line 12) ", "35").total(f.fld_34);
+    page.inner("", "Fair market value on December 31, 1981 (line 12)", "35").total(f.fld_34);
     page.inner("+", "Adjustments made to the cost base after 1981 (line 13)", "36").total(f.fld_35);
     page.inner("+", "Outlays and expenses (line 9)", "37").total(f.fld_36);
     page.inner("=", "Add lines 35 to 37").total(f.fld_37).carry("-", "38");
@@ -133,33 +136,33 @@ void part2(LineLayout& page, Form& f)
     page.inner("=", "Multiply line 40 by line 41", "42").total(f.fld_41);
     page.inner("/", "Number of years from line 5", "43").total(f.fld_42);
     page.inner("=", "Divide line 42 by line 43").total(f.fld_43).carry("-", "44");
-    page.outer("=", "Post-1981 gain (line 39 minus line 44; if negative, enter 0)", "45").total(f.fld_44);
+    page.outer("=", "Post-1981 gain (line 39 minus line 44; at least 0)", "45").total(f.fld_44);
     page.title("C. Post-1981 loss", 10);
     page.outer("", "Fair market value on December 31, 1981 (line 12)", "46").total(f.fld_45);
     page.outer("-", "Proceeds of disposition or deemed disposition (line 8)", "47").total(f.fld_46);
-    page.outer("=", "Post-1981 loss (line 46 minus line 47; if negative, enter 0)", "48").total(f.fld_47);
+    page.outer("=", "Post-1981 loss (line 46 minus line 47; at least 0)", "48").total(f.fld_47);
     page.title("D. Net capital gain from Part 2", 10);
     page.inner("", "Pre-1982 gain, if any (line 33)", "49").total(f.fld_48);
     page.inner("+", "Post-1981 gain, if any (line 45)", "50").total(f.fld_49);
     page.inner("=", "Line 49 plus line 50", "51").total(f.fld_50);
     page.inner("-", "Post-1981 loss, if any (line 48)", "52").total(f.fld_51);
-    page.inner("=", "Net capital gain from Part 2 (line 51 minus line 52; if negative, enter 0)").total(f.fld_52).carry("", "53");
+    page.inner("=", "Net capital gain from Part 2 (line 51 minus line 52; at least 0)").total(f.fld_52).carry("", "53");
 }
 
 void parts3And4(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 3");
-    page.note("Total capital gain (If you completed Part 2, enter the amount from line 24 of Part 1 or line 53, whichever is less.");
-    page.outer("", "Otherwise, enter the amount from line 24)", "54").total(f.fld_53).word("Total capital gain").bold(8);
+    page.title("Part 3 - Total capital gain");
+    page.outer("", "Line 24 or, if Part 2 applies, line 24 or line 53, whichever is less", "54").total(f.fld_53).word("Total capital gain")
+        .bold(8);
     page.gap();
-    page.title("Part 4");
-    page.remark("Complete Part 4 only if you or your spouse or common-law partner filed Form T664 or T664(Seniors) for this property. In"
-                " all other cases, enter the amount from line 54 on line 15800 of Schedule 3.");
+    page.title("Part 4 - Reduction for an election of 1994");
+    page.remark("There is a reduction only if you or your spouse or common-law partner filed Form T664 or T664(Seniors) for this property:"
+                " the next two pages work it out.");
     page.outer("", "Total capital gain before reduction (line 54)", "55").total(f.fld_54);
-    page.outer("-", "Reduction as a result of the capital gains election (line 66 of Form T2091(IND)-WS)", "56").total(f.fld_55);
-    page.outer("=", "Capital gain (line 55 minus line 56; if negative, enter 0)", "57").total(f.fld_56).word("Capital gain").bold(8);
-    page.remark("Enter the amount from line 57 on line 15800 of Schedule 3.");
+    page.outer("-", "Reduction as a result of the capital gains election (line 66 on page 4)", "56").total(f.fld_55);
+    page.outer("=", "Capital gain (line 55 minus line 56; at least 0)", "57").total(f.fld_56).word("Capital gain").bold(8);
+    page.remark("Schedule 3 has your share of line 57 in section 8.");
 }
 
 void gain(LineLayout& page, Form& f)
@@ -171,7 +174,8 @@ void gain(LineLayout& page, Form& f)
 
 void yearsAndElection(LineLayout& page, Form& f)
 {
-    page.title("PRINCIPAL RESIDENCE WORKSHEET");
+    page.title("Worksheet for an election of 1994");
+    page.remark("Complete it only if you or your spouse or common-law partner filed Form T664 or T664(Seniors) for this property.");
     page.gap();
     page.note("Number of tax years ending after the acquisition date and before 1995 for which the property is designated as a principal"
               " residence:");
@@ -181,7 +185,7 @@ void yearsAndElection(LineLayout& page, Form& f)
     page.gap();
     page.note("Number of tax years ending after the acquisition date and before 1995 in which you owned the property (jointly with another"
               " person or otherwise):");
-    page.outer("", "- After 1981 and  before 1995", "4").amount(f.fld_p1year4own);
+    page.outer("", "- After 1981 and before 1995", "4").amount(f.fld_p1year4own);
     page.outer("+", "- Before 1982 (line 6 of Form T2091(IND) or Form T1255)", "5").total(f.fld_p1year5own);
     page.outer("=", "Total number of years owned before 1995 (line 4 plus line 5)", "6").total(f.fld_p1year6own);
     page.gap();
@@ -202,30 +206,28 @@ void yearsAndElection(LineLayout& page, Form& f)
 void chart1(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Chart 1");
-    page.remark("Complete this chart  only if the amount on line 7 is  more than the amount on line 10. Otherwise, enter the amount from"
-                " line 10 on line 19.");
+    page.title("Chart 1 - Value on February 22, 1994");
+    page.remark("This chart counts only if line 7 is more than line 10.");
     page.outer("", "Fair market value at the end of February 22, 1994 (line 10)", "14").total(f.fld_p1FMV1994_1);
     page.inner("", "Designated proceeds of disposition (line 7)", "15").total(f.fld_p1DesProcDisp_1);
     page.inner("-", "Multiply line 14 by 1.1", "16").total(f.fld_p1Line14Mul1Pt1);
-    page.inner("=", "Line 15 minus line 16 (if negative, enter '0')").total(f.fld_p1Line17).carry("-", "17");
+    page.inner("=", "Line 15 minus line 16 (at least 0)").total(f.fld_p1Line17).carry("-", "17");
     page.outer("=", "Line 14 minus line 17", "18").total(f.fld_p1Line18);
 }
 
 void worksheetPart1(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 1");
-    page.outer("", "Enter the amount from line 18 if you completed Chart 1. Otherwise, enter the amount from line 10", "19")
-        .total(f.fld_p1Line19);
+    page.title("Part 1 - Gain until February 22, 1994");
+    page.outer("", "Line 18 if Chart 1 counts, otherwise line 10", "19").total(f.fld_p1Line19);
     page.outer("-", "Adjusted cost base at the end of February 22, 1994 (line 8)", "20").total(f.fld_p1AdjCost1994_1);
-    page.outer("=", "Adjusted gain before principal residence exemption (line 19  minus  line 20)", "21").bold(8).total(f.fld_p1AdjGainB4);
+    page.outer("=", "Adjusted gain before principal residence exemption (line 19 minus line 20)", "21").bold(8).total(f.fld_p1AdjGainB4);
     page.inner("", "Amount from line 21", "22").total(f.fld_p1Line22);
     page.inner("X", "Line 3 plus 1 (one year is granted by law)", "23").total(f.fld_p1year3resplus1);
     page.inner("=", "Multiply line 22 by line 23", "24").total(f.fld_p1Line22Mul23);
     page.inner("/", "Line 6", "25").total(f.fld_p1year6own_1);
     page.inner("=", "Divide line 24 by line 25").total(f.fld_p1Line26).carry("-", "26");
-    page.outer("=", "Net adjusted gain from Part 1 (line 21 minus line 26, if negative, enter '0')", "27").bold(8)
+    page.outer("=", "Net adjusted gain from Part 1 (line 21 minus line 26; at least 0)", "27").bold(8)
         .total(f.fld_p1NetAdjGain);
 }
 
@@ -238,32 +240,26 @@ void electedGain(LineLayout& page, Form& f)
 
 void gainsOf2Periods(LineLayout& page, Form& f)
 {
-    page.title("PRINCIPAL RESIDENCE WORKSHEET");
-    page.title("Part 2");
-    page.remark("Complete this part only if you completed Part 2 of Form T2091(IND) or Form T1255. In all other cases, enter the amount"
-                " from line 27 in Part 1 on line 59 in Part 3 below.");
+    page.title("Part 2 - Gain until February 22, 1994, on one of several homes");
+    page.remark("This part counts only if Part 2 on page 2 applies.");
     page.gap();
     page.title("A. Adjusted pre-1982 gain", 10);
-    page.remark("If you designated the property as a principal residence for all the years you owned it before 1982, do not complete lines"
-                " 28 to 35 and enter '0' on line 36.");
+    page.remark("Line 36 is 0 if you designated the property for all the years you owned it before 1982.");
     page.outer("", "Fair market value on December 31, 1981 (line 11)", "28").total(f.fld_p2FMV1981);
     page.outer("-", "Adjusted cost base on December 31, 1981 (line 9)", "29").total(f.fld_p2AdjCostBase1981);
-    page.outer("=", "Adjusted pre-1982 gain before principal residence exemption (line 28  minus  line 29)", "30").bold(8)
+    page.outer("=", "Adjusted pre-1982 gain before principal residence exemption (line 28 minus line 29)", "30").bold(8)
         .total(f.fld_p2AdjPre1982GainB4Exem);
     page.inner("", "Amount from line 30", "31").total(f.fld_p2Line31);
     page.inner("X", "Line 2 plus 1 (one year is granted by law)", "32").total(f.fld_p2year2plus1);
     page.inner("=", "Multiply line 31 by line 32", "33").total(f.fld_p2line33);
     page.inner("/", "Line 5", "34").total(f.fld_p2year5);
     page.inner("=", "Divide line 33 by line 34").total(f.fld_p2Line35).carry("-", "35");
-    page.outer("=", "Adjusted pre-1982 gain (line 30 minus line 35; if negative, enter '0')", "36").total(f.fld_p2AdjPre1982Gain);
+    page.outer("=", "Adjusted pre-1982 gain (line 30 minus line 35; at least 0)", "36").total(f.fld_p2AdjPre1982Gain);
     page.gap();
     page.title("B. Adjusted post-1981 gain", 10);
-    page.remark("If you designated the property as a principal residence for all the years you owned it after 1981, enter '0' on line 47"
-                " and complete areas D and E below.");
+    page.remark("Line 47 is 0 if you designated the property for all the years you owned it after 1981.");
     page.outer("", "Amount from line 19", "37").total(f.fld_p2Line37);
-    page.inner("", "Fair market value on December 31, 1981 (line 11). If the fair market value of the property on December 31, 1981, is "
-                   " more than the amount on line 37, do not complete lines 38 to 46. Instead, enter '0' on line 47 and complete areas C,"
-                   " D, and E below", "38").total(f.fld_p2Line38);
+    page.inner("", "Fair market value on December 31, 1981 (line 11)", "38").total(f.fld_p2Line38);
     page.inner("+", "Adjustments made after 1981 and before February 23, 1994 (line 12)", "39").total(f.fld_p2Line39);
     page.inner("=", "Line 38 plus line 39").total(f.fld_p2Line40).carry("-", "40");
     page.outer("=", "Adjusted post-1981 gain before principal residence exemption (line 37 minus line 40)", "41").bold(8)
@@ -273,34 +269,34 @@ void gainsOf2Periods(LineLayout& page, Form& f)
     page.inner("=", "Multiply line 42 by line 43", "44").total(f.fld_p2line44);
     page.inner("/", "Line 4", "45").total(f.fld_p2year4);
     page.inner("=", "Divide line 44 by line 45").total(f.fld_p2Line46).carry("-", "46");
-    page.outer("=", "Adjusted post-1981 gain (line 41 minus line 46; if negative, enter '0')", "47").total(f.fld_p2AdjPost1981Gain);
+    page.outer("=", "Adjusted post-1981 gain (line 41 minus line 46; at least 0)", "47").total(f.fld_p2AdjPost1981Gain);
     page.gap();
     page.title("C. Adjusted post-1981 loss", 10);
     page.outer("", "Fair market value on December 31, 1981 (line 11)", "48").total(f.fld_p2Line48);
     page.outer("-", "Amount from line 19", "49").total(f.fld_p2Line49);
-    page.outer("=", "Adjusted post-1981 loss (line 48 minus line 49; if negative, enter '0')", "50").bold(8).total(f.fld_p2AdjPost1981Loss);
+    page.outer("=", "Adjusted post-1981 loss (line 48 minus line 49; at least 0)", "50").bold(8).total(f.fld_p2AdjPost1981Loss);
     page.gap();
     page.title("D. Net adjusted gain", 10);
     page.inner("", "Adjusted pre-1982 gain, if any (line 36)", "51").total(f.fld_p2Line51);
     page.inner("+", "Adjusted post-1981 gain, if any (line 47)", "52").total(f.fld_p2Line52);
     page.inner("=", "Line 51 plus line 52", "53").total(f.fld_p2Line53);
     page.inner("-", "Adjusted post-1981 loss, if any (line 50)", "54").total(f.fld_p2Line54);
-    page.inner("=", "Net adjusted gain from Part 2 (line 53 minus line 54; if negative, enter '0')").bold(8).total(f.fld_p2NetGain)
+    page.inner("=", "Net adjusted gain from Part 2 (line 53 minus line 54; at least 0)").bold(8).total(f.fld_p2NetGain)
         .carry("", "55");
     page.gap();
     page.title("E. Total adjusted gain before reduction for non-qualifying real property", 10);
     page.inner("", "Net adjusted gain from Part 1 (line 27)", "56").total(f.fld_p2Line56);
     page.inner("", "Net adjusted gain from Part 2 (line 55)", "57").total(f.fld_p2Line57);
     page.inner("", "Total adjusted gain before reduction for non-qualifying real property", "58").bold(8).total(f.fld_p2Line58);
-    page.remark("(line 56 or line 57,  whichever is less)");
+    page.remark("(line 56 or line 57, whichever is less)");
 }
 
 void reduction(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 3");
-    page.outer("", "Total adjusted gain before reduction for non-qualifying real property. If you completed Part 2 above, enter the amount"
-                   " from line 58. Otherwise, enter the amount from line 27", "59").total(f.fld_part3line1);
+    page.title("Part 3 - Reduction");
+    page.outer("", "Total adjusted gain before reduction for non-qualifying real property (line 58 if Part 2 applies, otherwise line 27)",
+               "59").total(f.fld_part3line1);
     page.inner("X", "Number of months you owned the property after February 1992 and before March 1994 (do not include any months you or"
                     " your spouse or common-law partner designated the property as a principal residence)", "60")
         .amount(f.fld_part3numofmonth);
@@ -325,9 +321,9 @@ void electedReduction(LineLayout& page, Form& f)
 
 bool TaxData_T2091::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T2091_tab1", 1, this, parent, description));
-    pages.push_back(newPage("TaxForm_T2091_tab2", 2, this, parent, gain));
-    pages.push_back(newPage("TaxForm_T2091_tab3", 3, this, parent, electedGain));
-    pages.push_back(newPage("TaxForm_T2091_tab4", 4, this, parent, electedReduction));
+    pages.push_back(newPage("TaxForm_T2091_tab1", {1, "Home"}, this, parent, description));
+    pages.push_back(newPage("TaxForm_T2091_tab2", {2, "Gain"}, this, parent, gain));
+    pages.push_back(newPage("TaxForm_T2091_tab3", {3, "Election of 1994"}, this, parent, electedGain));
+    pages.push_back(newPage("TaxForm_T2091_tab4", {4, "Reduction"}, this, parent, electedReduction));
     return true;
 }

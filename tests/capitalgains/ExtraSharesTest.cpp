@@ -39,7 +39,7 @@ TEST(ExtraShares, AreTypedOneAfterTheOther)
     TaxData_Sch3 form;
     QWidget window;
     const auto pages = pagesOf(form, &window);
-    auto* page = *std::next(pages.begin(), 4);
+    auto* page = *std::next(pages.begin());
     window.show();
     QApplication::setActiveWindow(&window);
     const auto type = [](const char* text) {
