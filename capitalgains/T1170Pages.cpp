@@ -26,7 +26,7 @@ void gifts(LineLayout& page, GiftsOfPeriod& period, const char* when)
     table(page, "Bonds, debentures, promissory notes, and other similar properties",
           {"Face value", "Maturity date", "Name\u00a0of\u00a0the\u00a0issuer"},            // which doesn't break: the names need the room
           period.bonds, &GivenBond::fld_facevalue, &GivenBond::fld_maturitydate, &GivenBond::fld_issuer);
-    table(page, "Ecologically sensitive land (including covenants and easements, or servitudes in Quebec)",
+    table(page, "Ecologically sensitive land, or an easement or covenant on it",
           {"Address or legal description of land"}, period.land, &GivenLand::fld_addr);
 }
 
