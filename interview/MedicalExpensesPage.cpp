@@ -1,14 +1,16 @@
 #include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "interview/MedicalExpenses.h"
+#include <algorithm>
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
 {
     page.outer("", "Cost of attendant care").amount(w.fld_attcare);
-    page.outer("+", "20% cost of Van adapted for transportation of patient requiring use of a wheelchair").amount(w.fld_van);
-    page.outer("+", "Moving expenses for a patient's move to a more accessible dwelling").amount(w.fld_move);
-    page.outer("+", "Medical expenses claimed from tax slips").total(w.fld_other_fromslip);
-    page.outer("+", "Medical expenses other than above mentioned").amount(w.fld_other);
+    page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
+    page.outer("+", "Moving expenses, for a move to a more accessible dwelling").amount(w.fld_move);
+    page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
+    page.outer("+", "Other medical expenses").amount(w.fld_other).startsHere()
+        .tip("Such as prescriptions, dentists, glasses and therapy, less what an insurance paid.");
     page.outer("=", "Total medical expenses").total(w.fld_total);
 }
 
@@ -19,43 +21,52 @@ void who(Sheet& sheet, PersonWithMedExp& person, FormKind source)
     sheet.text(person.fld_fn).shown().from(source).text(person.fld_ln).shown().date(person.fld_bdate).shown();
 }
 
-void expenses(Sheet& sheet, PersonWithMedExp& person, const char* name)
+void expenses(Sheet& sheet, PersonWithMedExp& person, const char* name, const char* whose)
 {
-    sheet.total(person.fld_ws_medexp.fld_total).renamed(name).opens(person.fld_ws_medexp, "Medical Expense Details");
+    const QString fullName = (person.fld_fn.value + ' ' + person.fld_ln).trimmed();
+    sheet.total(person.fld_ws_medexp.fld_total).renamed(name)
+        .opens(person.fld_ws_medexp, fullName.isEmpty() ? whose : filled("Medical expenses of %1", fullName));
 }
 
 void everyone(LineLayout& page, CWizData_MedExp& f)
 {
-    page.note("Please enter medical expense occurred in the tax year, you can add a tax note to tally the total expenses.");
+    page.title("Medical expenses");
+    page.remark(filled("Enter what was paid in any 12 months ending in %1, if nobody claimed it for %2. To add up receipts, add a tax"
+                       " note with the menu “Forms”.", TaxYear, TaxYear - 1));
     page.gap();
-    page.outer("", filled("Check if you claim attendant care cost over federal/provincial limit (e.g. $%1 for federal claim), and confirm you"
-                          " are eligible to do so. e.g. You may not claim disability amount or disability transfer amount for whom the"
-                          " attendant care cost is paid.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
+    page.outer("", filled("Tick this to claim more than $%1 of attendant care for somebody. Nobody can then claim the disability amount for"
+                          " that person.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
-    page.note("Note: please claim each medical expense once. Don't claim same expense again in spouse's return").bold(8);
+    page.note("Please enter each expense once, and not in your spouse's return as well.").bold(8);
     page.gap();
     page.outer("", "From your spouse's return, to claim all in one (negative: to your spouse's return)").amount(f.fld_fromSpousesReturn)
         .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
         .tip("What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or 0 to leave it"
              " where it is entered.");
     page.gap();
-    Sheet sheet = page.sheet({"", "First Name", "Last Name", "Birth date (yyyy/\u2060mm/\u2060dd)", "Relationship",
-                              {"Medical Expense", {"claim amount only"}}});
-    sheet.row("Current Tax Payer");
+    Sheet sheet = page.sheet({"", "First name", "Last name", "Date of birth (yyyy/\u2060mm/\u2060dd)", "Relationship",
+                              "Medical expenses"});
+    sheet.row("You");
     who(sheet, f.taxpayer, T1);
-    expenses(sheet.space(), f.taxpayer, "fld_medexp_me");
-    sheet.row("Spouse (If Appl.)");
+    expenses(sheet.space(), f.taxpayer, "fld_medexp_me", "Your own medical expenses");
+    sheet.row("Spouse");
     who(sheet, f.spouse, T1);
-    expenses(sheet.space(), f.spouse, "fld_medexp_spouse");
+    expenses(sheet.space(), f.spouse, "fld_medexp_spouse", "Your spouse's medical expenses");
     sheet.onlyIf([&f] { return f.hadSpouse; });
     sheet.gap();
-    sheet.heading("Dependant");
+    const auto hasRow = [&f](const DependantWithMedExp& dependant) {
+        return f.GetDepInfo()->dependants[dependant.number].isPresent()
+               || dependant.fld_ws_medexp.fld_total.isPresent();            // of nobody, as in older files, which still counts
+    };
+    sheet.heading(std::any_of(f.dependants.begin(), f.dependants.end(), hasRow)
+                      ? "Dependants" : "Your dependants have lines here once they are entered on the page “Dependants”.");
     for (DependantWithMedExp& dependant : f.dependants) {
+        if (!hasRow(dependant))
+            continue;
         sheet.row(dependant.number);
         who(sheet, dependant, ENUMTYPE_TAXWIZARD::Dependant);
         sheet.list(dependant.fld_relation, globalRelationships()).shown();
-        expenses(sheet, dependant, filled("fld_medexp_%1", dependant.number));
-        sheet.onlyIf([&f, &dependant] { return f.GetDepInfo()->dependants[dependant.number].isPresent(); });
+        expenses(sheet, dependant, filled("fld_medexp_%1", dependant.number), "Your dependant's medical expenses");
     }
 }
 

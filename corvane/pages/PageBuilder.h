@@ -126,6 +126,8 @@ public:
     /** Opens it for typing only while this holds. Every refresh asks again. */
     Layout& onlyIf(std::function<bool()> holds) { return m_contents.enableWhile(*m_lastField, std::move(holds)), layout(); }
     Layout& onlyIf(const CBoolField& ticked) { return onlyIf([&ticked] { return ticked.value; }); }
+    /** Where the cursor starts, in place of the first input to fill. */
+    Layout& startsHere() { return m_contents.startAt(m_lastInput), layout(); }
     /** Otherwise it has the name of its field, as has the worksheet's own input for the field. */
     Layout& renamed(const char* name) { return m_lastInput->setObjectName(name), layout(); }
     Layout& tip(const char* text) { return m_contents.setToolTip(m_lastInput, text), layout(); }

@@ -126,6 +126,14 @@ bool PageContents::moveOn(const QWidget* from)
     return move(from, &QWidget::nextInFocusChain, isToFill);
 }
 
+void PageContents::startTyping()
+{
+    if (m_start && isToFill(*m_start, m_page))
+        enterInput(*m_start);
+    else
+        moveOn(m_page);
+}
+
 void PageContents::moveByLine(bool forward)
 {
     if (!move(cursor(), forward ? &QWidget::nextInFocusChain : &QWidget::previousInFocusChain, isLine))

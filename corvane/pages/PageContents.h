@@ -89,8 +89,9 @@ public:
     /** Forgets the fields, which are about to go. */
     void release();
 
-    /** Sets the cursor into the first input to fill. */
-    void startTyping() { moveOn(m_page); }
+    /** Sets the cursor into the first input to fill, or into the one where most people have something to type. */
+    void startTyping();
+    void startAt(QWidget* input) { m_start = input; }
     /** Sets the cursor into the next line or the one before, be it to fill or a result, and shows its tip. Ctrl and an arrow key do so. */
     void moveByLine(bool forward);
 
@@ -147,6 +148,7 @@ private:
     bool moveInColumn(const QWidget* from, Step step);
 
     QWidget* m_page;
+    QWidget* m_start = nullptr;
     QByteArray m_context;
     const char* m_lineName = QT_TRANSLATE_NOOP("PageContents", "%1, line %2");
     std::vector<Binding> m_bindings;

@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
+#include "interview/Dependants.h"
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include <QTest>
@@ -33,6 +34,8 @@ struct Return {
     explicit Return(ENUMTYPE_PROVINCE province)
     {
         own.info.province = province;
+        for (_OneDependantInfoStru& dependant : own.the<CWizData_Dependant>().table.dependants)
+            dependant.firstName = QString::number(dependant.number);            // whose medical expenses have rows
         addAllForms(own);
         for (const TaxReturn::Entry& entry : own.forms()) {
             entry.form->eachField([&](CField& field, const std::string& name) {

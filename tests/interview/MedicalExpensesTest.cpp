@@ -93,21 +93,40 @@ TEST(MedicalExpenses, AreEnteredByKeyboard)
 
     page->findChild<QWidget*>("fld_disabled_nodisablityclaim_me")->setFocus();
     ASSERT_TRUE(isReached(*page, "fld_disabled_nodisablityclaim_me"));
-    for (const char* total : {"fld_medexp_me", "fld_medexp_spouse", "fld_medexp_1", "fld_medexp_2"}) {
+    const std::pair<const char*, const char*> persons[] = {
+        {"fld_medexp_me", "Maple"}, {"fld_medexp_spouse", "Rowan"}, {"fld_medexp_1", "Hazel"}, {"fld_medexp_2", "Iris"}};
+    for (const auto& [total, name] : persons) {
         QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
         ASSERT_EQ(QApplication::focusWidget()->objectName(), total);
         QTest::keyClick(QApplication::focusWidget(), Qt::Key_Space);
-        ASSERT_TRUE(isReached(*page->findChild<QDialog*>(), "fld_attcare"));
-        for (const char* amount : {"100", "20", "3", "0.5"}) {
-            QTest::keyClicks(QApplication::focusWidget(), amount);
-            QTest::keyClick(QApplication::focusWidget(), Qt::Key_Return);
-        }
+        auto* worksheet = page->findChild<QDialog*>();
+        EXPECT_EQ(worksheet->windowTitle().toStdString(), std::string("Medical expenses of ") + name);
+        ASSERT_TRUE(isReached(*worksheet, "fld_other"));        // where most people have something to type
+        QTest::keyClicks(QApplication::focusWidget(), "123.5");
+        QTest::keyClick(QApplication::focusWidget(), Qt::Key_Return);
         QTest::keyClick(QApplication::focusWidget(), Qt::Key_Return);           // the button OK
         ASSERT_TRUE(isReached(*page, total));
         EXPECT_EQ(page->findChild<QLineEdit*>(total)->text(), "123.50");
     }
-    EXPECT_FALSE(page->findChild<QWidget*>("fld_medexp_3")->isEnabled());       // nobody
     EXPECT_DOUBLE_EQ(family.t1.fld_33099, 370.50);
+}
+
+TEST(MedicalExpenses, HaveARowForEachDependant)
+{
+    Family family;
+    const auto hasRow = [&family](const char* total) {
+        updateReturns(family.household);
+        const std::unique_ptr<BaseTaxPage> page(pagesOf(family.expenses, nullptr).front());
+        return page->findChild<QWidget*>(total) != nullptr;
+    };
+    auto& dependants = family.own.the<CWizData_Dependant>().table.dependants;
+    EXPECT_TRUE(hasRow("fld_medexp_2"));
+    EXPECT_FALSE(hasRow("fld_medexp_3"));
+    Family::add(dependants[3], "Ash", {2020, 4, 1}, Son);
+    EXPECT_TRUE(hasRow("fld_medexp_3"));
+
+    family.expenses.dependants[4].fld_ws_medexp.fld_other = 40;         // as in an older file, of nobody
+    EXPECT_TRUE(hasRow("fld_medexp_4"));
 }
 
 TEST(MedicalExpenses, NeedASpouseInTheYearForTheirRow)
