@@ -22,7 +22,7 @@ const std::vector<QString>& globalRelationships()
 
 const std::vector<QString>& infirmityTypes()
 {
-    static const std::vector<QString> names = {"", "Infirm", "Disabled"};
+    static const std::vector<QString> names = {"", "Infirm", "Disabled (T2201)"};
     return names;
 }
 

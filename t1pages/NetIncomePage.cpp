@@ -10,8 +10,8 @@ void TaxForm_T1New_tab3::setOut()
 {
     auto& f = formAs<TaxData_T1New>();
     LineLayout page(this);
-    page.title("Step 3 - Net Income", 12);
-    page.outer("15000", "Enter your total income from previos line.", "36").total(f.fld_150_1);
+    page.title("Step 3 - Net income", 12);
+    page.outer("15000", "Enter your total income from the previous page.", "36").total(f.fld_150_1);
     page.note("Pension adjustment");
     page.aside("20600", "(box 52 of all T4 slips and box 034 of all T4A slips)").amount(f.fld_206)
         .tip("Line 20600 comes from box 52 of T4 slips and box 34 of T4A slips.");
@@ -39,20 +39,21 @@ void TaxForm_T1New_tab3::setOut()
         .tip("Line 30 of your last Form T1-M. Line 21900 then has the sum of all that you deduct for moves.");
     page.inner("21900+", "Moving expenses", "46").amount(f.fld_219).from(T1M);
     page.note("Support payments made");
-    page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999).word("Allowable deduction").amount(f.fld_220)
+    page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999)
+        .tip("All that you paid under a court order or written agreement, also for children.").word("Allowable deduction").amount(f.fld_220)
         .tip("What a court order or written agreement has you pay for a spouse or former spouse. What is for children doesn't count, unless"
              " the order or agreement is from before May 1997.");
     page.inner("22100+", "Carrying charges and interest expenses (use worksheet)", "48").amount(f.fld_221).from(WS_D1);
     page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings"
                          " (Schedule 8 or Form RC381)", "49").amount(f.fld_222).from(Sch8);
     page.inner("22215+", filled("Deduction for CPP or QPP enhanced contributions on employment income"
-                                " (Schedule 8 or Form RC381)(max $%1)", Tax::EnhancedPensionPlans), "50").amount(f.fld_22215).from(Sch8);
+                                " (Schedule 8 or Form RC381) (max $%1)", Tax::EnhancedPensionPlans), "50").amount(f.fld_22215).from(Sch8);
     page.inner("22400+", "Exploration and development expenses (Form T1229)", "51").amount(f.fld_224).from(T1229);
     page.inner("22900+", "Other employment expenses", "52").beside("Other", "").amount(f.fld_ws_229_other).total(f.fld_229)
         .notice("Field 22900 - Other Employment Expenses",
                 "Add regular form T777 - Statement of Employment Expenses"
                 "\n\n"
-                "For long-haul trucking, please add form TL2. you have multiple TL2s in tax return.",
+                "For long-haul trucking, please add form TL2. you can have several of them.",
                 T777)
         .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.");
     page.inner("23100+", "Clergy residence deduction (Form T1223)", "53").amount(f.fld_231).from(T1223);
@@ -70,7 +71,7 @@ void TaxForm_T1New_tab3::setOut()
     page.outer("", "Enter your net income from line 58.", "59").total(f.fld_236_1);
     page.inner("24400", "Canadian Forces personnel and police deduction (box 43 of all T4 slips)", "60").amount(f.fld_244)
         .tip("Please add T4 slip, line 24400 is from box 43 of T4 slip.");
-    page.inner("24900+", "Security options deductions(boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)", "61")
+    page.inner("24900+", "Security options deductions (boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)", "61")
         .total(f.fld_249).opens(f.fld_ws_24900, "Field 24900 - Security Options Deduction Worksheet");
     page.inner("24901+", "Additional deduction for security options (use Federal Worksheet)", "62").amount(f.fld_24901)
         .from(WS_D1);
@@ -83,7 +84,7 @@ void TaxForm_T1New_tab3::setOut()
         .opens(f.fld_ws_25200, "Field 25200 - Non-capital Loss Worksheet");
     page.inner("25300+", "Net capital losses of other years", "66").amount(f.fld_253);
     page.inner("25395+", "Capital gains deduction for qualifying business transfer (Form T2048)", "67").amount(f.fld_25395);
-    page.inner("25400+", "Capital gains deduction(Form T657)", "68").amount(f.fld_254).from(T657);
+    page.inner("25400+", "Capital gains deduction (Form T657)", "68").amount(f.fld_254).from(T657);
     page.inner("25500+", "Northern residents deductions (Form T2222)", "69").amount(f.fld_255).from(T2222);
     page.inner("25600+", "Additional deductions (Specify:)", "70").text(f.fld_256_specify).total(f.fld_256)
         .opens(f.fld_ws_25600, "Field 25600 - Additional Deduction Worksheet");

@@ -99,10 +99,12 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
 /** Lines that only people can fill in, or only a form can. */
 static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
-    for (const auto& [total, part] : {std::pair(&t1.fld_21999, &t1.fld_220), {&t1.fld_156, &t1.fld_128}}) {
-        if (total->isPresent() && part->isBlank())
-            advice.confirm(t1, *part, "Line %1: Please enter the part that counts, or 0.", part->line);
-    }
+    if (t1.fld_21999.isPresent() && t1.fld_220.isBlank())
+        advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what was for your spouse or former spouse under a court order or written"
+                                       " agreement, or 0. Support for children can't be deducted, unless it was agreed before May 1997.");
+    if (t1.fld_156.isPresent() && t1.fld_128.isBlank())
+        advice.confirm(t1, t1.fld_128, "Line 12800: Please enter what was for yourself under a court order or written agreement, or 0."
+                                       " Support for children isn't income, unless it was agreed before May 1997.");
     if (t1.fld_250.isPresent() && !t1.fld_250.isEntered() && !t1.CalculateLine250IfEqLine14700())
         advice.confirm(t1, t1.fld_250, "Line 25000 deducts all %1 of line 14700. With an income above $%2, some of the supplements on line"
                                        " 14600 may not count there: please check, and type the amount that does.",

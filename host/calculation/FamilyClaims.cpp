@@ -118,17 +118,18 @@ void chooseInfirm(const TaxReturn& own, TaxData_Sch5& form, std::vector<const De
         *place = dependant->number;
 }
 
+/** Or a grandparent. */
+bool isParent(const Dependant& dependant) { return dependant.relationship >= Father && dependant.relationship <= Grandmother; }
+
 /** The net income from which on line 30400 gives nothing for a dependant, or less than line 30450 does. */
 double incomeLimit(const Dependant& dependant, double basicAmount)
 {
     if (!dependant.isPresent())
         return 0;
-    const int relationship = dependant.relationship;
-    const bool isParent = relationship >= Father && relationship <= Grandmother;
     const bool isChild = dependant.age() >= 0 && dependant.age() <= 18;         // still in the year in which they come of age
     if (!dependant.isUnder18() && dependant.IsInfirmOrDisabled())
-        return relationship < Nephew ? basicAmount + Tax::InfirmChildAmount - Tax::CaregiverAmount : 0;
-    return isChild || isParent ? basicAmount : 0;
+        return dependant.relationship < Nephew ? basicAmount + Tax::InfirmChildAmount - Tax::CaregiverAmount : 0;
+    return isChild || isParent(dependant) ? basicAmount : 0;
 }
 
 /** A date of birth may be all that is known yet. */
@@ -231,13 +232,28 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
                        pronounFor(*dependant));
 }
 
-/** An illness alone claims nothing. */
-void askForHealth(const TaxReturn& own, Advice& advice)
+/** A parent or grandparent whose income leaves a caregiver amount, or at 65 or older a part of the disability amount to transfer. */
+bool isParentToClaim(const Dependant& dependant)
+{
+    const double limit = dependant.age() < 65 ? Tax::CaregiverIncome
+                                              : Tax::BasicAmount + Tax::AgeAmount + Tax::PensionAmount + Tax::DisabilityAmount;
+    return dependant.isPresent() && isParent(dependant) && exceeds(limit, dependant.netIncome);
+}
+
+/** An illness alone claims nothing, and neither does a parent's age. Of a couple, one is asked. */
+void askForHealth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& form = own.the<CWizData_Dependant>();
     for (const Dependant& each : form.table.dependants) {
-        if (!each.infirmityNature.IsEmptyIfRemoveBlank() && each.infirmity.isBlank())
+        if (!each.infirmity.isBlank())
+            continue;
+        const Dependant* theirs = spouse ? spouse->info.dependants.find(each) : nullptr;
+        const bool isLeftToSpouse = theirs && (!theirs->infirmity.isBlank() || !hasMoreToTax(own, *spouse));
+        if (!each.infirmityNature.IsEmptyIfRemoveBlank())
             advice.confirm(form, each.infirmity, "Please choose whether %1 is infirm or disabled.", firstNameOf(each));
+        else if (isParentToClaim(each) && !isLeftToSpouse && hasTaxToSave(own))
+            advice.confirm(form, each.infirmity, "If %1 depends on you because of an illness or a disability, please choose the health"
+                                                 " status: you may claim an amount.", firstNameOf(each));
     }
 }
 
@@ -292,5 +308,5 @@ void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice&
     askForIncomeUntilDeparture(own, advice);
     askWhomSupportIsFor(own, advice);
     askForDisabilityTransfers(own, spouse, advice);
-    askForHealth(own, advice);
+    askForHealth(own, spouse, advice);
 }

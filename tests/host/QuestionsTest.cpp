@@ -310,10 +310,13 @@ TEST(Questions, AskForWhatALineNeeds)
         {"move cost 4,000", [&](Person& p) { return &addMove(p).fld_eligible_income; }},
         {"employer paid for it", [&](Person& p) { addMove(p).fld_reimbursement = 4000; return nullptr; }},
     });
-    expectQuestion("Please enter the part that counts, or 0.", {
+    expectQuestion("Support for children can't be deducted, unless it was agreed before May 1997.", {
         {"support is paid", [](Person& p) { p.t1.fld_21999 = 6000; return &p.t1.fld_220; }},
+        {"support counts", [](Person& p) { p.t1.fld_21999 = p.t1.fld_220 = 6000; return nullptr; }},
+    });
+    expectQuestion("Support for children isn't income, unless it was agreed before May 1997.", {
         {"support is received", [](Person& p) { p.t1.fld_156 = 6000; return &p.t1.fld_128; }},
-        {"support counts", [](Person& p) { p.t1.fld_21999 = p.t1.fld_220 = p.t1.fld_156 = p.t1.fld_128 = 6000; return nullptr; }},
+        {"support counts", [](Person& p) { p.t1.fld_156 = p.t1.fld_128 = 6000; return nullptr; }},
     });
     const auto addScholarship = [](Person& p) {
         auto& slip = addForm<TaxData_Slip_T4A>(p.own, Kind::T4A);
@@ -634,6 +637,48 @@ TEST(Questions, AskForTheHealthOfWhoHasAnIllness)
             return nullptr;
         }},
     });
+}
+
+/** Up to 28,041, or from 65 on up to 15,705 + 8,790 + 2,000 + 9,872 = 36,367. */
+TEST(Questions, AskForTheHealthOfAParentWithLittleIncome)
+{
+    const auto support = [](int relationship, int age, double income, bool isAsked = true) {
+        return [=](Person& p) {
+            auto& added = addDependant(p.own, "Rosa", relationship, age);
+            added.netIncome = income;
+            return isAsked ? &added.infirmity : nullptr;
+        };
+    };
+    expectQuestion("please choose the health status: you may claim an amount.", {
+        {"mother of 78", support(Mother, 78, 36366)},
+        {"mother with more", support(Mother, 78, 36367, false)},
+        {"mother of 64", support(Mother, 64, 28040)},
+        {"mother of 64 with more", support(Mother, 64, 28041, false)},
+        {"grandmother", support(Grandmother, 90, 20000)},
+        {"sister", support(Sister, 50, 0, false)},
+        {"mother is infirm", [](Person& p) { addDependant(p.own, "Rosa", Mother, 78, Infirm); return nullptr; }},
+        {"there is no tax", [&](Person& p) { p.t1.fld_ws_101 = 9000; support(Mother, 78, 20000)(p); return nullptr; }},
+    });
+}
+
+TEST(Questions, AskOneOfACoupleForTheHealthOfAParent)
+{
+    for (const bool isAnswered : {false, true}) {
+        Household household = newCouple();
+        for (const auto& person : household)
+            addDependant(*person, "Rosa", Mother, 78).netIncome = 20000;
+        household[0]->the<Return>().fld_ws_101 = 60000;
+        household[1]->the<Return>().fld_ws_101 = 50000;
+        if (isAnswered)
+            household[1]->the<CWizData_Dependant>().table.dependants[1].infirmity = Infirm;
+        updateReturns(household);
+        const auto isAsked = [&household](int person) {
+            const auto messages = messagesOf(household, person);
+            return std::ranges::any_of(messages, [](const auto& message) { return message.text.contains("choose the health status"); });
+        };
+        EXPECT_EQ(isAsked(0), !isAnswered);
+        EXPECT_FALSE(isAsked(1));
+    }
 }
 
 TEST(Questions, AskOneOfTheParentsForTheCertificate)
