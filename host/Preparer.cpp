@@ -43,7 +43,7 @@ WorksheetDialog* newPreparerDialog(QWidget* parent, Preparer& preparer)
         layout.outer("", "Name:").text(preparer.name);
         layout.outer("", "Address:").text(preparer.address1);
         layout.outer("", "").text(preparer.address2);
-        layout.outer("", "EFiler ID:").text(preparer.efilerID);
+        layout.outer("", "EFILE number:").text(preparer.efilerID);
         layout.outer("", "Phone:").phone(preparer.phone);
     };
     return new WorksheetDialog(parent, nullptr, {{preparer, build}}, "Tax Preparer");

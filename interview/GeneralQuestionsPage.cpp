@@ -10,20 +10,20 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("", "1. Language of correspondence").choice(f.fld_language, {"English", "French"});
     page.outer("", "2. Are you a Canadian citizen?").choice(f.fld_citizen, {"Yes", "No"});
     page.outer("", "3. If you are a Canadian citizen, do you authorize the Canada Revenue Agency to provide your name, address"
-                   " and date of birth to Election Canada?").choice(f.fld_elector, {"Yes", "No"})
+                   " and date of birth to Elections Canada?").choice(f.fld_elector, {"Yes", "No"})
         .onlyIf([&f] { return f.fld_citizen == TaxData_Wizard_General::Yes; });
     page.outer("", filled("4. Did you own or hold foreign property with total costs of more than CAN$%1 at any time in tax year?",
                           Tax::ForeignProperty)).choice(f.fld_foreignprop, {"Yes", "No"});
     page.outer("", "5. Does CRA have your name, current address, date of birth and direct deposit information?")
         .choice(f.fld_samename, {"Yes", "No"});
     page.gap();
-    page.title("Donation (other than that claimed on T4 slips)", 10);
-    page.outer("", "Charitable donation and government gifts").amount(f.fld_otherdonation);
+    page.title("Donations (other than those on T4 slips)", 10);
+    page.outer("", "Charitable donations and government gifts").amount(f.fld_otherdonation);
     page.outer("34200", "Cultural and ecological gifts").amount(f.fld_342);
     page.gap();
     page.title("Other amounts", 10);
-    page.outer("21200", "Annual professional or union due (other than that claimed on T4 slips)").amount(f.fld_uniondue);
-    page.outer("47600", "Tax paid by instalment for the tax year").amount(f.fld_taxinstalment);
+    page.outer("21200", "Annual professional or union dues (other than those on T4 slips)").amount(f.fld_uniondue);
+    page.outer("47600", "Tax paid by instalments for the tax year").amount(f.fld_taxinstalment);
     page.outer("31900", "Student loan interest").amount(f.fld_StudentLoanInterest);
     page.outer("31220", "Claim volunteer firefighters' amount").check(f.fld_bFireFighter);
     page.outer("31240", "Claim search and rescue volunteers' amount").check(f.fld_bRescueVol);

@@ -4,6 +4,7 @@
 
 void federalTax(LineLayout& page, TaxData_T1New& f)
 {
+    page.title("Part B - Federal non-refundable tax credits (continued)", 12);
     page.outer("", "Enter the subtotal amount on line 89 from the previous page.", "90").total(f.fld_After_F30500_1);
     page.note("Base CPP or QPP contributions: (Schedule 8 or Form RC381, whichever applies)");
     page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.").from(Sch8);
@@ -25,11 +26,11 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("31285+", filled("Home accessibility expense (max $%1)", Tax::HomeAccessibility), "99").amount(f.fld_31285)
         .from(Sch12);
     page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330)
-        .tip("Enter the adoption expense for each adopted child below.");
+        .tip("A click, or the space bar, opens a line for each child.");
     page.inner("31350+", filled("Digital news subscription expenses (max $%1)", Tax::NewsSubscriptions), "101")
         .amount(f.fld_31350);
     page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
-    page.outer("31400+", filled("Pension income amount (use the federal worksheet)(max $%1)", Tax::PensionAmount), "103")
+    page.outer("31400+", filled("Pension income amount (use the federal worksheet) (max $%1)", Tax::PensionAmount), "103")
         .justBeside("Pension income", "").total(f.fld_ws_31400.fld_ws314_A).opens(f.fld_ws_31400).amount(f.fld_314);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
     page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
@@ -55,8 +56,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("-", filled("Minus: $%1 or the amount from line 114, whichever is less", Tax::MedicalThreshold), "115")
         .total(f.fld_330_a);
     page.inner("=", "Line 113 minus line 115 (if negative, enter '0')", "116").total(f.fld_330_b);
-    page.note("Allowable amount of medical expenses for other dependants");
-    page.inner("33199+", "(Complete the Worksheet for the return)", "117").total(f.fld_33199)
+    page.inner("33199+", "Allowable amount of medical expenses for other dependants", "117").total(f.fld_33199)
         .from(ENUMTYPE_TAXWIZARD::MedExp);
     page.inner("=", "Add lines 116 and 117.").total(f.fld_332).carry("33200+", "118");
     page.outer("33500=", "Line 112 plus line 118.", "119").total(f.fld_335);
@@ -73,7 +73,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.outer("40400=", "Add lines 124 and 125.", "126").total(f.fld_40400);
     page.gap();
     page.note("Enter your total federal non-refundable tax credits");
-    page.inner("35000", "from line 35000 of the previous page.", "127").total(f.fld_350Maybe);
+    page.inner("35000", "from line 35000 above.", "127").total(f.fld_350Maybe);
     page.inner("40425+", "Federal dividend tax credit (see line 40425 in the guide.)", "128").total(f.fld_40425);
     page.inner("40427+", "Minimum tax carryover (complete Form T691)", "129").amount(f.fld_40427).from(T691);
     page.inner("=", "Add lines 127 to 129.").total(f.fld_b4_429).carry("-", "130");
@@ -100,7 +100,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("41600=", "Add lines 140 to 142.").total(f.fld_41600).carry("-", "143");
     page.outer("41700=", "Line 139 minus line 143 (if negative, enter '0')", "144").total(f.fld_417)
         .tip("Where minimum tax is owed, this is line 14 in Part 6 of Form T691.");
-    page.outer("41500+", "Advanced Canada workers benefit (CWB) payments. (Schedule 6)", "145").total(f.fld_41500).from(Sch6);
+    page.outer("41500+", "Advance payments of the Canada workers benefit (Schedule 6)", "145").total(f.fld_41500).from(Sch6);
     page.outer("41800+", "Special taxes (See line 41800 in the guide)", "146").amount(f.fld_418);
     page.outer("42000=", "Add lines 144 to 146.", "147").total(f.fld_fedtax)
         .tip("With split income, this is line 30 of Form T1206, plus line 41800.").word("Net federal tax").bold(8);

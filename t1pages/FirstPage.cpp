@@ -30,34 +30,19 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                 " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
                 " payments.");
     page.named("MARITAL_CHANGE");
-    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated less than 90 days with spouse")
+    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you were separated from your spouse for less than 90 days")
         .onlyIf([&f] { return !f.HasSpouse(); });
-    page.note("in the tax year for the purpose of claiming spouse related");
-    page.note("amounts in Schedule 2 and T1032.");
+    page.remark("in the tax year, for the amounts on Schedule 2 and Form T1032.");
 }
 
 void accessCode(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.title("NETFILE ACCESS CODE (for NetFile Only)", 8);
-    page.row({1, 1}).caption("NetFile Access Code:").text(f.fld_nac);
-    page.note(filled("For the %1 tax year, prior to filing your tax return electronically, you will be asked to enter an"
-                     " <b>Access code</b>.", TaxYear));
-    page.note("This code does not apply to you if you are filing your tax return for the first time.");
-    page.gap();
-    page.note("Your unique Access code can be found on your Notice of Assessment (NOA) for a previous tax year.");
-    page.note("This eight-character Access code is made up of numbers and letters and is located on the <u><i>right</i></u> side of your NOA.");
-    page.note("The placement and labelling of the Access code differs slightly depending on the version of the NOA");
-    page.note("you are looking at, but will always be on the right side of the NOA.");
-    page.gap();
-    page.note("On the paper version of your NOA as well as the PDF version in My Account, the Access code is not labelled,");
-    page.note("but can be found directly underneath the <b>Date issued</b> at the top right of the page. If you are viewing your NOA in");
-    page.note("My Account or using the NOA via tax software service, the Access code is found directly under");
-    page.note("the <b>Notice details</b> box at the top right of the page.");
-    page.gap();
-    page.note("You will have to enter your Access code after your name, date of birth, and social insurance number. While this");
-    page.note("Access code is not mandatory, if you do not enter your Access code, you will not be able to use any information");
-    page.note(filled("from your %1 tax return when confirming your identity with the Canada Revenue Agency.", TaxYear));
-    page.note("You will have to rely on other information for authentication purposes.");
+    page.title("Access code for NETFILE");
+    page.row({1, 1}).caption("Access code:").text(f.fld_nac)
+        .tip("Eight letters and digits at the top right of the notice, below the date of issue or, in My Account, below “Notice details”."
+             " On paper they have no caption.");
+    page.remark("It is on your last notice of assessment. Whoever files for the first time has none.");
+    page.remark("You can file without it. But then the Canada Revenue Agency can't use this return when it asks later who you are.");
 }
 
 void residence(QuestionLayout& page, TaxData_T1New& f)
@@ -94,12 +79,12 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.title("Spouse Information");
     page.row({2, 1}).caption("Spouse's social insurance number:").text(f.fld_SinNumOfSpouse, shapeSIN).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's first name:").text(f.fld_FirstNameOfSpouse).onlyIf(isOnlyHere);
-    page.row({2, 1}).caption("Spouse date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse, UsualYearOfBirth).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse's date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse, UsualYearOfBirth).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's net/taxable income:").amount(f.fld_SpouseF236).onlyIf(mayClaim)
         .opens(f.fld_ws_spouseinc, "Spouse Income Worksheet")
-        .tip("For coupled return, this field is copied from spouse's tax return.");
+        .tip("With your spouse's return in the same file, it comes from there.");
     page.row({2, 1}).caption("Enter UCCB amount from line 11700 of spouse's return:").amount(f.fld_SpouseUUCB).onlyIf(mayClaimHere)
-        .tip("For coupled return, it is copied from line 117 of spouse's tax return.");
+        .tip("With your spouse's return in the same file, it comes from there.");
     page.row({2, 1}).caption("Enter UCCB repayment amount from line 21300 of spouse's return:").amount(f.fld_SpouseUCCBRepayment)
         .onlyIf(mayClaimHere);
     page.row({2, 1}).caption("Enter RDSP income amount from line 12500 of spouse's return:").amount(f.fld_spouse_RDSP_income)
@@ -111,12 +96,12 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.row({3}).check(f.fld_bSpouseSelfEmp, "Spouse was self-employed in the tax year").onlyIf(mayClaimHere);
     page.row({3}).check(f.fld_bSpouseNonResident, "Spouse was not a resident of Canada in the tax year").onlyIf(mayClaim);
     page.gap();
-    page.title("For Bankrupted");
-    page.row({1, 1, 1}).caption("Bankrupt ret. type:").check(f.fld_bBankrupt, "pre-bankrupt ret.").check(f.fld_bPostBankrupt, "post-bankrupt ret.");
-    page.row({2, 1}).caption("Bankruptcy date: (yyyy/mm/dd)").date(f.fld_BankruptDate)
+    page.title("Bankruptcy");
+    page.row({1, 1, 1}).caption("Type of return:").check(f.fld_bBankrupt, "pre-bankruptcy").check(f.fld_bPostBankrupt, "post-bankruptcy");
+    page.row({2, 1}).caption("Date of bankruptcy (yyyy/mm/dd):").date(f.fld_BankruptDate)
         .onlyIf([&f] { return f.fld_bBankrupt || f.fld_bPostBankrupt; });
-    page.row({2, 1}).caption("Post-bankrupt net income:").amount(f.fld_PostBankruptNetIncome).onlyIf(f.fld_bBankrupt);
-    page.row({2, 1}).caption("Post-bankrupt adj. net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyIf(f.fld_bBankrupt);
+    page.row({2, 1}).caption("Post-bankruptcy net income:").amount(f.fld_PostBankruptNetIncome).onlyIf(f.fld_bBankrupt);
+    page.row({2, 1}).caption("Post-bankruptcy adjusted net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyIf(f.fld_bBankrupt);
 }
 
 }
@@ -127,25 +112,27 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 2}).caption("First Name:").text(f.fld_FirstName);
     page.row({2, 2}).caption("Middle Name:").text(f.fld_MiddleName);
     page.row({2, 2}).caption("Last Name:").text(f.fld_LastName);
-    page.row({3, 1}).caption("Tax payer is First time T1 filer?").named("FIRSTTIME_FILER").choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
-    page.row({3, 1}).caption("EFile only, Last name changed in tax year?").named("LASTNAME_CHANGED").choice(f.fld_iLastnameChanged, {"Yes", "No"});
-    page.row({1, 3}).caption("Mail Address:")
-        .button("btnCOPY_ADDR_TO_SPOUSE_RETURN", "Copy mailing addr. to spouse's return", [this] { askHost(CopyAddressToSpouse); });
+    page.row({3, 1}).caption("Is this your first tax return?").named("FIRSTTIME_FILER").choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
+    page.row({3, 1}).caption("For EFILE: did your last name change in the tax year?").named("LASTNAME_CHANGED")
+        .choice(f.fld_iLastnameChanged, {"Yes", "No"});
+    page.row({4}).caption("Street address");
     page.row({4}).text(f.fld_Addr);
-    page.row({2, 1, 1}).caption("Careof").caption("P.O. Box").caption("RR");
+    page.row({2, 1, 1}).caption("Care of").caption("P.O. Box").caption("RR");
     page.row({2, 1, 1}).text(f.fld_AddrCareOf).text(f.fld_LargerPOBox).text(f.fld_Addr_RR);
     page.row({2, 2}).caption("City").caption("Phone");
     page.row({2, 2}).text(f.fld_LargerCity).phone(f.fld_Phone);
-    page.row({2, 2}).caption("Province or Territory").caption("Postal Code (Zipcode)");
+    page.row({2, 2}).caption("Province or Territory").caption("Postal code (ZIP code)");
     page.row({2, 2}).province(f.fld_iProvResidence)
         .text(f.fld_PostCode, [&f](const QString& typed) { return f.fld_bUseForeignAddr ? typed : shapeCAPostCode(typed); })
-        .tip("Enter postal code in street address if not Canada/USA")
+        .tip("Outside Canada and the USA, it goes into the street address.")
         .onlyIf([&f] { return f.hasPostalCode(); });
-    page.row({4}).check(f.fld_bUseForeignAddr, "Use Non-Canadian address");
+    page.row({4}).check(f.fld_bUseForeignAddr, "Address outside Canada");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
         .onlyIf(f.fld_bUseForeignAddr)
         .caption("if USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
         .onlyIf(f.fld_bUseForeignAddr);
+    page.row({4}).button("btnCOPY_ADDR_TO_SPOUSE_RETURN", "Copy this address to your spouse's return",
+                         [this] { askHost(CopyAddressToSpouse); });
 }
 
 void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
@@ -172,9 +159,9 @@ void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
 
     connect(this, &BaseTaxPage::edited, this, [this, &f](const CField* field) {
         if (field == &f.fld_bUseForeignAddr && f.fld_bUseForeignAddr)
-            showMessage(this, contents.translated("Use Foregin Address"),
-                        contents.translated("Please make sure to select the correct Residency Type for the tax payer in form T1248"
-                                            " Schedule D."));
+            showMessage(this, contents.translated("Use Foreign Address"),
+                        contents.translated("Whoever isn't a resident of Canada may also have to send Schedule D (Form T1248), about"
+                                            " the residency status. This program doesn't have it."));
     });
 }
 

@@ -19,9 +19,9 @@ void tlichoAndDeline(QuestionLayout& page, TaxData_T1New& f)
 {
     page.below({290, 77});
     page.title("Residency information for tax administration agreements");
-    page.row({1, 1}).caption(filled("Did you reside on Thcho lands or within a Thcho community on December 31, %1?", TaxYear))
+    page.row({1, 1}).caption(filled("Did you reside on Tlicho lands or within a Tlicho community on December 31, %1?", TaxYear))
         .choice(f.fld_iTlicho, {"Yes", "No", "No Answer"});
-    page.remark("The Thcho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare Lake).");
+    page.remark("The Tlicho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare Lake).");
     page.row({1, 1})
         .caption(filled("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, %1?", TaxYear))
         .choice(f.fld_iDeline, {"Yes", "No", "No Answer"});
@@ -50,9 +50,11 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
     page.title("Elections Canada");
     page.row({1, 1}).caption("A) Do you have Canadian citizenship?").choice(f.fld_nCitizen, {"Yes", "No", "No Answer"});
     page.remark("If yes, go to question B. If no, skip question B.");
-    page.note("B) As a Canadian citizen, do you authorize the Canada Revenue Agency to give your name, address, date of");
-    page.note("birth, and citizenship to Elections Canada to update the National Register of Electors or, if you are 14");
-    page.row({1, 1}).caption("to 17 years of age, the Register of Future Electors?").choice(f.fld_nElectoral, {"Yes", "No", "No Answer"})
+    page.row({1, 1})
+        .caption("B) As a Canadian citizen, do you authorize the Canada Revenue Agency to give your name, address, date of birth, and"
+                 " citizenship to Elections Canada to update the National Register of Electors or, if you are 14 to 17 years of age, the"
+                 " Register of Future Electors?")
+        .choice(f.fld_nElectoral, {"Yes", "No", "No Answer"})
         .onlyIf([&f] { return f.fld_nCitizen == TaxData_T1New::Yes; });
     page.remark("Your authorization is valid until you file your next tax return. Your information will only be used for purposes permitted"
                 " under the Canada Elections Act, which include sharing lists of electors produced from the National Register of Electors"
@@ -74,8 +76,10 @@ Block carbonRebate(const char* text)
         page.below({290, 77});
         page.title("Canada Carbon Rebate (for AB,MB,NB,NL,NS,ON,SK)");
         page.note(text).named("CAI_Desc");
-        page.note("and expect to continue to reside outside the same CMA or within a rural area or small population centre of");
-        page.row({1, 1}).caption(filled("the same CMA on April 1, %1", TaxYear + 1)).check(f.fld_nCliActInc, "1")
+        page.row({1, 1})
+            .caption(filled("and expect to continue to reside outside the same CMA or within a rural area or small population centre of the"
+                            " same CMA on April 1, %1", TaxYear + 1))
+            .check(f.fld_nCliActInc, "1")
             .onlyIf([&f] { return f.isEligibleForCAI(); });
     };
 }
@@ -84,9 +88,9 @@ void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
 {
     page.below({290, 77});
     page.title("Foreign Property");
-    page.note("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the tax year, ");
     page.row({1, 1})
-        .caption(filled("was more than CAD $%1? (If answering 'Yes', complete form T1135 and mail it CRA.)", Tax::ForeignProperty))
+        .caption(filled("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the"
+                        " tax year was more than CAD $%1? (If so, complete Form T1135 and send it to the CRA.)", Tax::ForeignProperty))
         .choice(f.fld_nForeignProperty, {"Yes", "No"});
 }
 
@@ -108,13 +112,10 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1}).caption("- Check if you are a member of communal organization.").check(f.fld_m_bCommunal, "");
     page.row({1, 1}).caption("- Does CRA have your current name, address, phone, and direct deposit information?")
         .choice(f.fld_m_iSameNameAddrAsLastYear, {"Yes", "No"});
-    page.remark("Note: You cannot change your name, address, phone and direct deposit information using NETFILE. The Canada Revenue Agency(CRA)");
-    page.remark("will use the information they already have on record for you. To change name, please visit CRA web site or contact CRA by phone at ");
-    page.remark("1-800-959-8281 prior to using NEFILE. To change your address and phone number, please visit CRA website and use the My Account");
-    page.remark("service or contact CRA by phone at 1-800-714-7257 prior to using NETFILE. To change direct deposit information, visit CRA website");
-    page.remark("and use the My Account service or contact CRA by phone at 1-800-959-8281 prior to using NETFILE.");
-    page.note("- Instalments are periodic income tax payments that some individuals have to pay to the CRA. If you have to pay your taxes by");
-    page.row({1, 1}).caption("instalments and you want to transfer your full refund to your CRA instalment account, check this box.")
+    page.remark("NETFILE changes none of these. Before you file, change your name by a call to the Canada Revenue Agency (1-800-959-8281),"
+                " and the others in My Account or by a call.");
+    page.row({1, 1})
+        .caption("- Check if you pay your tax by instalments and want to transfer your full refund to your CRA instalment account.")
         .check(f.fld_m_bRefundTransfer, "").onlyIf([&f] { return !f.fld_bBankrupt; });
     page.row({1, 1}).caption("- Make an election to this tax return.").check(f.fld_bCPPElection, "");
     page.rule("line1");

@@ -12,26 +12,29 @@ void TaxForm_T1New_tab4::setOut()
     const auto isIn = [&f](ENUMTYPE_PROVINCE province) { return [&f, province] { return f.getMainTaxProvince() == province; }; };
     const auto isOutsideQuebec = [&f] { return f.getMainTaxProvince() != Quebec; };
     LineLayout page(this);
-    page.title("Step 6 - Refund or balance owing", 10);
+    page.title("Step 6 - Refund or balance owing", 12);
     page.outer("42000", "Net federal tax: enter the amount from line 42000.", "148").total(f.fld_420);
     page.note("CPP contributions payable on self-employment and other earnings");
-    page.outer("42100+", "(attach Schedule 8 or Form RC381, whichever applies)", "149").amount(f.fld_421).onlyIf(isOutsideQuebec).from(Sch8);
+    page.outer("42100+", "(attach Schedule 8 or Form RC381, whichever applies)", "149").amount(f.fld_421)
+        .onlyIf(isOutsideQuebec).from(Sch8);
     page.note("Employment insurance premiums payable on self-employment and other");
     page.outer("42120+", "eligible earnings (attach Schedule 13)", "150").amount(f.fld_42120).from(Sch13);
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422)
-        .tip("Line 42200 comes from line 23500 on page 3 of T1.");
+        .tip("It comes from line 23500, on the page “Net/Taxable Income”.");
     page.outer("42800+", "Provincial or territorial tax", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
-        .tip("Line 42800 is calculated by provincial tax form.");
+        .tip("This program doesn't work it out. Type the result of your province's or territory's Form 428 (in Ontario ON428), which is"
+             " in its income tax package at canada.ca.");
     page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
     page.gap();
     page.inner("43700", "Total income tax deducted", "155").total(f.fld_437)
         .opens(f.fld_ws_43700, "Field 43700 - Income Tax Deducted Worksheet")
-        .tip("Line 437 comes from tax slips, like box 22 of T4 and T4A.");
+        .tip("It comes from tax slips, such as box 22 of the T4 and T4A.");
     page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438).onlyIf(isIn(Quebec));
     page.inner("44000+", "Refundable Quebec abatement", "156").amount(f.fld_440).onlyIf(isIn(Quebec));
-    page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441).onlyIf(isIn(Yukon));
+    page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441)
+        .onlyIf(isIn(Yukon));
     page.inner("44800+", "CPP or QPP overpayment", "157").amount(f.fld_448).from(Sch8);
     page.inner("45000+", "Employment insurance overpayment", "158").amount(f.fld_450).from(T2204);
     int before = children().size();
@@ -40,26 +43,29 @@ void TaxForm_T1New_tab4::setOut()
     m_partsOfProvinces.emplace_back(Quebec, children().mid(before));
     page.inner("45200+", "Refundable medical expense supplement (use the federal worksheet)", "159").total(f.fld_452)
         .opens(f.fld_ws45200, "Field 45200 - Refundable Medical Expense Supplement");
-    page.inner("45300+", "Canada workers benefit (CWB)(complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
-    page.inner("45350+", "Canada training credit (CTC)(complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11)
+    page.inner("45300+", "Canada workers benefit (CWB) (complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
+    page.inner("45350+", "Canada training credit (CTC) (complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11)
         .onlyIf([&f] { return f.isClaimAllowed(f.getMainTaxProvince(), f.fld_45350.line); });
-    page.inner("45355+", "Multigenerational home renovation credit (MHRTC)(complete Schedule 12)", "162").amount(f.fld_45355);
+    page.inner("45355+", "Multigenerational home renovation tax credit (MHRTC)", "162").amount(f.fld_45355)
+        .tip("This program doesn't work it out: type the result of the Canada Revenue Agency's Schedule 12. The one here is for line"
+             " 31285.");
     page.inner("45400+", "Refund of investment tax credit (attach Form T2038(IND))", "163").amount(f.fld_454);
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
     page.note("Eligible educator school supply tax credit");
     page.inner("46900+", filled("Supplies expenses (max $%1)", Tax::EducatorSupplies), "166").beside("", "46800")
         .amount(f.fld_468).word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
-    page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slip)", "167").amount(f.fld_47555);
+    page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments", "169").amount(f.fld_476);
-    page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479).onlyIf(isOutsideQuebec);
+    page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479)
+        .onlyIf(isOutsideQuebec);
     page.title("Total credits.", 8);
     page.inner("48200=", "Add lines 155 to 170.").total(f.fld_482).carry("-", "171");
     page.note("Refund (if it is negative) or balance owing (if it is positive)");
     page.outer("=", "Line 153 minus line 171", "172").total(f.fld_483);
     page.gap();
-    page.title("This is final tax return result", 10);
+    page.title("Result of this return", 10);
     page.outer("48400", "Refund").bold(10).total(f.fld_484);
     page.outer("48500", "Balance owing").bold(10).total(f.fld_485);
     page.gap();
@@ -72,15 +78,15 @@ void TaxForm_T1New_tab4::setOut()
     m_partsOfProvinces.emplace_back(Ontario, children().mid(before));
     page.gap();
     page.title("Professional tax return preparer information", 10);
-    page.outer("", "Don't Sync Preparer Info from Preference").check(f.fld_NotSyncPreparer);
+    page.outer("", "Don't fill this in from the menu “Forms”, “Tax Preparer…”").check(f.fld_NotSyncPreparer);
     page.outer("", "Name:").text(f.fld_profname);
     page.outer("", "Address:").text(f.fld_profaddr1);
     page.outer("", "").text(f.fld_profaddr2);
-    page.outer("", "48900 - EFiler ID:").text(f.fld_EfilerID);
+    page.outer("", "48900 - EFILE number:").text(f.fld_EfilerID);
     page.outer("", "Phone:").phone(f.fld_profphone);
     page.outer("", "49000 - Was a fee charged?").choice(f.fld_490, {"Yes", "No"});
     page.gap();
-    page.title("Netfile/Efile Filing Status", 10);
+    page.title("NETFILE/EFILE status", 10);
     page.outer("", "").choice(f.fld_FileStatus, {"Not filed yet", "Filed successfully", "Amended", "Amended and re-Filed"})
         .onlyIf(f.fld_bSetStatus);
     page.outer("", "Confirmation/Error:").text(f.fld_ConfirmCode).onlyIf(f.fld_bSetStatus);
