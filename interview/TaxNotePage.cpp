@@ -6,10 +6,10 @@ namespace {
 void note(QuestionLayout& page, TaxData_TaxNote& f)
 {
     page.below({1, 20, 1, 4});
-    page.title("Tax Notes");
-    page.remark("You can list all the entries and software will calculate the sum.");
+    page.title("Tax note");
+    page.remark("List amounts, such as those of receipts, and the program adds them up. They count nowhere else.");
     page.gap();
-    page.row({4}).check(f.box_ForNextYear, "Check if this tax note is for next year tax return (will be imported)");
+    page.row({4}).check(f.box_ForNextYear, "Check if this tax note is also for next year's return");
     page.gap();
     page.row({1, 3}).caption("Name:").text(f.box_name);
     page.gap();

@@ -35,8 +35,8 @@ void TaxForm_T1New_tab3::setOut()
     page.aside("21699", "").word("Period 2").amount(f.fld_21699);
     page.inner("21700+", "Allowable deduction", "45").total(f.fld_21700)
         .opens(f.fld_ws_217, "Field 21700 - Allowable Business Investment Loss Worksheet");
-    page.aside("", "Unused moving expense credit from previous years").amount(f.fld_219A)
-        .tip("Line 30 of your last Form T1-M. Line 21900 then has the sum of all that you deduct for moves.");
+    page.aside("", "Unused moving expenses of previous years, from your last Form T1-M").amount(f.fld_219A)
+        .tip("Line 30 of that form. Line 21900 then has the sum of all that you deduct for moves.");
     page.inner("21900+", "Moving expenses", "46").amount(f.fld_219).from(T1M);
     page.note("Support payments made");
     page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999)
