@@ -2,7 +2,7 @@
 
 void expensesPage(LineLayout& page, TaxData_T1163New& f)
 {
-    page.title("Section 5");
+    page.title("Section 5 - Expenses");
     commodities(page, f.purchases, "Commodity purchases and repayment of program benefits");
     page.outer("9960", "Total C: Total of commodity purchases and repayment of program benefits").total(f.fld_9960);
     page.gap();
@@ -13,6 +13,7 @@ void expensesPage(LineLayout& page, TaxData_T1163New& f)
     page.gap();
     page.title("Non-allowable expenses", 8);
     amounts(page, f.otherExpenses, &LineLayout::outer, {9936});
+    page.outer("9896", "Business-use-of-home expenses (page 5)").again(f.fld_areaB_subtotal);
     for (OtherNonAllowableExpense& each : f.furtherExpenses)
         page.outer("9896", "").text(each.fld_9896_spec).amount(each.amount);
     page.outer("", "Total E: Total of non-allowable expenses").total(f.fld_total_E);

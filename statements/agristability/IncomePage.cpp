@@ -2,6 +2,7 @@
 
 static void farm(QuestionLayout page, TaxData_T1163New& f)
 {
+    page.title("Farm");
     page.row({12}).caption("Farm name");
     page.row({12}).text(f.fld_farmname);
     page.row({9, 3}).caption("Farm address").caption("Postal code");
@@ -22,7 +23,7 @@ void incomePage(LineLayout& page, TaxData_T1163New& f)
 {
     farm(page.questions(Twelfths), f);
     page.gap();
-    page.title("Section 4");
+    page.title("Section 4 - Income");
     commodities(page, f.sales, "Commodity sales and program payments");
     page.outer("9950", "Total A: Total of commodity sales and program payments").total(f.fld_9950);
     page.gap();
@@ -35,5 +36,5 @@ void incomePage(LineLayout& page, TaxData_T1163New& f)
     page.title("Summary of income", 8);
     page.outer("9950", "Total A").again(f.fld_9950);
     page.outer("", "Total B").again(f.fld_total_B);
-    page.outer("9959", "Gross farming income: Total A  plus Total B").bold(8).total(f.fld_9959);
+    page.outer("9959", "Gross farming income: Total A plus Total B").bold(8).total(f.fld_9959);
 }

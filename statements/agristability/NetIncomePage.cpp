@@ -6,9 +6,10 @@ using Form = TaxData_T1163New;
 
 void netIncome(LineLayout& page, Form& f)
 {
+    page.title("Net farming income");
     page.outer("9959", "Gross farming income (enter total from 'Summary of income' on page 2)").total(f.fld_9959_1);
     page.outer("9968", "Total expenses (enter total from 'Summary of expenses' on page 3)").total(f.fld_9968_1);
-    page.outer("9969", "Net income (loss) before adjustments (line 9959 minus  line 9968) ").total(f.fld_9969);
+    page.outer("9969", "Net income (loss) before adjustments (line 9959 minus line 9968)").total(f.fld_9969);
     page.outer("9940", "Other deductions (see line 9940 in the guide RC4060)").amount(f.fld_9940)
         .tip("With what was left of last year's work at home. Where that differs between you and your spouse, enter other deductions in"
              " both statements.");
@@ -17,16 +18,16 @@ void netIncome(LineLayout& page, Form& f)
     page.inner("9941", "Optional inventory adjustment – current year (if applicable)").amount(f.fld_9941);
     page.inner("9942", "Mandatory inventory adjustment – current year (if applicable)").amount(f.fld_9942);
     page.inner("=", "Subtotal: Line 9941 plus line 9942").total(f.fld_9942_after).carry("+", "B");
-    page.outer("=", "Subtotal: Amount A  plus amount B", "C").total(f.fld_a);
+    page.outer("=", "Subtotal: Amount A plus amount B", "C").total(f.fld_a);
     page.inner("", "Your share of amount C", "D").total(f.fld_b);
     page.note("Return of Fuel Charge Proceeds to Farmers Tax Credit allocated to you in the year");
     page.inner("9951+", "(box 237 of T5013 slip or amount provided by your partnership)", "E").amount(f.fld_9951);
     page.inner("", "Subtotal: Amount D plus amount E", "F").total(f.fld_b4_9944);
-    page.outer("9944", "Net income (loss) after adjustments  (enter amount C or F, whichever applies)").total(f.fld_9944);
+    page.outer("9944", "Net income (loss) after adjustments (enter amount C or F, whichever applies)").total(f.fld_9944);
     page.outer("9934", "Adjustment to business-use-of-home expenses (from page 5, if it applies)").total(f.fld_9934)
         .tip("The part of them that would make or raise a loss. It waits for next year, which starts with it.");
     page.outer("9974", "GST/HST rebate for partners received in the year").amount(f.fld_9974);
-    page.note("Net farming income (loss). Add lines 9944, 9934, and 9974. See the following  note.");
+    page.note("Net farming income (loss). Add lines 9944, 9934, and 9974.");
     page.outer("9946", "(Enter this amount on line 14100 of your income tax return.)").bold(8).total(f.fld_9946);
 }
 
@@ -46,12 +47,12 @@ void partnership(QuestionLayout page, Form& f)
     page.row({8, 4}).caption("Partnership name:").caption("Partnership number: (9 digits)");
     page.row({8, 4}).text(f.fld_partnername).text(f.fld_partnernumber, shapeBusinessNumber);
     spousesPart(page, f, [&f] { return f.isCoupledReturn() && f.fld_soleowner == Form::Partnership; });      // whose shares stand below
-    page.remark("* if Agri. PIN is less than 8 digits, pad 0 to the left of the PIN.");
+    page.remark("An Agri. PIN has 8 digits: put zeros before a shorter one.");
 }
 
 void partners(LineLayout& page, Form& f)
 {
-    Sheet sheet = page.sheet({"", "Agri. PIN", "First name", "Last Name", "Corporation name", "% Share"});
+    Sheet sheet = page.sheet({"", "Agri. PIN", "First name", "Last name", "Corporation name", "% Share"});
     sheet.row().text(f.fld_your_pin).shown().text(f.fld_your_firstname).shown().text(f.fld_your_lastname).shown();
     ownPercentage(sheet, f, "overwrite");
     sheet.amount(f.fld_yourshare).onlyIf([&f] { return f.fld_soleowner != Form::SoleProprietorship && f.hasOwnPercentage(); });

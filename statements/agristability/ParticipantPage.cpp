@@ -31,14 +31,14 @@ void farming(QuestionLayout page, Form& f)
     page.title("Farming information");
     page.remark("This is the form for farms in Alberta, Ontario, Prince Edward Island and Saskatchewan. Most others need Form T1273, which"
                 " this program doesn't have.");
-    page.row({4, 4, 2, 2}).caption("Participant Indentification Number").caption("Province of main farmstead").caption("Number of years")
+    page.row({4, 4, 2, 2}).caption("Participant Identification Number").caption("Province of main farmstead").caption("Number of years")
         .caption("Industry code");
     page.row({4, 4, 2, 2}).text(f.fld_NISA_number)
         .tip("Eight digits: put zeros before a shorter number. If you have none yet, enter eight zeros.")
         .province(f.fld_farmsteadprov)
         .amount(f.fld_years).tip("How many years you have been farming, with this one.")
         .text(f.fld_industry_code);
-    page.row({10, 2}).check(f.fld_lastyear, "This is last year of farming").link("get industry code", IndustryCodeSearch)
+    page.row({10, 2}).check(f.fld_lastyear, "This is the last year of farming").link("get industry code", IndustryCodeSearch)
         .named("URL_INDUSTRY_CODE");
 }
 

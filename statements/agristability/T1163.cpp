@@ -49,9 +49,9 @@ constexpr AmountLine OtherExpenses[] = {
     {"fld_9808", 9808, "Office expenses"},
     {"fld_9809", 9809, "Legal and accounting fees"},
     {"fld_9810", 9810, "Property taxes"},
-    {"fld_9811", 9811, "Rent(land, buildings, and pasture)"},
+    {"fld_9811", 9811, "Rent (land, buildings, and pasture)"},
     {"fld_9816", 9816, "Non-arm's length salaries"},
-    {"fld_9819", 9819, "Motor vehicle expenses"},
+    {"fld_9819", 9819, "Motor vehicle expenses (only the farm's part)"},
     {"fld_9820", 9820, "Small tools"},
     {"fld_9821", 9821, "Soil testing"},
     {"fld_9823", 9823, "Licences/permits"},
@@ -59,7 +59,7 @@ constexpr AmountLine OtherExpenses[] = {
     {"fld_9825", 9825, "Quota rental (tobacco, dairy)"},
     {"fld_9826", 9826, "Gravel"},
     {"fld_9827", 9827, "Purchases of commodities resold"},
-    {"fld_9829", 9829, "Motor vehicle interest and leasing costs"},
+    {"fld_9829", 9829, "Motor vehicle interest and leasing costs (only the farm's part)"},
     {"fld_9936", 9936, "Capital cost allowance (pages 5 and 6). This is amount i of Area A plus amount ii minus any CCA for"
                        " business-use-of-home expenses"},
     {"fld_9937", 9937, "Mandatory inventory adjustments – prior year"},
@@ -118,14 +118,26 @@ void TaxData_T1163New::settleEntries()
     eligiblePersons.calculate();
 }
 
+const OtherNonAllowableExpense* TaxData_T1163New::typedHome() const
+{
+    const auto found = std::find_if(furtherExpenses.begin(), furtherExpenses.end(), [this](const OtherNonAllowableExpense& each) {
+        return each.amount.isPresent() && isZero(each.amount - fld_areaB_subtotal);
+    });
+    return found == furtherExpenses.end() ? nullptr : &*found;
+}
+
+void TaxData_T1163New::calculateHome()
+{
+    fld_areaB_subtotal = fld_areaB_heat + fld_areaB_electricity + fld_areaB_insurance + fld_areaB_maintenance + fld_areaB_mortgage
+        + fld_areaB_proptax + fld_areaB_CCA + fld_areaB_other;
+    fld_areaB_total = fld_areaB_subtotal + fld_areaB_CCAforward;
+}
+
 void TaxData_T1163New::calculateAllowance(double income)
 {
     areas.calculate();
     capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income, .isActive = isActive});
     oldProperties.calculate();
-    fld_areaB_subtotal = fld_areaB_heat + fld_areaB_electricity + fld_areaB_insurance + fld_areaB_maintenance + fld_areaB_mortgage
-        + fld_areaB_proptax + fld_areaB_CCA + fld_areaB_other;
-    fld_areaB_total = fld_areaB_subtotal + fld_areaB_CCAforward;
     const double ofHome = atLeastZero(fld_areaB_CCA - capitalCost.fld_cca_usehome);         // as far as Area A still has it
     otherExpenses[9936] = atLeastZero(capitalCost.fld_a_cca + oldProperties.total - ofHome);
 }
@@ -145,7 +157,8 @@ void TaxData_T1163New::calculateExpenses()
 {
     fld_9960 = settleAndSum(purchases);                                                     // Total C
     fld_total_D = allowableExpenses.sum();
-    m_dOtherExpensesTotal = 0;
+    calculateHome();
+    m_dOtherExpensesTotal = typedHome() ? 0 : fld_areaB_subtotal.value;                     // 9896
     for (const OtherNonAllowableExpense& each : furtherExpenses)
         m_dOtherExpensesTotal += each.amount;
     otherExpenses[9936] = 0;

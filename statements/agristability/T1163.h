@@ -171,7 +171,7 @@ public:
     Rows<FarmPartner, 8> partners{this};
     static constexpr int FiledPartners = 5;                             // the form has no room for more
 
-    // Work at home, which is deducted on other lines
+    // Work at home, which line 9896 deducts
     FIELD(CFloatField, fld_areaB_heat);                                 // 1
     FIELD(CFloatField, fld_areaB_electricity);                          // 2
     FIELD(CFloatField, fld_areaB_insurance);                            // 3
@@ -181,7 +181,7 @@ public:
     FIELD(CFloatField, fld_areaB_CCA);                                  // 7
     FIELD(CFloatField, fld_areaB_other);                                // 8
     FIELD(CFloatField, fld_areaB_subtotal);                             // 9
-    FIELD(CFloatField, fld_areaB_CCAforward);                           // 10: left from last year
+    FIELD(CFloatField, fld_areaB_CCAforward);                           // 10: left from last year, for line 9940
     FIELD(CFloatField, fld_areaB_total);                                // 11
 
     CapitalCost capitalCost{this};                                      // Area A
@@ -204,7 +204,11 @@ protected:
 
 private:
     void settleEntries();
+    /** The home's expenses where people typed them on line 9896 as well, as they had to before page 5 counted there; null if nowhere. */
+    const OtherNonAllowableExpense* typedHome() const;
+    void askForTypedHome(const ReportIf& reportIf) const;
     void calculateIncome();                                             // page 2
+    void calculateHome();                                               // page 5
     void calculateAllowance(double income);                             // pages 5 and 6; the income is that before allowance
     void calculateExpenses();                                           // page 3
     void calculateNetIncome();                                          // page 4

@@ -146,6 +146,27 @@ template <int Count> void askForCodes(const ReportIf& reportIf, const Rows<Commo
 
 }
 
+/** Returns of earlier versions have the home's expenses on line 9896, perhaps with others or as they were before a correction. */
+void TaxData_T1163New::askForTypedHome(const ReportIf& reportIf) const
+{
+    if (!fld_areaB_subtotal.isPresent())
+        return;
+    const QByteArray expenses = dollars(fld_areaB_subtotal).toUtf8();
+    if (const OtherNonAllowableExpense* typed = typedHome()) {
+        reportIf(true, typed->amount,
+                 "Line 9896 (page 3) has the home expenses of page 5, %s, by itself, so that the same amount typed there doesn't count."
+                 " Please delete it or, if it is for something else, divide it between two rows.", expenses.constData());
+        return;
+    }
+    const auto found = std::find_if(furtherExpenses.begin(), furtherExpenses.end(), [](const OtherNonAllowableExpense& each) {
+        const QString what = each.fld_9896_spec.value.simplified();
+        return each.amount.isPresent() && (what.isEmpty() || what.contains("home", Qt::CaseInsensitive));
+    });
+    reportIf(found == furtherExpenses.end() ? nullptr : &found->amount,
+             "Please confirm that what you typed on line 9896 (page 3) is not for your home: the %s of page 5 count there by themselves.",
+             expenses.constData());
+}
+
 int TaxData_T1163New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
@@ -182,12 +203,7 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
     askForCodes(reportIf, purchases, "Please confirm code %s on page 3, section 5.");
     if (mayConcernSpouse() && !fld_bSpouseHasCopy)
         askForOwners(reportIf, "there", 4);
-    const bool isOnLine = std::any_of(furtherExpenses.begin(), furtherExpenses.end(), [this](const OtherNonAllowableExpense& each) {
-        return isZero(each.amount - fld_areaB_subtotal);
-    });
-    reportIf(fld_areaB_subtotal.isPresent() && !isOnLine, furtherExpenses[1].amount,
-             "Please confirm that line 9896 (page 3) has the home expenses of page 5, %s in all. They are deducted only there.",
-             dollars(fld_areaB_subtotal).toUtf8().constData());
+    askForTypedHome(reportIf);
     reportIf(exceeds(fld_areaB_CCAforward, fld_9940), fld_9940,
              "Please enter amount 10 of page 5, %s, on line 9940 as well. It is deducted only there.",
              dollars(fld_areaB_CCAforward).toUtf8().constData());

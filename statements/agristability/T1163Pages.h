@@ -14,7 +14,7 @@ void propertyPage(LineLayout& page, TaxData_T1163New& f);                  // Ar
 /** The table of section 4 or 5. */
 template <int Count> void commodities(LineLayout& page, Rows<Commodity, Count>& commodities, const char* head)
 {
-    Sheet sheet = page.sheet({"", head, "code", "Amount"});
+    Sheet sheet = page.sheet({"", head, "Code", "Amount"});
     for (Commodity& each : commodities) {
         const auto isTyped = [&each] { return each.hasOwnCode(); };
         sheet.row().text(each.fld_spec).onlyIf(isTyped)

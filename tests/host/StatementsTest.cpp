@@ -461,7 +461,7 @@ TEST(Statements, DeductWhatEachSpouseHadLeftOfTheHome)
             person->startNewYear();
         updateReturns(household);
         farm.sales[1].amount = year.sales;
-        farm.fld_areaB_heat = farm.furtherExpenses[1].amount = year.home;
+        farm.fld_areaB_heat = year.home;
         updateReturns(household, &farm);
         copy.fld_9951 = year.fuelCredit;
         updateReturns(household, &copy);

@@ -39,11 +39,14 @@ TEST(T1163, WorksOutTheNetIncome)
         {"half of one, with inventory, and what counts for oneself alone",
          {{"fld_yourshare", 50}, {"fld_9940", 1000}, {"fld_9941", 700}, {"fld_9942", 500}, {"fld_9951", 150}, {"fld_9974", 50},
           {"fld_areaB_heat", 900}},
-         {{"fld_9940_after", 41800}, {"fld_9942_after", 1200}, {"fld_a", 43000}, {"fld_b", 21500}, {"fld_b4_9944", 21650},
-          {"fld_9934", 0}, {"fld_9946", 21700}}},
+         {{"fld_9940_after", 40900}, {"fld_9942_after", 1200}, {"fld_a", 42100}, {"fld_b", 21050}, {"fld_b4_9944", 21200},
+          {"fld_9934", 0}, {"fld_9946", 21250}}},
+        {"work at home", {{"fld_areaB_heat", 900}, {"fld_areaB_other", 50}}, {{"fld_total_E_1", 11150}, {"fld_9946", 41850}}},
+        {"work at home that line 9896 has as well", {{"fld_areaB_heat", 900}, {"fld_areaB_other", 50}, {"fld_9896_3", 950}},
+         {{"fld_total_E_1", 11150}, {"fld_9946", 41850}}},
         {"more returned than sold", {{"fld_9612", -70000}}, {{"fld_9959", 0}, {"fld_9946", -18200}}},
         {"the home's allowance, which Area A has taken off already, but for 100",
-         {{"fld_cca_usehome", 600}, {"fld_areaB_CCA", 700}}, {{"fld_a_cca", 1400}, {"fld_9936", 1500}}},
+         {{"fld_cca_usehome", 600}, {"fld_areaB_CCA", 700}}, {{"fld_a_cca", 1400}, {"fld_9936", 1500}, {"fld_9946", 42800}}},
         {"property bought and sold, without the personal part",
          {{"fld_areaC_total_7", 900}, {"fld_areaC_personal_7", 200}, {"fld_areaD_total_3", 80}, {"fld_areaE_total_6", 60},
           {"fld_areaF_total_3", 40}, {"fld_areaF_total_1", 10}, {"fld_areaF_personal_1", 30}},
@@ -56,13 +59,13 @@ TEST(T1163, MakesNoLossByWorkAtHome)
 {
     const Values home = {{"fld_areaB_heat", 90}, {"fld_areaB_electricity", 80}, {"fld_areaB_insurance", 70}, {"fld_areaB_maintenance", 50},
                          {"fld_areaB_mortgage", 30}, {"fld_areaB_proptax", 15}, {"fld_areaB_CCA", 10}, {"fld_areaB_other", 5},
-                         {"fld_areaB_CCAforward", 50}};                                                                 // 400
+                         {"fld_areaB_CCAforward", 50}, {"fld_9940", 50}};                                             // 400
     expectEach<Form>(home, {
-        {"a loss beyond it", {{"fld_9661", 900}}, {{"fld_9944", -900}, {"fld_9934", 400}, {"fld_9946", -500}}},
-        {"a smaller loss", {{"fld_9661", 300}, {"fld_9974", 20}}, {{"fld_9934", 300}, {"fld_9946", 20}}},
+        {"a loss beyond it", {{"fld_9661", 900}}, {{"fld_9944", -1300}, {"fld_9934", 400}, {"fld_9946", -900}}},
+        {"a smaller loss", {{"fld_9607", 100}, {"fld_9974", 20}}, {{"fld_9934", 300}, {"fld_9946", 20}}},
         {"half of a loss, with half of the expenses", {{"fld_9661", 600}, {"fld_yourshare", 50}},
-         {{"fld_9944", -300}, {"fld_9934", 200}, {"fld_9946", -100}}},
-        {"a profit", {{"fld_9607", 10}}, {{"fld_9934", 0}, {"fld_9946", 10}}},
+         {{"fld_9944", -500}, {"fld_9934", 200}, {"fld_9946", -300}}},
+        {"a profit", {{"fld_9607", 410}}, {{"fld_9934", 0}, {"fld_9946", 10}}},
     });
 }
 
@@ -76,11 +79,11 @@ TEST(T1163, StartsANewYearWithItsBalances)
                  {"fld_areaB_heat", 900}, {"fld_areaA_1972_property_1", "Silo"}, {"fld_areaA_1972_month_1", "Aug"},
                  {"fld_areaA_1972_cost_2", 600}});
     calculate(form);
-    expectAmounts("half of a loss of 800", form, {{"fld_9944", -400}, {"fld_9934", 400}});
+    expectAmounts("half of a loss of 1,700", form, {{"fld_9944", -850}, {"fld_9934", 450}});
     form.ChangeToNewYearData(false);
     calculate(form);
-    expectAmounts("", form, {{"fld_years", 8}, {"fld_a_UCC1_2", 8000}, {"fld_9938", 700}, {"fld_9937", 500}, {"fld_areaB_CCAforward", 800},
-                             {"fld_9940", 800}, {"fld_yourshare", 50}, {"fld_areaB_heat", 0}, {"fld_areaA_1972_cost_2", 600}});
+    expectAmounts("", form, {{"fld_years", 8}, {"fld_a_UCC1_2", 8000}, {"fld_9938", 700}, {"fld_9937", 500}, {"fld_areaB_CCAforward", 900},
+                             {"fld_9940", 900}, {"fld_yourshare", 50}, {"fld_areaB_heat", 0}, {"fld_areaA_1972_cost_2", 600}});
     EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
     EXPECT_TRUE(form.oldProperties.rows[1].fld_kindprop.value.isEmpty());
     std::list<CString> messages;
@@ -262,8 +265,11 @@ TEST(T1163, AsksForWhatWouldBeLost)
         {{}, ""},
         {{{"fld_NISA_number", "00000000"}}, "fld_NISA_number"},
         {{{"fld_qualifypayment_code_2", "435"}, {"fld_qualifypayment_sales_2", 10}, {"fld_qualifypayment_code_4", "999"}}, ""},
-        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 1150}}, "fld_9896"},
-        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 400}, {"fld_areaB_CCAforward", 50}}, "fld_9940"},
+        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 1150}, {"fld_9896_spec_2", "Fences"}}, ""},
+        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 1150}, {"fld_9896_spec_2", "Fences and home"}}, "fld_9896_2"},
+        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 1150}}, "fld_9896_2"},
+        {{{"fld_areaB_heat", 400}, {"fld_9896_2", 400}, {"fld_9896_spec_2", "Utilities"}}, "fld_9896_2"},
+        {{{"fld_areaB_CCAforward", 50}}, "fld_9940"},
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_9575"},
         {{{"fld_areaC_class_7", 8}, {"fld_areaC_total_7", 700}}, "fld_a_Add_1"},
         {{{"fld_areaD_class_3", 1}, {"fld_areaD_total_3", 700}}, "fld_a_Add_1"},
