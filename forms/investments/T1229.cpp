@@ -111,7 +111,7 @@ void CTaxData_T1229::askForAcceleratedExpenses(const ReportIf& reportIf) const
     } both[] = {{cde, ccde, "CDE", "CCDE"}, {cogpe, ccogpe, "COGPE", "CCOGPE"}};
     for (const auto& [incentive, pool, expenses, poolName] : both) {
         reportIf(incentive.fld_linec_total.isPresent() && pool.fld_line_1.isPresent() && incentive.fld_2017.isBlank(), incentive.fld_2017,
-                 "Please enter above line D of Form T1229 how much %s you claimed last year, or 0.", expenses);
+                 "Please enter above line D of Form T1229 how much %s you claimed in 2017, or 0.", expenses);
         reportIf(incentive.fld_2017.isPresent() && pool.fld_line_1.isBlank(), pool.fld_line_1,
                  "Please enter on line 1 of Form T1229 how much of the %s was left last year, or 0.", poolName);
     }
@@ -129,6 +129,4 @@ void CTaxData_T1229::carryOver(Carryovers& all)
 {
     for (ResourcePool* pool : {&ccee, &ccde, &ccogpe})
         all.push_back({atLeastZero(pool->fld_bal_end), pool->fld_line_1});
-    all.push_back({ccde.fld_line_14 + cde.fld_claimed, cde.fld_2017});
-    all.push_back({ccogpe.fld_line_14 + cogpe.fld_claimed, cogpe.fld_2017});
 }

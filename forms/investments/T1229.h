@@ -51,7 +51,7 @@ struct WRENFOLD_API AcceleratedIncentive : FieldRow {
 
     FIELD(CFloatField, fld_other);                                  // accelerated expenses
     FIELD(CFloatField, fld_linec_total);                            // C
-    FIELD(CFloatField, fld_2017);                                   // claimed last year; the name is of the form's first year
+    FIELD(CFloatField, fld_2017, .yearly = false);                  // claimed in 2017
     FIELD(CFloatField, fld_cur);
     FIELD(CFloatField, fld_total_redu);                             // D
     FIELD(CFloatField, fld_total_add);

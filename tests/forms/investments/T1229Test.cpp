@@ -42,7 +42,7 @@ TEST(T1229, DeductsFromThreePools)
         {"all accelerated",
          {{"fld_cde_renun_1", 1000}, {"fld_cde_after20181120", 1000}, {"fld_ccogpe_line_3", 1000}, {"fld_cogpe_other", 1000}},
          {{"fld_cde_max", 75}, {"fld_cogpe_max", 25}}},
-        {"claimed last year", {{"fld_cde_renun_1", 1000}, {"fld_cde_after20181120", 1000}, {"fld_cde_2017", 400}}, {{"fld_cde_bal", 600}}},
+        {"claimed in 2017", {{"fld_cde_renun_1", 1000}, {"fld_cde_after20181120", 1000}, {"fld_cde_2017", 400}}, {{"fld_cde_bal", 600}}},
         {"accelerated expenses that are in no pool", {{"fld_cde_other", 1000}}, {{"fld_cde_add_other", -1000}, {"fld_cde_bal", 0}}},
         {"negative claims", {{"fld_ccee_line_1", 1000}, {"fld_ccee_line_14", -500}, {"fld_cde_claimed", -300}},
          {{"fld_part3_4", 0}, {"fld_ccee_bal_end", 1000}, {"fld_ccde_bal_end", 0}}},
@@ -98,7 +98,7 @@ TEST(T1229, OpensTheNextYearWithThePools)
     EXPECT_FALSE(form.fld_F224_supportfield);
     calculate(form);
     expectAmounts("next year", form, {{"fld_ccee_line_1", 0}, {"fld_ccde_line_1", 6647.5}, {"fld_ccogpe_line_1", 1345},
-                                      {"fld_cde_2017", 2352.5}, {"fld_cogpe_2017", 155}, {"fld_part3_4", 0}});
+                                      {"fld_cde_2017", 1300}, {"fld_cogpe_2017", 100}, {"fld_part3_4", 0}});
 
     for (const auto& [balance, isLeft] : {std::pair(1000, true), std::pair(0, false), std::pair(-1000, false)}) {
         for (const char* pool : {"fld_ccee_line_1", "fld_ccde_line_1", "fld_ccogpe_line_1"}) {
