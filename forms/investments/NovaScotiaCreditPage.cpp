@@ -17,8 +17,8 @@ Wording ventureCapital()
         .code = "62300",
         .certificates = filled("Enter the total credit amount from your NSVCTC-1 tax credit certificates. (max $%1)",
                                Tax::VentureCapitalCertificates),
-        .earlierCredit = "Enter your unused Nova Scotia venture capital tax credit from your last year notice of assessment"
-                         " or reassessment",
+        .earlierCredit = "Enter your unused Nova Scotia venture capital tax credit from last year's notice of assessment or"
+                         " reassessment",
         .tax = "Enter the amount from line 91 of your Form NS428, Nova Scotia Tax and Credits."
                " (If you have to pay tax to more than one jurisdiction, enter the amount from line 64 in Part 4, Section NS428MJ,"
                " of your Form T2203)",
@@ -38,11 +38,11 @@ Wording innovationEquity()
         .title = "Part 1 - Nova Scotia innovation equity tax credit",
         .code = "62250",
         .certificates = "Enter the total credit amount from your NSIETC-1 tax credit certificates.",
-        .earlierCredit = "Enter your unused NS innovation equity tax credit from last year assessment",
+        .earlierCredit = "Enter your unused NS innovation equity tax credit from last year's assessment",
         .tax = "Enter the amount from line 89 of your Form NS428, Nova Scotia Tax and Credits. "
                "(If you have to pay tax to more than one jurisdiction, enter the amount from line 62 in Part 4 of Section NS428MJ,"
-               " of your Form T2203",
-        .claim = filled("Enter whichever is less: amount from line 3 or line 4.  Current-year claim (max $%1)",
+               " of your Form T2203)",
+        .claim = filled("Enter whichever is less: amount from line 3 or line 4. Current-year claim (max $%1)",
                         Tax::InnovationEquityCredit),
         .aboutClaim = "Enter this amount on line 90 of your Form NS428. If you have to pay tax to more than one jurisdiction,"
                       " enter this amount on line 63 in Part 4, Section NS428MJ, of your Form T2203.",

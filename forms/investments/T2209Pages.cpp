@@ -31,7 +31,7 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.title("T2209 - Federal Foreign Tax Credits", 14);
     page.gap();
     page.outer("", "Country name for which you are making this claim:").text(f.fld_Country);
-    page.remark("note: use one form T2209 for one country, you can have multiple T2209s in return.");
+    page.remark("Each country needs a Form T2209 of its own.");
     page.gap();
     page.title("Federal non-business foreign tax credit");
     page.outer("", "Check if you paid tax on income of foreign property (other than real property)").check(f.fld_bFromNonRealProperty);
@@ -44,7 +44,7 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.gap();
     page.title("Federal non-business foreign tax credit", 8);
     page.outer("", "Enter the amount from line 1 or line 2, whichever is less.", "3").total(f.fld_3);
-    page.remark("The amount on line 3 should not be more than the amout on line 42900 of your return.");
+    page.remark("The amount on line 3 should not be more than the amount on line 42900 of your return.");
     page.gap();
     page.title("Federal business foreign tax credit");
     page.note("Business income tax paid to a foreign country for the year, plus any unused foreign tax credits");
@@ -67,7 +67,7 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.gap();
     page.title("Federal foreign tax credit");
     page.outer("", "Add lines 3 and 11.", "12").total(f.fld_ForeignTC);
-    page.remark("The amount on line 12 should not be more than the amount on line 42900 of your return."
+    page.remark("The amount on line 12 should not be more than the amount on line 42900 of your return. "
                 "Enter the amount from line 12 on line 40500 of your return.");
 }
 
@@ -75,7 +75,7 @@ void provincial(LineLayout& page, TaxData_T2209_2036& f)
 {
     page.title("T2036 - Provincial or Territorial Foreign Tax Credit", 14);
     page.gap();
-    page.outer("", "Enter the amount from line 43100 of Form T2209. ", "1").total(f.fld_t2036_1);
+    page.outer("", "Enter the amount from line 43100 of Form T2209.", "1").total(f.fld_t2036_1);
     page.outer("-", "Enter the amount from line 3 of Form T2209, Federal Foreign Tax Credits.", "2").total(f.fld_t2036_2);
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_t2036_3);
     page.gap();
@@ -91,7 +91,7 @@ void provincial(LineLayout& page, TaxData_T2209_2036& f)
 
 bool TaxData_T2209_2036::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T2209_2036_tab1", 1, this, parent, federal));
-    pages.push_back(newPage("TaxForm_T2209_2036_tab2", 2, this, parent, provincial));
+    pages.push_back(newPage("TaxForm_T2209_2036_tab1", {1, "Federal"}, this, parent, federal));
+    pages.push_back(newPage("TaxForm_T2209_2036_tab2", {2, "Provincial"}, this, parent, provincial));
     return true;
 }

@@ -8,9 +8,9 @@ using Form = TaxData_T1ANew;
 void identification(LineLayout& page, Form& f)
 {
     page.title("Part 1 - Identification");
-    QuestionLayout taxpayer = page.questions({2, 7, 5, 4});
+    QuestionLayout taxpayer = page.questions({2, 7, 2, 7});
     taxpayer.row({1, 1, 1, 1}).caption("Name:").text(f.fld_fullname).shown()
-        .caption("Social insurance number (SIN):").text(f.fld_SIN).shown();
+        .caption("S.I.N.:").text(f.fld_SIN).shown();
     taxpayer.row({1, 1, 1, 1}).caption("Address:").text(f.fld_address).caption("City:").text(f.fld_City);
 }
 
@@ -65,18 +65,19 @@ void earlierYears(LineLayout& page, const Form::Carryback& loss, const char* app
 
 void nonCapitalLoss(LineLayout& page, Form& f, const Form::Carryback& loss)
 {
+    page.title("Part 2 - Non-capital loss for carryback (continued)");
     page.outer("", "Total loss from amount B.", "C").total(f.fld_NonCapLoss_1);
     page.inner("", "Total income from amount A.", "D").total(f.fld_TotalInc_1);
-    page.inner("-", "Subtract-Amounts on lines 20800, 20805, 21000, 21300, 21400, 21500, 21900, 22000, 22200, 22215, 22300, 23200 and"
+    page.inner("-", "Subtract - Amounts on lines 20800, 20805, 21000, 21300, 21400, 21500, 21900, 22000, 22200, 22215, 22300, 23200 and"
                     " 23500", "E").check(f.fld_a1_overwrite, "overwrite").amount(f.fld_a1).onlyIf(f.fld_a1_overwrite);
-    page.inner("=", "Subtotal - Line D minus line E(If negative, enter '0')").total(f.fld_c).carry("-", "F");
+    page.inner("=", "Subtotal - Line D minus line E (if negative, enter '0')").total(f.fld_c).carry("-", "F");
     page.outer("=", "Line C minus line F (if negative, enter '0')", "G").total(f.fld_d);
     page.inner("", "Loss from farming or fishing", "H").amount(f.fld_h1);
-    page.inner("-", "Subtract-Income from farming or fishing", "I").amount(f.fld_h2);
-    page.inner("=", "Subtotal(line H minus amount I) (If negative, enter '0')", "J").total(f.fld_h);
+    page.inner("-", "Subtract - Income from farming or fishing", "I").amount(f.fld_h2);
+    page.inner("=", "Subtotal (line H minus line I) (if negative, enter '0')", "J").total(f.fld_h);
     page.gap();
     page.outer("=", "Subtract - Whichever is less, line G or J", "K").total(f.fld_e);
-    page.outer("=", "Total non-capital loss for the year available for carryback (line G minus line K)(If negative, enter '0')", "L")
+    page.outer("=", "Total non-capital loss for the year available for carryback (line G minus line K) (if negative, enter '0')", "L")
         .total(f.fld_f);
     earlierYears(page, loss, "Non-capital loss to be applied to %1", "Up to your taxable income of that year.",
                  "Subtotal - Add lines 66250, 66260, and 66270. The subtotal cannot be more than line L",
@@ -140,7 +141,7 @@ void earlierYearsAndCertification(LineLayout& page, Form& f)
 
 bool TaxData_T1ANew::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T1ANew_tab1", 1, this, parent, incomeAndLosses));
-    pages.push_back(newPage("TaxForm_T1ANew_tab2", 2, this, parent, earlierYearsAndCertification));
+    pages.push_back(newPage("TaxForm_T1ANew_tab1", {1, "This year"}, this, parent, incomeAndLosses));
+    pages.push_back(newPage("TaxForm_T1ANew_tab2", {2, "Earlier years"}, this, parent, earlierYearsAndCertification));
     return true;
 }

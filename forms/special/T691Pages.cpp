@@ -32,11 +32,12 @@ void adjustedIncome(LineLayout& page, TaxData_T691New& f)
                     " which owns a rental or leasing property or a film property (included on line 22100 of your return)", "10")
         .amount(f.fld_10);
     page.inner("67840=", "Add lines 8 to 10.").total(f.fld_6784).carry("+", "11");
-    page.outer("=", "Add lines 1,4,7 and 11.", "12").total(f.fld_page1_result);
+    page.outer("=", "Add lines 1, 4, 7 and 11.", "12").total(f.fld_page1_result);
 }
 
 void gains(LineLayout& page, TaxData_T691New& f)
 {
+    page.title("Part 1 - Adjusted taxable income and minimum amount (continued)");
     page.outer("", "Amount from line 12 on the previous page", "13").total(f.fld_page1_result_1);
     page.outer("+", "Resource property and flow-through shares from line 6 of Part 9", "14").bold(8).total(f.fld_ResPropFlowthru);
     page.gap();
@@ -68,7 +69,7 @@ void gains(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Total of all amounts in boxes 39 and 91 of your T4 slips", "26").total(f.fld_T4Box39_91);
     page.inner("+", "Amount from lines 2 and 3, as applicable, of Form T1212, Statement of Deferred Security Options Benefits", "27")
         .amount(f.fld_B4F67910);
-    page.inner("67910=", "Lines 26 plus 27", "28").total(f.fld_67910);
+    page.inner("67910=", "Line 26 plus line 27", "28").total(f.fld_67910);
     page.note("Period 1 (dispositions before June 25, 2024)");
     page.note("Gifts of publicly listed securities acquired under a security option plan included on line 24900 of your return");
     page.inner("-", "", "29").beside("", "67911").amount(f.fld_67911).word(filled("X %1% =", Tax::MinimumTaxDeductedGains))
@@ -93,13 +94,13 @@ void losses(LineLayout& page, TaxData_T691New& f)
     page.inner("+", "Deduction included on line 24900 of your return for certain dispositions of securities received from a deferred"
                     " profit-sharing plan", "37").amount(f.fld_Line37);
     page.inner("67918=", "Add lines 35 to 37.", "38").total(f.fld_67918);
-    page.inner("+", "Additional securities options deduction under paragraph 110(1)(d.4) (line 24901 of your return", "39")
+    page.inner("+", "Additional securities options deduction under paragraph 110(1)(d.4) (line 24901 of your return)", "39")
         .total(f.fld_AfF67918);
     page.inner("=", "Line 38 plus line 39").total(f.fld_ResultSecOption2).carry("+", "40");
     page.gap();
-    page.inner("", "If you claimed limited partnership losses incurred in another year on line 25100 in return and you have not filed an"
-                   " election, indicate the full amount of these losses that were incurred prior to 2012. Add to this amount the part of"
-                   " any losses incurred after 2011 that you claimed from partnerships that are tax shelters.", "41")
+    page.inner("", "If you claimed limited partnership losses incurred in another year on line 25100 of your return and you have not filed"
+                   " an election, indicate the full amount of these losses that were incurred prior to 2012. Add to this amount the part"
+                   " of any losses incurred after 2011 that you claimed from partnerships that are tax shelters.", "41")
         .amount(f.fld_B4F67920);
     page.inner("67920", "If you claimed limited partnership losses incurred in another year on line 25100 of your return and you filed an"
                         " election, indicate the part of these losses from 2003 to 2020 that were from partnerships that are tax shelters."
@@ -156,17 +157,17 @@ void deductions(LineLayout& page, TaxData_T691New& f)
     page.title("Non-deductible office and employment expenses", 8);
     page.inner("+", "Other employment expenses from line 22900 of your return", "70").total(f.fld_F22900);
     page.note("Employment expenses claimed and calculated as a commission employee");
-    page.aside("", "(excluding amounts claimed as a salaried employee", "71").amount(f.fld_CommExp);
+    page.aside("", "(excluding amounts claimed as a salaried employee)", "71").amount(f.fld_CommExp);
     page.aside("+", "Legal and accounting expenses", "72").amount(f.fld_LegalExp);
     page.aside("+", "Repayment of salary and wages", "73").amount(f.fld_RepayExp);
-    page.aside("+", "Excess Employee Profits Share Plan (EPSP) amounts", "74").amount(f.fld_ExcessEPSP);
+    page.aside("+", "Excess Employees Profit Sharing Plan (EPSP) amounts", "74").amount(f.fld_ExcessEPSP);
     page.aside("+", "Forfeited amounts under a salary deferral arrangement or an EPSP", "75").amount(f.fld_FrfeitEPSP);
     page.aside("+", "Repayment of a wage loss replacement that was a top-up disability payment", "76").amount(f.fld_RepayWageLoss);
     page.aside("67926=", "Add lines 71 to 76.").total(f.fld_67926).carry("-", "77");
     page.inner("=", "Line 70 minus line 77").total(f.fld_OfceEmpyExp).carry("+", "78");
     page.outer("=", "Add lines 65, 69 and 78.", "79").total(f.fld_CreditLine79);
     page.outer("X", "Applicable rate", "80").fixed(filled("%1%", Tax::MinimumTaxAddedDeductions));
-    page.outer("=", "Line 79 multiply by the percentage from line 80", "81").total(f.fld_ResultTopup);
+    page.outer("=", "Line 79 multiplied by the percentage from line 80", "81").total(f.fld_ResultTopup);
     page.outer("+", "Enter the amount from line 46.", "82").total(f.fld_ResultBefore);
     page.outer("=", "Line 81 plus line 82", "83").total(f.fld_ResultTotal);
 }
@@ -186,12 +187,12 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
     page.inner("+", "Enter the amount from line 25400 of your return", "88").beside("", "")
         .total(f.fld_F25400).word(filled("X %1% =", Tax::MinimumTaxDeductedGains)).total(f.fld_CapGainReductionCredit);
     page.inner("=", "Line 87 plus line 88", "89").total(f.fld_Credit89);
-    page.aside("", "Amount from line 25395 of return", "90").word("X 2 =").total(f.fld_Credit90);
+    page.aside("", "Amount from line 25395 of your return", "90").word("X 2 =").total(f.fld_Credit90);
     page.aside("-", "Amount from line 25395 of your return", "91").total(f.fld_Line91);
     page.note("Capital gains deduction on qualifying business transfer:");
-    page.aside("=", "line 90 minus line 91").total(f.fld_Credit92)
+    page.aside("=", "Line 90 minus line 91").total(f.fld_Credit92)
         .carry("+", "92");
-    page.inner("=", "Add lines 89 plus line 92.").total(f.fld_B4AdjTaxInc).carry("-", "93");
+    page.inner("=", "Line 89 plus line 92").total(f.fld_B4AdjTaxInc).carry("-", "93");
     page.outer("=", "Line 84 minus line 93 (if negative, enter '0')", "94").total(f.fld_AdjTaxInc).word("Adjusted taxable income").bold(8);
     page.outer("-", "Basic exemption", "95").fixed(filled("$%1.00", Tax::MinimumTaxExemption));
     page.outer("=", "Line 94 minus line 95 (if negative, enter '0')", "96").total(f.fld_NetAdjTaxInc)
@@ -217,8 +218,8 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
     page.title("Part 2 - Basic federal tax");
     page.outer("", "Enter the amount from line 40400 of your return.", "1").total(f.fld_60);
     page.inner("", "Total non-refundable tax credits from line 35000 of your return", "2").total(f.fld_35000_2);
-    page.inner("+", "Dividend tax credit: amount from 40425 of your return", "3").total(f.fld_40425);
-    page.inner("=", "Add line 2 to 3.").total(f.fld_64).carry("-", "4");
+    page.inner("+", "Dividend tax credit: amount from line 40425 of your return", "3").total(f.fld_40425);
+    page.inner("=", "Line 2 plus line 3").total(f.fld_64).carry("-", "4");
     page.outer("=", "Line 1 minus line 4", "5").total(f.fld_TaxB4MTCarryOver).word("Tax payable before minimum tax carryover");
     page.outer("-", "Minimum tax carryover applied in the tax year from line 12 in Part 8", "6").total(f.fld_MTCarryOver);
     page.outer("", "Line 5 minus line 6", "7").total(f.fld_BasicFedTax).word("Basic federal tax");
@@ -239,10 +240,10 @@ void regularTax(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Federal foreign tax credit from Form T2209", "7").total(f.fld_FedFrgnTC);
     page.inner("", "Federal logging tax credit", "8").total(f.fld_fed_loggingcredit);
     page.inner("=", "Line 7 plus line 8").total(f.fld_72).carry("-", "9");
-    page.outer("=", "Federal tax payable, Line 6 minus line 9 (if negative, enter '0')", "10").total(f.fld_FedTaxPayable);
+    page.outer("=", "Federal tax payable: line 6 minus line 9 (if negative, enter '0')", "10").total(f.fld_FedTaxPayable);
     page.inner("", "Federal political contribution tax credit from line 41000 of your return", "11").total(f.fld_FedPolTC);
     page.inner("+", "Investment tax credit (from line H of Form T2038(IND))", "12").total(f.fld_ITCFromT2038);
-    page.inner("+", "Labour-sponsored funds tax credit from line 41400 of return", "13").total(f.fld_41400);
+    page.inner("+", "Labour-sponsored funds tax credit from line 41400 of your return", "13").total(f.fld_41400);
     page.inner("=", "Add lines 11 to 13.").total(f.fld_B4RegFedTaxPayable).carry("-", "14");
     page.outer("=", "Line 10 minus line 14 (if negative, enter '0')", "15").total(f.fld_RegFedTaxPayable)
         .word("Regular net federal tax payable").bold(8);
@@ -254,7 +255,7 @@ void regularTax(LineLayout& page, TaxData_T691New& f)
         .from(T2209);
     page.inner("+", "Non-taxable part of foreign capital gains included in adjusted taxable income (cannot be more than line 23 of Part 1)",
                "3").amount(f.fld_67940).onlyIf([&f] { return f.fld_CapGainPart.isPresent(); });
-    page.inner("=", "Total foreign income: add lines 1 to 3 (if negative, eter'0')", "4").total(f.fld_81);
+    page.inner("=", "Total foreign income: add lines 1 to 3 (if negative, enter '0')", "4").total(f.fld_81);
     page.inner("X", "Applicable rate", "5").fixed(filled("%1%", Tax::MinimumTaxRate));
     page.inner("=", "Foreign income limit for special foreign tax credit", "6").total(f.fld_83);
     page.inner("", "(ii) Total non-business income tax paid to a foreign country (a)", "7").beside("", "").amount(f.fld_84_a).from(T2209)
@@ -272,7 +273,7 @@ void taxPayable(LineLayout& page, TaxData_T691New& f)
     page.outer("", "Minimum amount from line 108 of Part 1", "1").total(f.fld_MinAmt_1);
     page.outer("-", "Special foreign tax credit from line 11 of Part 4", "2").total(f.fld_SpclFrgnTC_1);
     page.outer("=", "Net minimum tax payable: line 1 minus line 2 (if negative, enter '0')", "3").total(f.fld_NetMinTaxPayable);
-    page.inner("", "Regular net federal tax payable from line 15 of Patr 3", "4").total(f.fld_RegFedTaxPayable_1);
+    page.inner("", "Regular net federal tax payable from line 15 of Part 3", "4").total(f.fld_RegFedTaxPayable_1);
     page.inner("-", "Federal surtax from line 4 of Part 3", "5").total(f.fld_93);
     page.inner("=", "Line 4 minus line 5 (if negative, enter '0')").total(f.fld_94).carry("-", "6");
     page.outer("", "Line 3 minus line 6 (if negative, enter '0')", "7").total(f.fld_part5_AfSurTax);
@@ -351,20 +352,19 @@ void carryover(LineLayout& page, TaxData_T691New& f)
         .check(f.fld_ws_overwrite_CarryOverApplied, "overwrite")
         .amount(f.fld_CarryOverApplied).onlyIf(f.fld_ws_overwrite_CarryOverApplied);
     page.outer("=", "Balance of minimum tax carryover available for later years, if any: line 1 minus line 12", "13").total(f.fld_125);
-    page.outer("+", "Additional taxes for carryover to later years from line 14 of part 7", "14").total(f.fld_126);
+    page.outer("+", "Additional taxes for carryover to later years from line 14 of Part 7", "14").total(f.fld_126);
     page.outer("=", "Line 13 plus line 14", "15").total(f.fld_127);
     page.outer("-", filled("Unapplied %1 minimum tax carryover", FirstYearOfCarryover), "16").amount(f.fld_128);
     page.outer("=", "Total minimum tax carryover available for next tax year: line 15 minus line 16", "17").total(f.fld_CarryOverNextY);
     page.gap();
-    page.title("Part 9 - Resource property and flow-through shares", 10);
-    page.remark("Resource property and flow-through shares");
+    page.title("Part 9 - Resource property and flow-through shares");
     page.inner("", "Total of all resource expenditures, depletion allowances, and carrying charges for resource property and flow-through"
                    " shares (included on lines 22100, 22400, and 23200 of your return)", "1").amount(f.fld_12);
     page.note("Income (including royalties) from production of petroleum, natural gas, and minerals, before carrying charges, resource"
               " expenditures, and depletion allowances included on line 1 (if negative, enter '0')");
     page.aside("", "", "2").amount(f.fld_IncGas);
     page.note("Income from dispositions of foreign resource properties, and recovery of exploration and development expenses before"
-              " carrying charges, resource expenditures and depletion allowances included on line 1(if negative, enter '0')");
+              " carrying charges, resource expenditures and depletion allowances included on line 1 (if negative, enter '0')");
     page.aside("+", "", "3")
         .amount(f.fld_IncFrgnRes);
     page.note("Income from properties, or from a business of selling the product of property, described in Class 43.1 or 43.2 in"
@@ -379,13 +379,13 @@ void carryover(LineLayout& page, TaxData_T691New& f)
 
 bool TaxData_T691New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T691New_tab1", 1, this, parent, adjustedIncome));
-    pages.push_back(newPage("TaxForm_T691New_tab2", 2, this, parent, gains));
-    pages.push_back(newPage("TaxForm_T691New_tab3", 3, this, parent, losses));
-    pages.push_back(newPage("TaxForm_T691New_tab4", 4, this, parent, deductions));
-    pages.push_back(newPage("TaxForm_T691New_tab5", 5, this, parent, minimumAmount));
-    pages.push_back(newPage("TaxForm_T691New_tab6", 6, this, parent, regularTax));
-    pages.push_back(newPage("TaxForm_T691New_tab7", 7, this, parent, taxPayable));
-    pages.push_back(newPage("TaxForm_T691New_tab8", 8, this, parent, carryover));
+    pages.push_back(newPage("TaxForm_T691New_tab1", {1, "Income"}, this, parent, adjustedIncome));
+    pages.push_back(newPage("TaxForm_T691New_tab2", {2, "Gains"}, this, parent, gains));
+    pages.push_back(newPage("TaxForm_T691New_tab3", {3, "Losses"}, this, parent, losses));
+    pages.push_back(newPage("TaxForm_T691New_tab4", {4, "Deductions"}, this, parent, deductions));
+    pages.push_back(newPage("TaxForm_T691New_tab5", {5, "Minimum"}, this, parent, minimumAmount));
+    pages.push_back(newPage("TaxForm_T691New_tab6", {6, "Regular tax"}, this, parent, regularTax));
+    pages.push_back(newPage("TaxForm_T691New_tab7", {7, "Tax to pay"}, this, parent, taxPayable));
+    pages.push_back(newPage("TaxForm_T691New_tab8", {8, "Carryover"}, this, parent, carryover));
     return true;
 }
