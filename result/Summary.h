@@ -97,7 +97,7 @@ public:
     FIELD(CFloatField, fld_cai);                                        // carbon rebate of the year
     FIELD(CFloatField, fld_cai_quarter);
 
-    // Instalments of next year
+    // Instalments of next year, which are only stored
     FIELD(CBoolField, fld_bInstalment);
     FIELD(CFloatField, fld_instalment1);
     FIELD(CFloatField, fld_instalment2);
@@ -496,7 +496,7 @@ public:
     FIELD(CFloatField, fld_fee_total);
 
     // Not stored: what the host knows
-    bool m_bEstimatesBenefits = false;                                  // a provincial library does
+    bool m_bEstimatesBenefits = false;                                  // a provincial library does, and tells before the pages are made
     bool m_bLacksProvincialTax = false;
     bool m_bHasPassword = false;                                        // the return file
 

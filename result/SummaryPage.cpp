@@ -1,14 +1,24 @@
 #include "corvane/Texts.h"
 #include "result/SummaryPages.h"
 
+static void benefits(QuestionLayout& page, TaxData_T1KSNew& f)
+{
+    const auto estimate = [&page](CBoolField& box, const char* benefit, CFloatField& amount) {
+        page.row({1, 1}).check(box, benefit).amount(amount).shown();
+    };
+    page.beside({3, 2});
+    estimate(f.fld_GST_switch, "GST Credit Estimation", f.fld_GST_credit);
+    estimate(f.fld_CCTB_switch, "CCB Estimation", f.fld_CCTB);
+    estimate(f.fld_TrilliumBenefit_switch, "Ontario Trillium Benefit", f.fld_TrilliumBenefit);
+    estimate(f.fld_ProvChildBenefit_switch, "Ontario Child Benefit", f.fld_ProvChildBenefit);
+    page.row({1, 1}).caption("RRSP room earned").amount(f.fld_RRSP_Limit_NextYear).shown();
+    estimate(f.fld_CAI_switch, "CAI benefit estimation", f.fld_cai);
+}
+
 TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
     auto& f = formAs<TaxData_T1KSNew>();
     QuestionLayout page(this);
-    const auto estimate = [&](CBoolField& box, const char* benefit, CFloatField& amount) {
-        const auto isEstimated = [&f] { return f.m_bEstimatesBenefits; };
-        page.row({1, 1}).check(box, benefit).onlyIf(isEstimated).amount(amount).shown().onlyIf(isEstimated);
-    };
     page.below({1});
     page.title("Tax Return Summary");
     page.title("", 14).named("result");
@@ -16,10 +26,10 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
 
     page.below({3, 2});
     page.row({1, 1}).caption("Employment Income").amount(f.field_101).shown();
-    page.row({1, 1}).caption("Field 10400 Income").amount(f.field_104).shown();
+    page.row({1, 1}).caption("Other Employment Income").amount(f.field_104).shown();
     page.row({1, 1}).caption("Rental Income").amount(f.field_126).shown();
     page.row({1, 1}).caption("Self-Employment Income").amount(f.field_selfinc).shown();
-    page.row({1, 1}).caption("Field 13000 Income").amount(f.field_130).shown();
+    page.row({1, 1}).caption("Other Income").amount(f.field_130).shown();
     page.row({1, 1}).caption("Total Income").bold(8).amount(f.field_150).shown();
     page.row({1, 1}).caption("Net Income").bold(8).amount(f.field_236).shown();
     page.row({1, 1}).caption("Taxable Income").bold(8).amount(f.field_260).shown();
@@ -34,23 +44,15 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.row({1, 1}).caption("Federal Tax").amount(f.field_420).shown();
     page.row({1, 1}).caption("Provincial Tax").amount(f.field_428).shown();
     page.row({1, 1}).caption("Total Tax").amount(f.fld_totaltax).shown();
+    page.row({1, 1}).caption("Old Age Security and EI Repaid").amount(f.field_422).shown();
     page.row({1, 1}).caption("Total Payable").bold(8).amount(f.fld_TotalPayable).shown();
-    page.row({1, 1}).caption("Total Credits").amount(f.field_482).shown();
-
-    page.beside({3, 2});
-    estimate(f.fld_GST_switch, "GST Credit Estimation", f.fld_GST_credit);
-    estimate(f.fld_CCTB_switch, "CCB Estimation", f.fld_CCTB);
-    estimate(f.fld_TrilliumBenefit_switch, "Ontario Trillium Benefit", f.fld_TrilliumBenefit);
-    estimate(f.fld_ProvChildBenefit_switch, "Ontario Child Benefit", f.fld_ProvChildBenefit);
-    page.row({1, 1}).caption("RRSP room earned").amount(f.fld_RRSP_Limit_NextYear).shown()
-        .onlyIf([&f] { return f.fld_RRSP_Limit_NextYear.isPresent(); });
-    estimate(f.fld_CAI_switch, "CAI benefit estimation", f.fld_cai);
     page.gap();
-    page.note("Instalment calc. (from form Instalment)");
-    page.row({1, 1}).caption("Quarter 1 (March 15)").amount(f.fld_instalment1);
-    page.row({1, 1}).caption("Quarter 2 (June 15)").amount(f.fld_instalment2);
-    page.row({1, 1}).caption("Quarter 3 (Sep. 15)").amount(f.fld_instalment3);
-    page.row({1, 1}).caption("Quarter 4 (Dec. 15/31)").amount(f.fld_instalment4);
+    page.row({1, 1}).caption(filled("Instalments Paid for %1", TaxYear)).amount(f.field_476).shown();
+    page.note("Enter them on line 47600 of the return.");
+    page.row({1, 1}).caption("Total Credits").bold(8).amount(f.field_482).shown();
+
+    if (f.m_bEstimatesBenefits)
+        benefits(page, f);
 
     page.below({1});
     page.group("Client Letter Segment");

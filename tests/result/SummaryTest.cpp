@@ -36,8 +36,9 @@ TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
         {s.field_101, t1.fld_101}, {s.field_116, t1.fld_PensionSplitInc}, {s.field_117, t1.fld_UUCB}, {s.field_120, t1.fld_12000},
         {s.field_152, t1.fld_11410}, {s.field_12905, t1.fld_12905}, {s.field_160, t1.fld_160}, {s.field_208, t1.fld_208},
         {s.field_210, t1.fld_PensionSplitDeduction}, {s.field_217, t1.fld_21700}, {s.field_219, t1.fld_219},
-        {s.field_21999, t1.fld_21999}, {s.field_420, t1.fld_420}, {s.field_430, t1.fld_42120}, {s.TaxRefund, t1.fld_484},
-        {s.TaxBalanceDue, t1.fld_485}, {s.fld_304, t1.fld_30400}, {s.fld_317, t1.fld_317}, {s.fld_330, t1.fld_33099},
+        {s.field_21999, t1.fld_21999}, {s.field_420, t1.fld_420}, {s.field_422, t1.fld_422}, {s.field_476, t1.fld_476},
+        {s.field_430, t1.fld_42120}, {s.TaxRefund, t1.fld_484}, {s.TaxBalanceDue, t1.fld_485}, {s.fld_304, t1.fld_30400},
+        {s.fld_317, t1.fld_317}, {s.fld_330, t1.fld_33099},
         {s.fld_331, t1.fld_33199}, {s.fld_245, schedule7.fld_245}, {s.fld_262, schedule7.fld_262},
         {s.fld_351, schedule2.fld_351}, {s.fld_353, schedule2.fld_35300}, {s.fld_320, schedule11.fld_320},
         {s.fld_327, schedule11.fld_transferamt}, {s.fld_Tuition_Unused_Fed, schedule11.fld_carryforward},
@@ -77,17 +78,15 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
     expect("Refund: $1,000.14", 0);
 }
 
-TEST(Summary, OpensTheBoxesOfBenefitsOnceTheyAreEstimated)
+TEST(Summary, ShowsBenefitsOnlyWhereTheyAreEstimated)
 {
-    TaxData_T1KSNew form;
-    QWidget window;
-    const auto pages = pagesOf(form, &window);
     for (const bool areEstimated : {false, true}) {
+        TaxData_T1KSNew form;
         form.m_bEstimatesBenefits = areEstimated;
-        pages.front()->GetDataFromDoc();
+        QWidget window;
+        const auto pages = pagesOf(form, &window);
         for (const char* box : {"fld_GST_switch", "fld_CAI_switch"})
-            EXPECT_EQ(window.findChild<StyledCheckBox*>(box)->isEnabled(), areEstimated);
-        EXPECT_EQ(window.findChild<DoubleLineEdit*>("fld_GST_credit")->text(), areEstimated ? "0.00" : "");
+            EXPECT_EQ(window.findChild<StyledCheckBox*>(box) != nullptr, areEstimated) << box;
     }
 }
 
