@@ -17,6 +17,9 @@ using Form = TaxData_T778New;
 
 constexpr const char* FullTime = "A full-time program takes at least 10 hours a week, for 3 weeks in a row or more.";
 constexpr const char* PartTime = "A part-time program takes at least 12 hours a month, for 3 weeks in a row or more.";
+constexpr const char* OtherPerson = "The other person is your spouse or common-law partner, another parent of the child, or somebody who"
+                                    " claims an amount for the child, if they lived with you at some time in the tax year and in the"
+                                    " first 60 days of the next one.";
 
 void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& editDependants)
 {
@@ -25,7 +28,7 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
     page.remark("List the first and last names and the dates of birth of all your eligible children, even if you did not pay child care"
                 " expenses for all of them.");
     Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, birthdate", {"Dependant's name", "birthdate"}), "Disabled status",
-                                 "Mental or Physically infirmity"});
+                                 "Mental or physical infirmity"});
     const char* const whoDecides = "The health status on the page “Dependants” decides this. “Disabled” is for whoever has an approved Form"
                                    " T2201.";
     for (Form::Child& child : f.children) {
@@ -90,14 +93,14 @@ void limit(LineLayout& page, Form& f)
     page.outer("", "If you are the only supporting person residing with the child(ren), claim Part D if it applies.")
         .check(f.fld_bOnlySupportPerson);
     page.gap();
-    page.outer("-", "Enter any child care expenses that the other person (as described under 'Who can claim child care expenses?' on the"
-                    " attached sheet) with the higher net income deducted on line 21400 of his or her return.", "8")
-        .amount(f.fld_8).onlyIf([&f] { return !f.fld_bIsHigherIncome; });
+    page.outer("-", "Enter any child care expenses that the other person with the higher net income deducted on line 21400 of his or her"
+                    " return.", "8")
+        .amount(f.fld_8).onlyIf([&f] { return !f.fld_bIsHigherIncome; }).tip(OtherPerson);
     page.outer("=", "Line 7 minus line 8. If you attended school in tax year and you are the only person making a claim, also go to Part D."
                     " Otherwise, enter this amount on line 21400 of your return.", "9")
         .total(f.fld_9).word("Allowable deduction").bold(8);
     page.gap();
-    page.remark("* Attach Form T2201, Disability Tax Credit Certificate. If this form has already been filled for the child, attach a note"
+    page.remark("* Attach Form T2201, Disability Tax Credit Certificate. If this form has already been filed for the child, attach a note"
                 " to your return showing the name and social insurance number of the person who filed the form and the tax year for which"
                 " it was filed.");
 }
@@ -106,18 +109,18 @@ void otherPerson(LineLayout& page, Form& f)
 {
     const auto isAskedFor = [&f] { return f.fld_bIsHigherIncome && !f.isCoupledReturn(); };       // otherwise the spouse's return tells
     page.title("Part C - Are you the person with the higher net income?");
-    page.remark("Complete Part C if, in tax year, another person (as described under 'Who can claim child care expenses?' on the attached"
-                " sheet) with lower net income was in a situation described below. Give the name, social insurance number, and the net"
-                " income of the other person, and tick the boxes that apply. ");
+    page.remark("Complete Part C if, in tax year, another person with lower net income was in a situation described below. Give the name,"
+                " social insurance number, and the net income of the other person, and tick the boxes that apply.");
+    page.remark(OtherPerson);
     QuestionLayout person = page.questions({4, 2, 2});
     person.row({1, 1, 1}).caption("Name of person with lower net income").caption("Social insurance number").caption("Net income");
     person.row({1, 1, 1}).text(f.fld_name_lowincome).onlyIf(isAskedFor).text(f.fld_sin_lowincome, shapeSIN).onlyIf(isAskedFor)
         .amount(f.fld_net_lowincome).onlyIf(isAskedFor);
     page.gap();
-    page.outer("", "a) The other person attended school and was enrolled in a part-time educational program (read 'Educational program' on"
-                   " the attached sheet).").check(f.fld_Is_A).onlyIf(f.fld_bIsHigherIncome).tip(PartTime);
-    page.outer("", "b) The other person attended school and was enrolled in a full-time educational program (read 'Educational program' on"
-                   " the attached sheet).").check(f.fld_Is_B).onlyIf(f.fld_bIsHigherIncome).tip(FullTime);
+    page.outer("", "a) The other person attended school and was enrolled in a part-time educational program.")
+        .check(f.fld_Is_A).onlyIf(f.fld_bIsHigherIncome).tip(PartTime);
+    page.outer("", "b) The other person attended school and was enrolled in a full-time educational program.")
+        .check(f.fld_Is_B).onlyIf(f.fld_bIsHigherIncome).tip(FullTime);
     page.outer("", "c) The other person was not capable of caring for children because of a mental or physical infirmity. That person must"
                    " have been confined for a period of at least two weeks to a bed or wheelchair, or as a patient in a hospital, or other"
                    " similar institution. Attach a statement from the attending physician certifying this information.")
@@ -209,7 +212,7 @@ public:
 
 bool TaxData_T778New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(new TaxForm_T778New_tab1(1, this, parent));
-    pages.push_back(newPage("TaxForm_T778New_tab2", 2, this, parent, furtherDeductions));
+    pages.push_back(new TaxForm_T778New_tab1({1, "Expenses"}, this, parent));
+    pages.push_back(newPage("TaxForm_T778New_tab2", {2, "Studies, illness"}, this, parent, furtherDeductions));
     return true;
 }

@@ -9,9 +9,9 @@ void earnings(LineLayout& page, TaxData_RC269& f)
     page.title("Employee Contributions to a Foreign Pension Plan or Social Security Arrangement - Non-United States Plans or"
                " Arrangements");
     page.gap();
-    page.title("Part 1 - Contributions to a foreign social security arrangement", 10);
+    page.title("Part 1 - Contributions to a foreign social security arrangement");
     page.gap();
-    page.title("Calculating the non-refundable tax credit", 8);
+    page.title("Calculating the non-refundable tax credit", 10);
     page.gap();
     page.outer("", "Enter the number of months during which CPP applied in tax year. (valid from 0 to 12)", "A").amount(f.fld_cpp_months)
         .tip("Usually 12. Part 2 of Schedule 8 tells when it is less.");
@@ -36,7 +36,7 @@ void earnings(LineLayout& page, TaxData_RC269& f)
 
 void limits(LineLayout& page, TaxData_RC269& f)
 {
-    page.title("Contributions limits", 10);
+    page.title("Contribution limits", 10);
     page.aside("", "Amount from line 9").total(f.fld_Line9_1);
     page.outer("=", filled(" X %1% = (max. $%2.00)", Tax::BaseRateOfCPP, Tax::BaseCPP), "10").total(f.fld_BaseCPP);
     page.aside("", "Amount from line 9").total(f.fld_Line9_2);
@@ -77,7 +77,7 @@ void conditions(LineLayout& page)
     page.remark("Complete this part if:");
     page.remark("(a) you contributed to an eligible foreign employer-sponsored pension plan and all of the following conditions are met:");
     page.remark("- You were participating in the plan on a regular basis just before you began performing services in Canada");
-    page.remark("-The contributions are attributable to services you performed in Canada and were made during the period you performed"
+    page.remark("- The contributions are attributable to services you performed in Canada and were made during the period you performed"
                 " the service");
     page.remark("- The remuneration that you received for those services is taxable in Canada");
     page.remark("- The total period during which you made contributions while you were temporarily residing in Canada is no more than 60"
@@ -93,7 +93,7 @@ void conditions(LineLayout& page)
 void employersPlan(LineLayout& page, TaxData_RC269& f)
 {
     conditions(page);
-    page.title("Calculating your deduction", 8);
+    page.title("Calculating your deduction", 10);
     page.outer("51210", "Amount of your contributions in the tax year to the foreign employer-sponsored pension plan", "1")
         .amount(f.fld_5121);
     page.remark("Complete lines 2 to 4 if (b) above applies. If not, enter '0' on line 4 and continue at line 5.");
@@ -109,10 +109,10 @@ void employersPlan(LineLayout& page, TaxData_RC269& f)
     page.gap();
     page.outer("", filled("Money purchase limit ($%1) X 50%", Tax::MoneyPurchaseLimit), "9").total(f.fld_partB_5);
     page.gap();
-    page.outer("", "Enter the amount from line 5, line 8, or line 9, whichever is the least.", "10").total(f.fld_partB_6);
+    page.outer("", "Enter the amount from line 5, line 8, or line 9, whichever is least.", "10").total(f.fld_partB_6);
     page.remark("Add this amount to the amount on line 20700 of the return");
     page.gap();
-    page.title("Pension adjustment", 8);
+    page.title("Pension adjustment", 10);
     page.outer("", "Your resident compensation in the tax year", "11").again(f.fld_5122);
     page.outer("X", "Rate", "12").fixed(" 18%");
     page.outer("", "Line 11 multiplied by the percentage on line 12", "13").total(f.fld_partC_1);
@@ -127,7 +127,7 @@ void employersPlan(LineLayout& page, TaxData_RC269& f)
 
 bool TaxData_RC269::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_RC269_tab1", 1, this, parent, socialSecurity));
-    pages.push_back(newPage("TaxForm_RC269_tab2", 2, this, parent, employersPlan));
+    pages.push_back(newPage("TaxForm_RC269_tab1", {1, "Social security"}, this, parent, socialSecurity));
+    pages.push_back(newPage("TaxForm_RC269_tab2", {2, "Employer's plan"}, this, parent, employersPlan));
     return true;
 }

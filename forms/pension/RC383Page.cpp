@@ -6,7 +6,7 @@ static void lines(LineLayout& page, TaxData_RC383& f)
 {
     page.title("Tax-Exempt Earned Income and Contributions for a Pooled Registered Pension Plan");
     page.gap();
-    page.title("Tax-exempt earned income");
+    page.title("Tax-exempt earned income", 10);
     page.outer("58750", "Enter your total amount of tax-exempt employment earnings.", "1").amount(f.fld_5875);
     page.outer("58810+", "Enter your total amount of tax-exempt self-employment earnings and other tax-exempt earned income", "2")
         .amount(f.fld_5881);

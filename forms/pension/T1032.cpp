@@ -169,7 +169,7 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
     const bool hasBenefitsFrom65 = fld_68026.isPresent() || fld_68025.isPresent();
     reportIf(isFilledInHere && fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65,
              fld_68026.isPresent() ? fld_68026 : fld_68025,
-             "Field 68025/68026 cannot be claimed if the penison transferer is under age 65 in tax year.");
+             "Field 68025/68026 cannot be claimed if the pension transferor is under age 65 in tax year.");
     const bool isNoteAboutTransferee = fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65();
     reportIf(!isCoupledReturn() && isNoteAboutTransferee && !fld_LineM_review, fld_LineM_review,
              "Please review the note in part 2 of page 2, check the review checkbox.");

@@ -43,7 +43,7 @@ void identification(LineLayout& page, Form& f)
 
 void pensionIncome(LineLayout& page, Form& f)
 {
-    const char* const limit = filled("%1", Tax::SplitPensionLimit);
+    const char* const limit = filled("%1.00", Tax::SplitPensionLimit);
     page.title("Step 2 - Maximum split-pension amount");
     page.remark("To calculate the eligible pension income amount, the transferring spouse or common-law partner must complete the chart for"
                 " line 31400 on the Federal Worksheet found in the income tax package.");
@@ -55,12 +55,12 @@ void pensionIncome(LineLayout& page, Form& f)
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_after_68025);
     page.title("Qualifying RCA payments", 10);
     page.remark("If you were 65 years of age or older at end of tax year (or on the date of death) and received amounts in the form of life"
-                " annuity payments from a retirement compensation arrangement, complete lines 4 to 8. Otherwise, enter 0 on line 8. and"
+                " annuity payments from a retirement compensation arrangement, complete lines 4 to 8. Otherwise, enter 0 on line 8 and"
                 " continue to line 9 for veterans benefits.");
     page.gap();
     page.inner("68026", "Enter the amount from box 17 of the transferring spouse's or common-law partner's T4A-RCA slips", "4")
         .amount(f.fld_68026);
-    page.aside("", "", "5").fixed(limit);
+    page.aside("", "Limit of the tax year", "5").fixed(limit);
     page.aside("-", "Enter the amount from line 3.", "6").total(f.fld_Line6);
     page.aside("=", "Line 5 minus line 6 (if negative enter '0')").total(f.fld_Line7).carry("", "7");
     page.outer("+", "Enter whichever is less: line 4 or line 7.", "8").total(f.fld_Line8);
@@ -70,10 +70,10 @@ void pensionIncome(LineLayout& page, Form& f)
     page.aside("", "Enter the amount from line 3.", "10").total(f.fld_FromLine3);
     page.aside("+", "Enter the amount from line 8.", "11").total(f.fld_FromLine8);
     page.aside("=", "Line 10 plus line 11", "12").total(f.fld_Line12);
-    page.inner("", "", "13").fixed(limit);
+    page.inner("", "Limit of the tax year", "13").fixed(limit);
     page.inner("-", "Enter the amount from line 12.", "14").total(f.fld_FromLine12);
     page.inner("=", "Line 13 minus line 14 (if negative, enter '0')", "15").total(f.fld_Line15);
-    page.outer("+", "Enter the lesser of amount from line 9 and 15", "16").total(f.fld_Line16);
+    page.outer("+", "Enter whichever is less: line 9 or line 15.", "16").total(f.fld_Line16);
     page.outer("=", "Add lines 3, 8 and 16", "17").total(f.fld_Line17);
 }
 
@@ -101,10 +101,10 @@ void splitAmount(LineLayout& page, Form& f)
     page.outer("", "Enter the amount that you and your spouse or common-law partner decide to jointly elect to be your split-pension"
                    " amount for the year. The split-pension amount cannot be more than the amount from line 21", "22")
         .check(f.fld_E_overwrite, "overwrite").onlyIf(isOpen)
-        .tip("With both returns in the file, this comes ticked, and the amount is one with which the two of you pay little federal tax. Type"
-             " another, or untick this for the most that is possible.")
+        .tip("With both returns in the file, this comes ticked, and the amount is one with which the two of you pay little federal tax."
+             " Type another, or untick this for the most that is possible.")
         .amount(f.fld_ElectedSplitAmt).onlyIf(f.fld_E_overwrite);
-    page.note("Enter this amount on line 21000 of the transferring spouse's or common-law partner 's return and on line 11600 of the"
+    page.note("Enter this amount on line 21000 of the transferring spouse's or common-law partner's return and on line 11600 of the"
               " receiving spouse's or common-law partner's return.");
 }
 
@@ -188,8 +188,8 @@ void taxDeducted(LineLayout& page, Form& f)
     const auto isPensioner = [&f] { return f.fld_IsPensioner == Form::Yes; };
     page.gap();
     page.title("Step 5 - Calculate the income tax deducted");
-    page.outer("68040", "Enter the total tax deducted from the transferring spouse's or common-law partner's pension income enter on line"
-                        " 17.",
+    page.outer("68040", "Enter the total tax deducted from the transferring spouse's or common-law partner's pension income entered on"
+                        " line 17.",
                "35").check(f.fld_6804_overwrite, "overwrite").onlyIf(isPensioner)
         .amount(f.fld_68040).onlyIf([&f, isPensioner] { return isPensioner() ? f.fld_6804_overwrite.value : !f.isCoupledReturn(); });
     page.remark("If the information slips of the transferring spouse or common-law partner include income tax deducted for eligible and"
@@ -229,7 +229,7 @@ void outcome(LineLayout& page, Form& f)
 
 bool TaxData_T1032_New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T1032_New_tab1", 1, this, parent, election));
-    pages.push_back(newPage("TaxForm_T1032_New_tab2", 2, this, parent, outcome));
+    pages.push_back(newPage("TaxForm_T1032_New_tab1", {1, "Split amount"}, this, parent, election));
+    pages.push_back(newPage("TaxForm_T1032_New_tab2", {2, "Credit and tax"}, this, parent, outcome));
     return true;
 }

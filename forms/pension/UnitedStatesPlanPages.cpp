@@ -31,7 +31,7 @@ void temporaryAssignment(LineLayout& page, TaxData_RC267New& f)
     page.inner("X", "Rate", "5").fixed(" 18%");
     page.inner("=", "Line 4 multiplied by the percentage on line 5").total(f.fld_part2_1).carry("", "6");
     page.outer("", "Money purchase limit of the tax year", "7").total(f.fld_PurchaseLimit);
-    page.outer("51230", "Enter the amount from line 6 or line 7, whichever is  less .", "8").total(f.fld_5123);
+    page.outer("51230", "Enter the amount from line 6 or line 7, whichever is less.", "8").total(f.fld_5123);
     page.remark("Add this amount to the amount on line 20600 of your return");
 }
 
@@ -74,8 +74,8 @@ void prescribedAmount(LineLayout& page, Commuter& f)
         .tip(CompensationTip).word("X 10%").total(f.fld_line3);
     page.gap();
 
-    const auto isBoth = offer(page, f, Commuter::BothPlans, "If you participated in a combination  money purchase and defined benefit plan"
-                                                            " (or in separate money purchase and defined benefit plans):");
+    const auto isBoth = offer(page, f, Commuter::BothPlans, "If you participated in a combination of a money purchase and defined benefit"
+                                                            " plan (or in separate money purchase and defined benefit plans):");
     page.inner("", "Amount of employer contributions made on your behalf for the tax year under money purchase provisions", "4")
         .amount(f.fld_line4).onlyIf(isBoth);
     page.inner("=", "Your resident compensation for the tax year", "5").justBeside("", "").amount(f.fld_line5_a).onlyIf(isBoth)
