@@ -10,7 +10,7 @@ namespace {
 void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
 {
     page.heading("Statement of RRSP Income");
-    page.question("Enter a title for this slip:").text(f.box_title);
+    page.question("Title of this slip:").text(f.box_title);
     page.check(f.box_bSpouseDeath, "Check if you received this slip because of the death of your spouse or common-law partner.");
     page.check(f.box_bSpouseRRSP, "Check if this is a spouse RRSP. The person named on the slip claims the income tax deducted.");
     page.gap();
@@ -23,15 +23,15 @@ void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
     page.row().box("27", "HBP withdrawal", f.box_27)
         .box("28", "Other income or deductions", f.box_28)
         .box("30", "Income tax deducted", f.box_30);
-    page.row().box("34", "Amounts deemed received on death", f.box_34).box("37", "Advanced life deffered annuity", f.box_37);
+    page.row().box("34", "Amounts deemed received on death", f.box_34).box("37", "Advanced life deferred annuity", f.box_37);
 }
 
 void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
 {
     page.heading("Statement of Income From A Registered Retirement Income Fund");
-    page.question("Title:").text(f.box_title);
+    page.question("Title of this slip:").text(f.box_title);
     page.check(f.box_spousedeath, "Please check this box if you received the income from a deceased spouse's RRIF.");
-    page.check(f.box_deathRRIF, "Please check this box if you received the income from a deceased annuitant's RRIF");
+    page.check(f.box_deathRRIF, "Please check this box if you received the income from a deceased annuitant's RRIF.");
     page.gap();
     page.row().box("16", "Taxable amount", f.box_16).box("18", "Deceased", f.box_18).box("20", "Deregistration", f.box_20);
     page.row().box("22", "Other income or deduction", f.box_22).box("24", "Excess amount", f.box_24);
@@ -42,8 +42,8 @@ void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
 
 void homeSavingsAccount(SlipLayout& page, TaxData_Slip_T4FHSA& f)
 {
-    page.heading("First Home Saving Account Statement");
-    page.question("Enter a nickname for this slip:").text(f.box_name);
+    page.heading("First Home Savings Account Statement");
+    page.question("Title of this slip:").text(f.box_name);
     page.gap();
     page.row().box("18", "Contribution", f.box_18)
         .box("20", "Qualifying withdrawals", f.box_20)
@@ -55,13 +55,13 @@ void homeSavingsAccount(SlipLayout& page, TaxData_Slip_T4FHSA& f)
     page.row().box("30", "Income tax deducted", f.box_30)
         .box("32", "RRSP transfers in", f.box_32)
         .box("34", "Spousal RRSP transfer in", f.box_34);
-    page.row().box("36", "Designated - RRSP/RRIF transfer out", f.box_36).box("38", "Designated - withdrawls", f.box_38);
+    page.row().box("36", "Designated - RRSP/RRIF transfer out", f.box_36).box("38", "Designated - withdrawals", f.box_38);
 }
 
 void compensationArrangement(SlipLayout& page, TaxData_Slip_T4ARCA& f)
 {
     page.heading("Statement of Distributions From a Retirement Compensation Arrangement");
-    page.question("Enter a nickname for this slip:").text(f.box_name);
+    page.question("Title of this slip:").text(f.box_name);
     page.gap();
     page.row().box("12", "Refund of employer", f.box_12).box("14", "Refund of employee", f.box_14).box("16", "Distributions", f.box_16);
     page.row().box("17", "Distributions eligible for pension income splitting", f.box_17)

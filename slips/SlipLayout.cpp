@@ -83,12 +83,10 @@ void SlipLayout::heading(const char* title)
     button->setFocusPolicy(Qt::NoFocus);            // or a blank in what people type would press it
     QObject::connect(button, &QPushButton::clicked, m_formPage, &BaseTaxPage::removalWanted);
     m_grid->addWidget(button, m_row, Columns - ColumnsOfLineBox, 1, ColumnsOfLineBox);
-    if (*title) {
-        auto* shown = makeLabel<TextLabel>(title);
-        shown->setWordWrap(true);
-        makeBold(12);
-        m_grid->addWidget(shown, m_row, 0, 1, Columns - ColumnsOfLineBox);
-    }
+    auto* shown = makeLabel<TextLabel>(title);
+    shown->setWordWrap(true);
+    makeBold(12);
+    m_grid->addWidget(shown, m_row, 0, 1, Columns - ColumnsOfLineBox);
 }
 
 SlipLayout& SlipLayout::note(const char* text)

@@ -14,8 +14,8 @@ public:
     explicit SlipLayout(BaseTaxPage* page);
     ~SlipLayout();
 
-    /** The button that deletes the slip and, if it has one, the slip's title. */
-    void heading(const char* title = "");
+    /** The slip's title and the button that deletes it. */
+    void heading(const char* title);
     SlipLayout& note(const char* text);
     void gap();
 
@@ -44,8 +44,14 @@ public:
     SlipLayout& digits();                                               // all that the text just added may hold
 
     // Box and input in one
-    template <class Field> SlipLayout& box(const char* number, const char* caption, Field& field) { return box(number, caption).fill(field); }
-    template <class Field> SlipLayout& line(const char* number, const char* caption, Field& field) { return line(number, caption).fill(field); }
+    template <class Field> SlipLayout& box(const char* number, const char* caption, Field& field)
+    {
+        return box(number, caption).fill(field);
+    }
+    template <class Field> SlipLayout& line(const char* number, const char* caption, Field& field)
+    {
+        return line(number, caption).fill(field);
+    }
     SlipLayout& line(const char* number, const char* caption, CSharedField& field)
     {
         return sharedLine(number, caption).amount(field).claimed(field);

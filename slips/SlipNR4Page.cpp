@@ -9,7 +9,7 @@ void lines(SlipLayout& page, TaxData_Slip_NR4& f)
     page.heading("Non-resident Tax slip");
     page.note("NR4 slip is usually for non-resident.");
     page.gap();
-    page.question("Enter a nickname for this slip:").text(f.box_name);
+    page.question("Title of this slip:").text(f.box_name);
     page.question("If this slip is not claimed in Canadian currency, specify").text(f.box_curcy_name);
     page.question("Exchange rate:").amount(f.box_curcy_rate).onlyIf([&f] { return isForeign(f.box_curcy_name); });
     page.gap();

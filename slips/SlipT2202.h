@@ -5,8 +5,8 @@ struct StudyPeriod : FieldRow {
     using FieldRow::FieldRow;
     FIELD(CStringField, box_From, .maxLength = 7, .yearly = true);  // YY-MM
     FIELD(CStringField, box_To, .maxLength = 7, .yearly = true);
-    FIELD(CFloatField, box_MonthPT);                                // months of part-time study
-    FIELD(CFloatField, box_MonthFT);                                // months of full-time study
+    FIELD(CFloatField, box_MonthPT, .decimals = 0);                 // months of part-time study
+    FIELD(CFloatField, box_MonthFT, .decimals = 0);                 // months of full-time study
     FIELD(CFloatField, box_Fee);
 };
 
@@ -27,7 +27,7 @@ public:
     FIELD(CStringField, box_14, .maxLength = 80);           // student number
     FIELD(CStringField, box_15, .maxLength = 80);           // account of the filer
     Rows<StudyPeriod, 4> periods{this};
-    FIELD(CFloatField, box_TotalMonthPT);
-    FIELD(CFloatField, box_TotalMonthFT);
+    FIELD(CFloatField, box_TotalMonthPT, .decimals = 0);
+    FIELD(CFloatField, box_TotalMonthFT, .decimals = 0);
     FIELD(CFloatField, box_TotalFee);
 };

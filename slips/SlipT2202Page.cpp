@@ -6,14 +6,14 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T2202& f)
 {
     page.heading("T2202 - Tuition and Enrolment Certificate");
-    page.question("Name of designated edu. institution:").text(f.box_name);
+    page.question("Name of designated educational institution:").text(f.box_name);
     page.gap();
     page.row().box("11", "School type", f.box_11)
         .box("12", "Flying school or club", f.box_12)
         .box("13", "Name of program or course", f.box_course);
-    page.row().box("14", "Student number", f.box_14).box("15", "Filer Acct. number", f.box_15);
+    page.row().box("14", "Student number", f.box_14).box("15", "Filer account number", f.box_15);
     page.gap();
-    page.table({{"19", "From YY-MM"}, {"20", "To YY-MM"}, {"21", "Number of Month Part-time"}, {"22", "Number of Month Full-time"},
+    page.table({{"19", "From YY-MM"}, {"20", "To YY-MM"}, {"21", "Number of months part-time"}, {"22", "Number of months full-time"},
                 {"23", "Eligible tuition fees"}});
     const char* const numbers[] = {"1", "2", "3", "4"};
     for (StudyPeriod& period : f.periods) {

@@ -6,7 +6,7 @@ namespace {
 void lines(SlipLayout& page, CSlipData_T4AOAS& f)
 {
     page.heading("Statement of Old Age Security");
-    page.question("Slip Title:").text(f.box_title);
+    page.question("Title of this slip:").text(f.box_title);
     page.gap();
     page.line("18", "Box 18 - Taxable pension paid", f.box_18);
     page.line("19", "Box 19 - Gross pension paid", f.box_19);

@@ -6,19 +6,19 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T4AP& f)
 {
     page.heading("Statement of Canada Pension Plan Benefits");
-    page.question("Name:").text(f.box_title);
+    page.question("Title of this slip:").text(f.box_title);
     page.gap();
     page.question("Is this benefit a CPP or QPP benefit?").choice(f.box_IsCPP, {"Canada Pension Plan", "Quebec Pension Plan"});
-    page.check(f.box_IsIndian, "Tax exempt income under Section 87 of the Canadian Indian Act");
+    page.check(f.box_IsIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.gap();
     page.line("14", "Box 14 - Retirement benefit", f.box_14);
-    page.check(f.box_FirstYearRetirement, "Check if this is the first year you receive retirement benefit");
+    page.check(f.box_FirstYearRetirement, "Check if this is the first year in which you receive the retirement benefit");
     page.line("15", "Box 15 - Survivor benefit", f.box_15);
     page.line("16", "Box 16 - Disability benefit", f.box_16);
-    page.line("17", "Box 17  Child benefit", f.box_17);
+    page.line("17", "Box 17 - Child benefit", f.box_17);
     page.line("18", "Box 18 - Death benefit", f.box_18);
-    page.line("19", "Box 19  Post-retirement benefit", f.box_19);
-    page.line("20", "Box 20 - Taxable CPP benefits(amount equals the sum from box 14 to box 19)").total(f.box_20);
+    page.line("19", "Box 19 - Post-retirement benefit", f.box_19);
+    page.line("20", "Box 20 - Taxable CPP benefits (the sum of boxes 14 to 19)").total(f.box_20);
     page.gap();
     page.line("21", "Box 21 - Number of months for disability benefit", f.box_21);
     page.line("22", "Box 22 - Income tax deducted", f.box_22);

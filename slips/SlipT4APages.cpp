@@ -7,9 +7,9 @@ namespace {
 void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
 {
     page.heading("Statement of Pension, Retirement, Annuity, and Other Income");
-    page.question("Enter a title for this slip:").text(f.box_title);
-    page.check(f.box_spouseofdeath, "Check if you receive this slip due to the death of spouse or common-law partner");
-    page.check(f.box_isIndian, "Check if this is tax exempted under Canadian Indian Act.");
+    page.question("Title of this slip:").text(f.box_title);
+    page.check(f.box_spouseofdeath, "Check if you received this slip because of the death of your spouse or common-law partner.");
+    page.check(f.box_isIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.row().box("15", "Payer-offered dental benefits", f.box_15);
     page.row().box("16", "Pension or superannuation", f.box_16)
         .box("18", "Lump-sum payments", f.box_18)
@@ -18,22 +18,22 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("22", "Income tax deducted", f.box_22)
         .box("24", "Annuities", f.box_24)
         .box("28", "Other income", f.box_28)
-        .under("22").check(f.box_not_5345, "Not report as tax withheld.")
+        .under("22").check(f.box_not_5345, "Not reported as tax withheld.")
         .under("24").check(f.box_24_6810, "Cumulative investment income.")
         .under("28").check(f.box_28_included, "Already included in other reported income.")
         .under("28").check(f.box_28_F10400, "Employment, self-employment, contract work");
     page.row().box("30", "Patronage allocations", f.box_30);
     page.check(f.box_30_NotIncome, "Check if box 30 doesn't need to be included in income, e.g. for consumer goods only");
     page.row().box("32", "Registered pension plan contribution (past service)", f.box_fn_rpp);
-    page.check(f.box_32_CanNotClaimLine207, "Check if this amount can NOT be claimed at line 207.");
+    page.check(f.box_32_CanNotClaimLine207, "Check if this amount can NOT be claimed on line 20700.");
     page.row().box("34", "Pension adjustment", f.box_34)
         .box("37", "Advanced life deferred annuity purchase", f.box_37)
         .box("40", "RESP accumulated income payments", f.box_40);
-    page.row().box("42", "RESP edu. assistance payments", f.box_42)
+    page.row().box("42", "RESP educational assistance payments", f.box_42)
         .box("46", "Charitable donation", f.box_46)
         .box("48", "Fees for services", f.box_48)
         .under("48").word("(claim this in form T2125)");
-    page.row().box("104", "Research grants, and Enter your research expenses in next box", f.box_104)
+    page.row().box("104", "Research grants (enter the research expenses in the next box)", f.box_104)
         .box("", "(research expenses)", f.box_28_code04_researchexp);
     page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
         .under("105").choice(f.box_105_edueligible,
@@ -45,7 +45,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)
         .box("117", "Loan benefits", f.box_117);
-    page.row().box("", "Premium paid to enroll plan", f.box_wageloss_premium_9916);
+    page.row().box("", "Premium paid to the wage-loss replacement plan", f.box_wageloss_premium_9916);
     page.row().box("118", "Medical premium benefits", f.box_118)
         .box("119", "Premiums paid to a group term life insurance plan", f.box_119)
         .box("123", "Payments from a revoked DPSP", f.box_123);
@@ -65,11 +65,12 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .under("135").check(f.box_135_claimed, "claim in this return");
     page.row().box("136", "Federal income support (PMMC)", f.box_136)
         .box("150", "Labour Adjustment Benefit", f.box_150)
-        .box("", "").word("(continue to page 2)");
+        .box("", "").word("(box 152 and up: next page)");
 }
 
 void fromBox152(SlipLayout& page, TaxData_Slip_T4A& f)
 {
+    page.heading("Statement of Pension, Retirement, Annuity, and Other Income: Box 152 and Up");
     page.row().box("152", "SUBP qualified under Income Tax Act", f.box_152)
         .box("154", "Cash award or prize", f.box_154)
         .box("156", "Bankruptcy settlement", f.box_156);
@@ -78,11 +79,11 @@ void fromBox152(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("197", "Canada Emergency Response Benefit (CERB)", f.box_197)
         .box("198", "Canada Emergency Student Benefit (CESB)", f.box_198)
         .box("199", "Canada Emergency Benefit (CEB)", f.box_199);
-    page.row().box("200", "Prov. COVID-19 Financial Assistance", f.box_200)
+    page.row().box("200", "Provincial COVID-19 Financial Assistance", f.box_200)
         .box("201", "Repayment to COVID-19 Benefit (Enter only the claim part)", f.box_201)
         .box("202", "Canada Recovery Benefit", f.box_202);
     page.row().box("203", "Canada Recovery Sickness Benefit", f.box_203)
-        .box("204", "Canada Recovery Cargiving Benefit", f.box_204)
+        .box("204", "Canada Recovery Caregiving Benefit", f.box_204)
         .box("205", "One-time payment for older seniors", f.box_205);
     page.row().box("210", "Post-Doctoral Fellowship income", f.box_210)
         .box("211", "Canada Worker Lockdown Benefit", f.box_211);
@@ -92,7 +93,7 @@ void fromBox152(SlipLayout& page, TaxData_Slip_T4A& f)
 
 bool TaxData_Slip_T4A::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_Slip_T4A_tab1", 1, this, parent, upToBox150));
+    pages.push_back(newPage("TaxForm_Slip_T4A_tab1", "Up to Box 150", this, parent, upToBox150));
     pages.push_back(newPage("TaxForm_Slip_T4A_tab2", "Box 152 and Up", this, parent, fromBox152));
     return true;
 }

@@ -6,15 +6,15 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T4E& f)
 {
     page.heading("Statement of Employment Insurance Benefits");
-    page.question("Slip Title:").text(f.box_title);
+    page.question("Title of this slip:").text(f.box_title);
     page.gap();
-    page.check(f.box_IsIndian, "Tax exempt income under Section 87 of the Canadian Indian Act");
+    page.check(f.box_IsIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.gap();
     page.line("7", "Box 7 - Repayment rate (%)", f.box_7);
     page.note("Box 14 - Total benefit paid");
     page.line("14", "(Usually box 14 is a sum of the amounts entered below, don't forget entering box 15)", f.box_14);
     page.line("15", "Box 15 - Regular and other benefit paid. This amount affects field 23500 of T1", f.box_15);
-    page.line("17", "Box 17 - Employment benefits and support measures paid(e.g. ABE tuition assistance)", f.box_17);
+    page.line("17", "Box 17 - Employment benefits and support measures paid (e.g. ABE tuition assistance)", f.box_17);
     page.line("18", "Box 18 - Tax exempt benefits", f.box_18);
     page.line("20", "Box 20 - Taxable tuition amount", f.box_20);
     page.line("21", "Box 21 - Non-taxable tuition assistance", f.box_21);

@@ -6,7 +6,7 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T4PS& f)
 {
     page.heading("Statement of Employees Profit Sharing Plan Allocations and Payments");
-    page.question("Enter a nickname for this slip:").text(f.box_name);
+    page.question("Title of this slip:").text(f.box_name);
     page.gap();
     page.row().box("24", "Actual amount of dividends other than eligible dividends", f.box_24)
         .box("25", "Taxable amount of dividends other than eligible dividends", f.box_25)

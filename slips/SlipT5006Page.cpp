@@ -8,7 +8,7 @@ void lines(SlipLayout& page, TaxData_Slip_T5006& f)
 {
     page.heading("Statement of registered Labour-Sponsored Venture Capital Corporation Class A Shares");
     page.gap();
-    page.question("Enter a nickname for this slip:").text(f.box_name);
+    page.question("Title of this slip:").text(f.box_name);
     page.gap();
     page.row().box("2", "Name of qualifying trust's annuitant", f.box_2)
         .box("3", "Federal registration number", f.box_3)

@@ -6,11 +6,11 @@ namespace {
 void lines(SlipLayout& page, CSlipData_T5007& f)
 {
     page.heading("Statement of Benefits");
-    page.question("Slip Title:").text(f.box_title);
+    page.question("Title of this slip:").text(f.box_title);
     page.question("Issued from province of:").province(f.prov);
     page.gap();
     page.line("10", "Box 10 - Workers Compensation Payments", f.box_10);
-    page.check(f.fld_bIsIndian, "Tax exempt income under Section 87 of the Canadian Indian Act");
+    page.check(f.fld_bIsIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.line("11", "Box 11 - Social Assistance Payments", f.box_11);
 }
 

@@ -6,7 +6,7 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T5013& f)
 {
     page.heading("Statement of Partnership Income");
-    page.check(f.box_m_isForeignSlip, "This tax slip is from foreign country.");
+    page.check(f.box_m_isForeignSlip, "This tax slip is from a foreign country.");
     page.gap();
     page.row().box("", "Partnership ID", f.box_partnershipID)
         .box("", "Tax Shelter ID", f.box_taxshelterID)
@@ -17,15 +17,17 @@ void lines(SlipLayout& page, TaxData_Slip_T5013& f)
     page.question("Address (Optional in most cases)").text(f.box_Address);
     page.question("Claim (not ownership)(%)").amount(f.box_percent);
     page.gap();
-    page.row().box("30", "Total Cap. gain (loss)", f.box_30);
+    page.row().box("30", "Total capital gain (loss)", f.box_30);
     page.row().box("101", "Limited partnership farming income (loss)", f.box_101)
         .box("103", "Limited partnership fishing income (loss)", f.box_103)
         .box("104", "Limited partnership business income (loss)", f.box_104);
     page.row().box("107", "Limited partner's rental income (loss)", f.box_107)
-        .box("108", "Limited partner's loss available for carryforward", f.box_108)
-        .box("109", "Previous loss carryforward eligible in the current year", f.box_109);
+        .box("108", "Limited partner's loss available to carry forward", f.box_108)
+        .box("109", "Loss carried forward that is eligible this year", f.box_109);
     page.row().box("113", "Return of Capital", f.box_113);
-    page.row().box("114", "Other income", f.box_114).box("116", "Business income (loss)").box("118", "Gross business income");
+    page.row().box("114", "Other income", f.box_114)
+        .box("116", "Business income (loss)").word("(enter it on the form Partnerships)")
+        .box("118", "Gross business income").word("(enter it on the form Partnerships)");
     page.row().box("128", "Interest from Canadian sources", f.box_128)
         .box("129", "Actual amount of non-eligible dividends", f.box_129)
         .box("130", "Taxable amount of non-eligible dividends", f.box_130);
@@ -43,9 +45,9 @@ void lines(SlipLayout& page, TaxData_Slip_T5013& f)
         .box("210", "Carrying charges", f.box_210)
         .box("236", "Journalism labour tax credit", f.box_236);
     page.gap();
-    page.note("Please add a form T5013 if you have an amount in box from 110 to 112, and 117 by menu 'Forms | Add T5013'.");
-    page.note("Please add a form T5013 if you have an amount in box from 116 to 127 by menu 'Forms | Add T5013'.");
-    page.note("You may need to add form T1229 if you have an amount in box from 190 to 200 by menu 'Forms | Add One Tax Form'.");
+    page.note("Boxes 110 to 112 and 116 to 127, rental income and that of a business, go on the form Partnerships, in the menu"
+              " “Forms”, “Self-Employment”.");
+    page.note("Boxes 190 to 200 may count on Form T1229, in the menu “Forms”, “Investments and Property”.");
 }
 
 }

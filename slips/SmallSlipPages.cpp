@@ -21,14 +21,14 @@ void serviceContracts(SlipLayout& page, TaxData_Slip_T1204& f)
 {
     page.heading("T1204 Government Service Contract Payments");
     page.gap();
-    page.row().box("82", "Contracts service payments", f.box_82).box("84", "Service and good payments", f.box_84);
+    page.row().box("82", "Service contract payments", f.box_82).box("84", "Payments for services and goods", f.box_84);
 }
 
 void shelterBenefit(SlipLayout& page, TaxData_Slip_MBShelterAssist& f)
 {
     page.heading("Manitoba Shelter Benefit");
     page.question("Payer name").text(f.box_payer);
-    page.question("Service and good payments").amount(f.box_benefit);
+    page.question("Benefit paid").amount(f.box_benefit);
 }
 
 }
