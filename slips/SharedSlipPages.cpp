@@ -7,7 +7,7 @@ namespace {
 
 void share(SlipLayout& page, SharedSlip& f)
 {
-    page.question("Currency: (CAD, USD, EUR etc.)").text(f.box_curcy_name);
+    page.question("Currency (CAD, USD, EUR etc.):").text(f.box_curcy_name);
     page.question("Currency exchange rate to CAD:").amount(f.box_curcy_rate).onlyIf([&f] { return isForeign(f.box_curcy_name); });
     page.note("If you have a joint account and want to split this slip with your spouse, please share this slip and");
     page.question("enter the percentage you want to claim.", 3)
@@ -19,33 +19,33 @@ void share(SlipLayout& page, SharedSlip& f)
 void trust(SlipLayout& page, TaxData_Slip_T3& f)
 {
     page.heading("Statement of Trust Income Allocations and Designations");
-    page.question("Name:").text(f.box_name);
+    page.question("Name of the trust:").text(f.box_name);
     share(page, f);
     page.line("21", "Box 21 - Capital gains", f.box_21);
     page.check(f.box_21_5365, "Non-eligible capital gains minus any portion of capital gains reduction on flow-through entities.");
     page.line("22", "Box 22 - Lump-sum pension benefits", f.box_22);
-    page.line("23", "Box 23 - Actual amount of dividends other than eligible dividend", f.box_23);
+    page.line("23", "Box 23 - Actual amount of dividends other than eligible dividends", f.box_23);
     page.line("24", "Box 24 - Foreign business income", f.box_24);
     page.check(f.box_24_T2125, "Included in T2125");
     page.line("25", "Box 25 - Foreign non-business income", f.box_25);
     page.line("26", "Box 26 - Other income", f.box_26);
     page.check(f.box_26_T2125, "Included in T2125");
     page.check(f.box_26_6810, "Check if cumulative investment income applies, see also line 11 in form T936");
-    page.check(f.box_26_53650, "Check if this is business income allocated to member of a communal organization");
+    page.check(f.box_26_53650, "Check if this is business income allocated to a member of a communal organization");
     page.line("30", "Box 30 - Capital gains eligible for deduction", f.box_30);
     page.gap();
     page.line("31", "Box 31 - Qualifying pension income", f.box_31);
-    page.line("32", "Box 32 - Taxable amount of dividends other than eligible dividend", f.box_32);
+    page.line("32", "Box 32 - Taxable amount of dividends other than eligible dividends", f.box_32);
     page.line("33", "Box 33 - Foreign business income tax paid", f.box_33);
     page.line("34", "Box 34 - Foreign non-business income tax paid", f.box_34);
     page.line("35", "Box 35 - Eligible death benefits", f.box_35);
     page.line("37", "Box 37 - Insurance segregated fund capital losses", f.box_37);
     page.line("38", "Box 38 - Part XII.2 tax credit", f.box_38);
-    page.line("39", "Box 39 - Federal dividend tax credit from other than eligible dividend", f.box_39);
+    page.line("39", "Box 39 - Federal dividend tax credit from dividends other than eligible dividends", f.box_39);
     page.note("Box 42 - Amount resulting in cost base adjustment. This amount is not needed in the tax return.");
-    page.line("49", "Box 49 - Amount of eligible dividend", f.box_49);
-    page.line("50", "Box 50 - Taxable amount of eligible dividend", f.box_50);
-    page.line("51", "Box 51 - Federal dividend tax credit from eligible dividend", f.box_51);
+    page.line("49", "Box 49 - Amount of eligible dividends", f.box_49);
+    page.line("50", "Box 50 - Taxable amount of eligible dividends", f.box_50);
+    page.line("51", "Box 51 - Federal dividend tax credit from eligible dividends", f.box_51);
     page.line("52", "Box 52 - Capital gains from dispositions before 2024/06/25", f.box_52);
     page.sharedLine("53", "Box 53 - Capital gains from dispositions after 2024/06/24")
         .amount(f.box_53).onlyIf([&f] { return f.box_21.isZero(); }).claimed(f.box_53);
@@ -60,11 +60,11 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
 void investment(SlipLayout& page, TaxData_Slip_T5& f)
 {
     page.heading("Statement of Investment Income");
-    page.question("From:").text(f.box_name);
+    page.question("Name of the payer:").text(f.box_name);
     share(page, f);
-    page.line("10", "Actual amount of dividend other than eligible dividend", f.box_10);
-    page.line("11", "Taxable amount of dividend other than eligible dividend", f.box_11);
-    page.line("12", "Federal dividend tax credit of dividend other than eligible dividend", f.box_12);
+    page.line("10", "Actual amount of dividends other than eligible dividends", f.box_10);
+    page.line("11", "Taxable amount of dividends other than eligible dividends", f.box_11);
+    page.line("12", "Federal dividend tax credit of dividends other than eligible dividends", f.box_12);
     page.sharedLine("13", "Interest from Canadian sources (the sum of the lines below)").total(f.box_13).claimed(f.box_13);
     page.line("", "Bank Interest", f.box_9909);
     page.line("", "Bond Interest", f.box_9910);

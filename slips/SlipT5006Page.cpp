@@ -6,7 +6,7 @@ namespace {
 
 void lines(SlipLayout& page, TaxData_Slip_T5006& f)
 {
-    page.heading("Statement of registered Labour-Sponsored Venture Capital Corporation Class A Shares");
+    page.heading("Statement of Registered Labour-Sponsored Venture Capital Corporation Class A Shares");
     page.gap();
     page.question("Title of this slip:").text(f.box_name);
     page.gap();

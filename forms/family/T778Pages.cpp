@@ -24,7 +24,7 @@ constexpr const char* OtherPerson = "The other person is your spouse or common-l
 void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& editDependants)
 {
     page.title("Part A - Total child care expenses");
-    page.questions({1, 2}).row({1}).button("btnEDIT_DEP_INFO", "Edit Dependant Information...", editDependants);
+    page.questions({1, 2}).row({1}).button("btnEDIT_DEP_INFO", "Edit dependant information...", editDependants);
     page.remark("List the first and last names and the dates of birth of all your eligible children, even if you did not pay child care"
                 " expenses for all of them.");
     Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, birthdate", {"Dependant's name", "birthdate"}), "Disabled status",
@@ -48,13 +48,13 @@ void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpou
     paid.row().fixed("Total").bold(8).code("67950").total(f.fld_67950);
 
     QuestionLayout rest = page.questions({1, 2, 4, 8});
-    rest.row({3}).button("btnSYNC_CCEXP_INFO", "Copy Child Care Expense To Spouse's T778 Form", copyToSpouse);
+    rest.row({3}).button("btnSYNC_CCEXP_INFO", "Copy child care expenses to spouse's Form T778", copyToSpouse);
     rest.remark(filled("Note: For a boarding school or an overnight camp, enter at most $%1 a week for a child included on line 1, $%2 for"
                        " a child on line 2, and $%3 for a child on line 3.",
                        Tax::CampWeek, Tax::CampWeekOfDisabled, Tax::CampWeekOfOlder));
     rest.gap();
-    rest.note("Enter any child care expenses included above that were incurred in tax year for a child who was 6 or younger at the end of"
-              " the tax year");
+    rest.note("Enter any child care expenses included above that were incurred in the tax year for a child who was 6 or younger at the end"
+              " of it");
     rest.row({1, 1, 2}).code("67954").amount(f.fld_6794).onlyIf(f.fld_overwrite_6794).check(f.fld_overwrite_6794, "Check to overwrite");
 }
 
@@ -65,7 +65,7 @@ void numberOfChildren(LineLayout& page, Form& f)
     page.outer("", filled("Born in %1 or later, for whom the disability amount cannot be claimed", Young), "1")
         .check(f.fld_1_overwrite, "overwrite").beside("", "").amount(f.fld_1_a).onlyIf(f.fld_1_overwrite)
         .word(filled("X $%1 =", Tax::ChildCare)).total(f.fld_1);
-    page.outer("67960", "Born in tax year or earlier, for whom the disability amount can be claimed*", "2")
+    page.outer("67960", filled("Born in %1 or earlier, for whom the disability amount can be claimed*", TaxYear), "2")
         .check(f.fld_2_overwrite, "overwrite").beside("", "").amount(f.fld_2_a).onlyIf(f.fld_2_overwrite)
         .word(filled("X $%1 =", Tax::ChildCareOfDisabled)).total(f.fld_67960);
     page.outer("+", filled("Born in %1 to %2, (and born in %3 or earlier, with an impairment in physical or mental function, for whom the"
@@ -96,8 +96,8 @@ void limit(LineLayout& page, Form& f)
     page.outer("-", "Enter any child care expenses that the other person with the higher net income deducted on line 21400 of his or her"
                     " return.", "8")
         .amount(f.fld_8).onlyIf([&f] { return !f.fld_bIsHigherIncome; }).tip(OtherPerson);
-    page.outer("=", "Line 7 minus line 8. If you attended school in tax year and you are the only person making a claim, also go to Part D."
-                    " Otherwise, enter this amount on line 21400 of your return.", "9")
+    page.outer("=", "Line 7 minus line 8. If you attended school in the tax year and you are the only person making a claim, also go to"
+                    " Part D. Otherwise, enter this amount on line 21400 of your return.", "9")
         .total(f.fld_9).word("Allowable deduction").bold(8);
     page.gap();
     page.remark("* Attach Form T2201, Disability Tax Credit Certificate. If this form has already been filed for the child, attach a note"
@@ -109,8 +109,8 @@ void otherPerson(LineLayout& page, Form& f)
 {
     const auto isAskedFor = [&f] { return f.fld_bIsHigherIncome && !f.isCoupledReturn(); };       // otherwise the spouse's return tells
     page.title("Part C - Are you the person with the higher net income?");
-    page.remark("Complete Part C if, in tax year, another person with lower net income was in a situation described below. Give the name,"
-                " social insurance number, and the net income of the other person, and tick the boxes that apply.");
+    page.remark("Complete Part C if, in the tax year, another person with lower net income was in a situation described below. Give the"
+                " name, social insurance number, and the net income of the other person, and tick the boxes that apply.");
     page.remark(OtherPerson);
     QuestionLayout person = page.questions({4, 2, 2});
     person.row({1, 1, 1}).caption("Name of person with lower net income").caption("Social insurance number").caption("Net income");
@@ -166,12 +166,12 @@ void studies(LineLayout& page, Form& f)
     page.note("Multiply the amount on line 15 by the number of weeks in the tax year during which you were enrolled in a full-time"
               " educational program.");
     page.outer("", "If there was another person, they must also have been enrolled in a full-time educational program during the same"
-                   " weeks.", "16").beside("", "").amount(f.fld_week2).onlyIf(mayClaim).tip(FullTime).word(" Weeks").total(f.fld_16);
+                   " weeks.", "16").beside("", "").amount(f.fld_week2).onlyIf(mayClaim).tip(FullTime).word(" weeks").total(f.fld_16);
     page.note("Multiply the amount on line 15 by the number of months (other than any month that includes a week used to calculate the"
               " amount on line 16) in the tax year during which one of the following applies:");
     page.note("- there was no other person and you were enrolled in a part-time educational program");
     page.outer("+", "- you and the other person were enrolled in a full-time or part-time educational program during the same months.",
-               "17").beside("", "").amount(f.fld_month2).onlyIf(mayClaim).tip(PartTime).word(" Months").total(f.fld_17);
+               "17").beside("", "").amount(f.fld_month2).onlyIf(mayClaim).tip(PartTime).word(" months").total(f.fld_17);
     page.outer("67990=", "Add lines 16 and 17.", "18").total(f.fld_67990);
     page.gap();
     page.outer("", "Line 4 minus whichever applies: line 9 or line 14", "19").total(f.fld_19);

@@ -74,7 +74,7 @@ void travellers(LineLayout& page, Form& f)
         sheet.text(traveller.fld_Indv_name)
             .tip(filled("Only who has no travel benefit from an employer: each has a standard amount of $%1, which those who claim the"
                         " trips share.", Tax::StandardTravelBenefit));
-    sheet.heading("Enter the name of claimant and allocated amount");
+    sheet.heading("Enter the name of each claimant and the amount allocated to them.");
     for (const int number : {1, 2, 3}) {
         sheet.row(filled("Name %1", number), "", "B").space();
         for (NorthernTraveller& traveller : f.travellers)
@@ -91,9 +91,9 @@ void travellers(LineLayout& page, Form& f)
 void trips(LineLayout& page, Form& f)
 {
     page.title("Chart B", 8);
-    const char* lowest = "Lowest amount column 3, 4 and 5";
-    Sheet sheet = page.sheet({"", {"1", {"Zone A or B", "Person's name who took trip"}}, {"2", {"Purpose of the trip"}},
-                              {"3", {"Taxable Travel benefit"}}, {"4", {"Travel Expenses"}}, {"5", {"Lowest cost return airfare"}},
+    const char* lowest = "Lowest amount of columns 3, 4 and 5";
+    Sheet sheet = page.sheet({"", {"1", {"Zone A or B", "Name of the person who took the trip"}}, {"2", {"Purpose of the trip"}},
+                              {"3", {"Taxable travel benefit"}}, {"4", {"Travel expenses"}}, {"5", {"Lowest return airfare"}},
                               {"6 Zone A", {lowest}}, {"7 Zone B", {lowest}}});
     for (NorthernTrip& trip : f.trips) {
         sheet.row(trip.number).list(trip.fld_OtherTravel_AorB, {"Choose", "A", "B"}).text(trip.fld_Other_Col1).text(trip.fld_Other_Col2);

@@ -13,7 +13,7 @@ void earnings(LineLayout& page, TaxData_RC269& f)
     page.gap();
     page.title("Calculating the non-refundable tax credit", 10);
     page.gap();
-    page.outer("", "Enter the number of months during which CPP applied in tax year. (valid from 0 to 12)", "A").amount(f.fld_cpp_months)
+    page.outer("", "Enter the number of months during which CPP applied in the tax year (0 to 12)", "A").amount(f.fld_cpp_months)
         .tip("Usually 12. Part 2 of Schedule 8 tells when it is less.");
     page.outer("", "Your additional maximum pensionable earnings for the tax year", "B").total(f.fld_YAMPE);
     page.outer("", "Your maximum pensionable earnings for the tax year", "C").total(f.fld_YMPE);

@@ -22,7 +22,8 @@ static void lines(LineLayout& page, TaxData_RC383& f)
     page.outer("58820=", "Total eligible PRPP contributions from tax-exempt income", "6").bold(8).total(f.fld_5882);
     page.gap();
     page.title("Repayment under the HBP and LLP made from PRPP contributions from tax-exempt income", 10);
-    page.remark("Specify the contributions from line 6 that you are designating as your repayments under the HBP and the LLP in tax year.");
+    page.remark("Specify the contributions from line 6 that you are designating as your repayments under the HBP and the LLP in the tax"
+                " year.");
     page.outer("58830", "Repayment under the HBP", "7").bold(8).amount(f.fld_5883);
     page.outer("58970+", "Repayment under the LLP", "8").bold(8).amount(f.fld_5897);
     page.note("Add lines 7 and 8.");

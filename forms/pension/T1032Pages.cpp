@@ -20,7 +20,7 @@ using Form = TaxData_T1032_New;
 void person(QuestionLayout& page, Form& f, const Form::Person& who, Form::Answer isTaxpayers)
 {
     const auto isOpen = [&f, isTaxpayers] { return !f.isCoupledReturn() && f.fld_IsPensioner != isTaxpayers; };
-    page.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("Social I.N.");
+    page.row({1, 1, 1}).caption("Last name:").caption("First name:").caption("SIN:");
     page.row({1, 1, 1}).text(who.lastName).onlyIf(isOpen).text(who.firstName).onlyIf(isOpen).text(who.number).onlyIf(isOpen);
     page.row({2, 1}).caption("Home address:").caption("Postal code:");
     page.row({2, 1}).text(who.address).onlyIf(isOpen).text(who.postalCode).onlyIf(isOpen);
@@ -32,11 +32,11 @@ void identification(LineLayout& page, Form& f)
     page.remark("With both returns in one file, the pensioner's form is the one to fill in. The other one follows it.");
     page.remark("Both of you sign this form. If you don't want to split the pension, enter 0 on line 22.");
     QuestionLayout people = page.questions({17, 17, 6});
-    people.row({3}).answer(f.fld_IsPensioner, 0, "I am pensioner (the transferring spouse or common-law partner)");
+    people.row({3}).answer(f.fld_IsPensioner, 0, "I am the pensioner (the transferring spouse or common-law partner)");
     people.about("Pensioner");
     person(people, f, f.pensioner(), Form::Yes);
     people.gap();
-    people.row({3}).answer(f.fld_IsPensioner, 1, "I am pension transferee (the receiving spouse or common-law partner)");
+    people.row({3}).answer(f.fld_IsPensioner, 1, "I am the pension transferee (the receiving spouse or common-law partner)");
     people.about("Pension transferee");
     person(people, f, f.transferee(), Form::No);
 }
@@ -54,23 +54,23 @@ void pensionIncome(LineLayout& page, Form& f)
         .onlyIf([&f] { return f.fld_IsPensioner != Form::Yes; });
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_after_68025);
     page.title("Qualifying RCA payments", 10);
-    page.remark("If you were 65 years of age or older at end of tax year (or on the date of death) and received amounts in the form of life"
-                " annuity payments from a retirement compensation arrangement, complete lines 4 to 8. Otherwise, enter 0 on line 8 and"
-                " continue to line 9 for veterans benefits.");
+    page.remark("If you were 65 years of age or older at the end of the tax year (or on the date of death) and received amounts in the form"
+                " of life annuity payments from a retirement compensation arrangement, complete lines 4 to 8. Otherwise, enter 0 on line 8"
+                " and continue to line 9 for veterans benefits.");
     page.gap();
     page.inner("68026", "Enter the amount from box 17 of the transferring spouse's or common-law partner's T4A-RCA slips", "4")
         .amount(f.fld_68026);
-    page.aside("", "Limit of the tax year", "5").fixed(limit);
-    page.aside("-", "Enter the amount from line 3.", "6").total(f.fld_Line6);
-    page.aside("=", "Line 5 minus line 6 (if negative enter '0')").total(f.fld_Line7).carry("", "7");
+    page.aside("", "Yearly limit", "5").fixed(limit);
+    page.aside("-", "Amount from line 3", "6").total(f.fld_Line6);
+    page.aside("=", "Line 5 minus line 6 (if negative, 0)").total(f.fld_Line7).carry("", "7");
     page.outer("+", "Enter whichever is less: line 4 or line 7.", "8").total(f.fld_Line8);
     page.gap();
     page.title("Veterans benefits", 10);
     page.inner("", "Enter the amount from line 2.", "9").total(f.fld_68025_1);
-    page.aside("", "Enter the amount from line 3.", "10").total(f.fld_FromLine3);
-    page.aside("+", "Enter the amount from line 8.", "11").total(f.fld_FromLine8);
+    page.aside("", "Amount from line 3", "10").total(f.fld_FromLine3);
+    page.aside("+", "Amount from line 8", "11").total(f.fld_FromLine8);
     page.aside("=", "Line 10 plus line 11", "12").total(f.fld_Line12);
-    page.inner("", "Limit of the tax year", "13").fixed(limit);
+    page.inner("", "Yearly limit", "13").fixed(limit);
     page.inner("-", "Enter the amount from line 12.", "14").total(f.fld_FromLine12);
     page.inner("=", "Line 13 minus line 14 (if negative, enter '0')", "15").total(f.fld_Line15);
     page.outer("+", "Enter whichever is less: line 9 or line 15.", "16").total(f.fld_Line16);
@@ -140,7 +140,7 @@ void notesAboutLine33(LineLayout& page)
 {
     page.note("Note 1 - If all of the following conditions apply, calculate line 33 according to the instructions in note 2 below:");
     page.note(filled("- the amount on line 32 is less than $%1", Tax::PensionAmount));
-    page.note("- the receiving spouse or common-law partner was under age 65 at the end of tax year");
+    page.note("- the receiving spouse or common-law partner was under age 65 at the end of the tax year");
     page.note("- the transferring spouse or common-law partner was age 65 or older and received any of the following amounts in the year:");
     page.note("a) RRIF, RRSP, or other annuity payments");
     page.note("b) variable pension benefits paid from a money purchase provision of a registered pension plan or a SPP");

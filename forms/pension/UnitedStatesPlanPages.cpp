@@ -58,7 +58,7 @@ std::function<bool()> offer(LineLayout& page, Commuter& f, Commuter::Plan plan, 
 void prescribedAmount(LineLayout& page, Commuter& f)
 {
     page.title("Prescribed amount");
-    page.remark("An adjustment is required given that you accrued benefits in one of your employer's U.S. retirement plans in tax year."
+    page.remark("An adjustment is required given that you accrued benefits in one of your employer's U.S. retirement plans in the tax year."
                 " This prescribed amount will reduce your next year's RRSP deduction limit.");
     page.outer("", "Money purchase limit for the tax year", "1").total(f.fld_yearlimit);
     page.gap();
@@ -70,7 +70,7 @@ void prescribedAmount(LineLayout& page, Commuter& f)
     page.gap();
 
     const auto isDefinedBenefit = offer(page, f, Commuter::DefinedBenefit, "If you participated only in a defined benefit plan:");
-    page.outer("=", "Your resident compensation for tax year", "3").justBeside("", "").amount(f.fld_line3_a).onlyIf(isDefinedBenefit)
+    page.outer("=", "Your resident compensation in the tax year", "3").justBeside("", "").amount(f.fld_line3_a).onlyIf(isDefinedBenefit)
         .tip(CompensationTip).word("X 10%").total(f.fld_line3);
     page.gap();
 
@@ -78,12 +78,12 @@ void prescribedAmount(LineLayout& page, Commuter& f)
                                                             " plan (or in separate money purchase and defined benefit plans):");
     page.inner("", "Amount of employer contributions made on your behalf for the tax year under money purchase provisions", "4")
         .amount(f.fld_line4).onlyIf(isBoth);
-    page.inner("=", "Your resident compensation for the tax year", "5").justBeside("", "").amount(f.fld_line5_a).onlyIf(isBoth)
+    page.inner("=", "Your resident compensation in the tax year", "5").justBeside("", "").amount(f.fld_line5_a).onlyIf(isBoth)
         .tip(CompensationTip).word("X 10%").total(f.fld_line5);
     page.inner("", "Enter the amount from line 4 or line 5, whichever is greater.").total(f.fld_line6).carry("", "6");
     page.gap();
     page.outer("51230", "Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or line 6. Add"
-                        " this amount on line 20600 of your return.", "7").total(f.fld_5123);
+                        " this amount to line 20600 of your return.", "7").total(f.fld_5123);
 }
 
 void commuter(LineLayout& page, Commuter& f)
