@@ -9,9 +9,10 @@ void share(SlipLayout& page, SharedSlip& f)
 {
     page.question("Currency (CAD, USD, EUR etc.):").text(f.box_curcy_name);
     page.question("Currency exchange rate to CAD:").amount(f.box_curcy_rate).onlyIf([&f] { return isForeign(f.box_curcy_name); });
-    page.note("If you have a joint account and want to split this slip with your spouse, please share this slip and");
-    page.question("enter the percentage you want to claim.", 3)
-        .check(f.box_bOverwritePercentIfShared, "overwrite").amount(f.box_percent).word("%");
+    page.note("For a joint account, enter the percentage that you claim. The rest belongs on your spouse's return.");
+    page.question("Percentage claimed:", 3)
+        .check(f.box_bOverwritePercentIfShared, "overwrite").tip("For percentages of the two of you that don't add up to 100.")
+        .amount(f.box_percent).word("%");
     page.gap();
     page.sharedLine("", "").word("Amount on slip", Qt::AlignRight).word("Amount claimed", Qt::AlignRight);
 }
