@@ -145,9 +145,9 @@ void TaxData_Sch5::calculateSpouse()
     const bool isClaimed = fld_ws_303_apply;
     fld_5522_print = isClaimed && bMaritalStatusChanged;
     fld_maritalchange_date_5522 = isClaimed ? fld_ws_maritalchange_date.value : QDate();
-    fld_303_BaseAmt = isClaimed ? dBasicPersonalAmount : 0;                                     // line 1
-    fld_51090 = isClaimed && fld_ws_5109_apply ? Tax::InfirmChildAmount : 0;                    // line 2
-    fld_after_51090 = (fld_303_BaseAmt + fld_51090) * partOfYear(dBaseRatioNum);                // line 3
+    fld_303_BaseAmt = isClaimed ? dBasicPersonalAmount * partOfYear(dBaseRatioNum) : 0;         // line 1
+    fld_51090 = isClaimed && fld_ws_5109_apply ? Tax::InfirmChildAmount * partOfYear(dBaseRatioNum) : 0;    // line 2
+    fld_after_51090 = fld_303_BaseAmt + fld_51090;                                              // line 3
     fld_SpouseIncomeLine236 = isClaimed ? fld_SpouseIncomeLine236 * partOfYear(dIncomeRatioNum) : 0;
     fld_SpouseIncomeLine236.atLeast(0);                                                         // line 4
     fld_30300 = atLeastZero(fld_after_51090 - fld_SpouseIncomeLine236);                         // line 5
@@ -159,9 +159,9 @@ void TaxData_Sch5::calculateDependant()
     const bool isClaimed = fld_idxDep > 0;
     fld_5529_print = isClaimed && bMaritalStatusChanged;
     fld_maritalchange_date_5529 = isClaimed ? fld_ws_maritalchange_date.value : QDate();
-    fld_eqspouse_baseamount = dBasicPersonalAmount;                                             // line 1
-    fld_5110 = fld_ws_bF30400FCA ? Tax::InfirmChildAmount : 0;                                  // line 2
-    fld_5110_after = isClaimed ? (fld_eqspouse_baseamount + fld_5110) * partOfYear(dBaseRatioNum) : 0;      // line 3
+    fld_eqspouse_baseamount = isClaimed ? dBasicPersonalAmount * partOfYear(dBaseRatioNum) : 0; // line 1
+    fld_5110 = fld_ws_bF30400FCA ? Tax::InfirmChildAmount * partOfYear(dBaseRatioNum) : 0;      // line 2
+    fld_5110_after = fld_eqspouse_baseamount + fld_5110;                                        // line 3
     dEligibleDepNetIncome = fld_eqspouse_netincome;
     fld_eqspouse_netincome = dEligibleDepNetIncome * partOfYear(dIncomeRatioNum);               // line 4
     fld_eqspouse_claim = atLeastZero(fld_5110_after - fld_eqspouse_netincome);                  // line 5
@@ -205,13 +205,14 @@ void TaxData_Sch5::calculateCaregiver()
 void TaxData_Sch5::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     constexpr int DigitsOfNumber = 9;
+    const auto ofWholeYear = [](const CBoolField& isInfirm) { return isInfirm ? Tax::InfirmChildAmount : 0.0; };
     if (fld_ws_303_apply) {
-        NETFILE_DOLLAR_FIELD_Func(fld_51090.line, fld_51090, filing);
+        NETFILE_DOLLAR_VALUE_Func(fld_51090.line, ofWholeYear(fld_ws_5109_apply), filing);
     } else if (fld_idxDep > 0) {
         const CString number = fld_eqspouse_sin.GetTrimedString();
         if (number.size() == DigitsOfNumber)
             NETFILE_STRING_VALUE_Func(55295, DigitsOfNumber, number, filing);
-        NETFILE_DOLLAR_FIELD_Func(fld_5110.line, fld_5110, filing);
+        NETFILE_DOLLAR_VALUE_Func(fld_5110.line, ofWholeYear(fld_ws_bF30400FCA), filing);
         NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(fld_eqspouse_netincome.line, dEligibleDepNetIncome, filing);
     }
     NETFILE_NUMERIC_VALUE_Func(fld_5112.line, fld_5112, filing);

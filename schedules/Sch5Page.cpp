@@ -6,9 +6,11 @@ namespace {
 
 const FormKind Dependants = ENUMTYPE_TAXWIZARD::Dependant;
 constexpr std::initializer_list<int> Columns = {3, 5, 3, 5, 3, 5, 3, 5};       // captions, and what they name
+constexpr char ForPartOfYear[] = "A return for a part of the year has that part of this amount.";
 
 void situation(LineLayout& page, TaxData_Sch5& f)
 {
+    page.title("Amounts for Spouse or Common-Law Partner and Dependants");
     page.outer("", filled("You can NOT claim dependant amount if you were married or common-law, UNLESS your marital status on Dec. 31 %1"
                           " was married or common-law, and you have separated in the tax year, but reconciled on Dec. 31 of the tax year;"
                           " OR you were NOT living with, supporting or being supported by your spouse or common-law partner during the tax"
@@ -25,24 +27,24 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
     page.outer("", "Check to apply spouse or common-law partner amount").check(f.fld_ws_303_apply).onlyIf(hadSpouse);
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_303_BaseAmt);
     page.outer("51090+", filled("If you are entitled to the family caregiver amount, enter $%1", Tax::InfirmChildAmount), "2")
-        .check(f.fld_ws_5109_apply).onlyIf(hadSpouse).total(f.fld_51090);
+        .check(f.fld_ws_5109_apply).onlyIf(hadSpouse).total(f.fld_51090).tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_after_51090);
     page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return", "4").total(f.fld_SpouseIncomeLine236)
         .from(T1).tip("Split income, which is on line 68360 of their Form T1206, counts as well.");
     page.outer("=", "Line 3 minus line 4 (if negative, enter '0')", "5").total(f.fld_30300);
-    page.note("Enter this amount on line 30300 of your return");
+    page.note("Enter this amount on line 30300 of your return.");
 }
 
 void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
 {
     page.title("Line 30400 - Amount for an eligible dependant");
     QuestionLayout person = page.questions(Columns);
-    person.row({1, 7}).caption("Select==>").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
-    person.row({1, 1, 1, 1, 1, 1}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()
-        .caption("First name:").text(f.fld_eqspouse_first_name).shown()
+    person.row({1, 7}).caption("Select:").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
+    person.row({1, 3, 1, 3}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()
+        .caption("First name:").text(f.fld_eqspouse_first_name).shown();
+    person.row({1, 3, 1, 1, 1, 1}).caption("Address:").text(f.fld_eqspouse_addr).shown()
+        .caption("Birth date:").date(f.fld_eqspouse_birthdate).shown()
         .caption("S.I.N.:").text(f.fld_eqspouse_sin, shapeSIN).onlyIf([&f] { return f.fld_idxDep > 0; });
-    person.row({1, 3, 1, 3}).caption("Address:").text(f.fld_eqspouse_addr).shown()
-        .caption("Birth date:").date(f.fld_eqspouse_birthdate).shown();
     person.row({1, 1, 5, 1}).caption("Relationship:").text(f.fld_eqspouse_relationship).shown()
         .caption("Does this dependant have an impairment in physical or mental functions?")
         .choice(f.fld_eqspouse_bInfirm, {"Yes", "No"}).shown();
@@ -50,7 +52,8 @@ void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_eqspouse_baseamount);
     page.outer("51100+", filled("Check if you are entitled to the Canada caregiver amount for your dependant (other than your infirm child"
                                 " under 18 years of age), enter $%1", Tax::InfirmChildAmount), "2")
-        .check(f.fld_ws_bF30400FCA).onlyIf([&f] { return f.canClaimCaregiverAmount(); }).total(f.fld_5110);
+        .check(f.fld_ws_bF30400FCA).onlyIf([&f] { return f.canClaimCaregiverAmount(); }).total(f.fld_5110)
+        .tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_5110_after);
     page.outer("51106-", "Dependant's net income (line 23600 of his or her return)", "4").total(f.fld_eqspouse_netincome).from(Dependants);
     page.outer("=", "Line 3 minus line 4 (if negative, enter '0'). Enter this amount on line 30400 of your return.", "5")
@@ -79,19 +82,19 @@ void infirmDependants(LineLayout& page, TaxData_Sch5& f)
     for (InfirmDependantClaim& claim : f.infirmDependants) {
         const auto isChosen = [&claim] { return claim.fld_idxInfirmDep > 0; };
         QuestionLayout person = page.questions(Columns);
-        person.row({1, 7}).caption(filled("%1.Select=>", claim.number)).dependant(claim.fld_idxInfirmDep);
-        person.row({1, 1, 1, 1, 1, 3}).caption("Last name:").text(claim.fld_InfirmDep_lastname).shown()
-            .caption("First name:").text(claim.fld_InfirmDep_firstname).shown()
-            .caption("Address:").text(claim.fld_InfirmDep_addr).shown();
-        person.row({1, 1, 1, 1, 1, 1, 1, 1}).caption("Birth date:").date(claim.fld_InfirmDep_birthdate).shown()
-            .caption("Relationship:").text(claim.fld_InfirmDep_relationship).shown()
-            .caption("Net income:").amount(claim.fld_InfirmDep_netincome).shown().from(Dependants)
+        person.row({1, 7}).caption(filled("%1. Select:", claim.number)).dependant(claim.fld_idxInfirmDep);
+        person.row({1, 3, 1, 3}).caption("Last name:").text(claim.fld_InfirmDep_lastname).shown()
+            .caption("First name:").text(claim.fld_InfirmDep_firstname).shown();
+        person.row({1, 3, 1, 1, 1, 1}).caption("Address:").text(claim.fld_InfirmDep_addr).shown()
+            .caption("Birth date:").date(claim.fld_InfirmDep_birthdate).shown()
+            .caption("Relationship:").text(claim.fld_InfirmDep_relationship).shown();
+        person.row({1, 3, 1, 3}).caption("Net income:").amount(claim.fld_InfirmDep_netincome).shown().from(Dependants)
             .caption("Infirmity:").text(claim.fld_InfirmDep_infirmity).shown();
         page.outer("", "Overwrite the claim amount").check(claim.fld_InfirmDep_overwrite).onlyIf(isChosen)
             .amount(claim.fld_InfirmDep_claim).onlyIf([&claim, isChosen] { return isChosen() && claim.fld_InfirmDep_overwrite; });
         page.gap();
     }
-    page.outer("", "Enter into line 30450 of return").total(f.fld_InfirmDep_claim);
+    page.outer("", "Enter this amount on line 30450 of your return.").total(f.fld_InfirmDep_claim);
 }
 
 void lines(LineLayout& page, TaxData_Sch5& f)

@@ -150,6 +150,11 @@ TEST(Sch5, FillsTheLinesOfTheReturn)
         EXPECT_NEAR(r.t1.fld_30425, line30425, 0.001) << what;
         EXPECT_NEAR(r.t1.fld_30425, atLeastZero(r.schedule.fld_F304Line3 - r.schedule.fld_F304Line4), 0.001) << what;
         EXPECT_NEAR(r.t1.fld_30450, line30450, 0.001) << what;
+
+        const TaxData_Sch5& s = r.schedule;             // whose lines add up as they stand on the page
+        EXPECT_EQ(s.fld_30300, atLeastZero(s.fld_303_BaseAmt + s.fld_51090 - s.fld_SpouseIncomeLine236)) << what;
+        EXPECT_EQ(s.fld_eqspouse_claim, atLeastZero(s.fld_eqspouse_baseamount + s.fld_5110 - s.fld_eqspouse_netincome)) << what;
+        EXPECT_TRUE(s.fld_idxDep > 0 || s.fld_eqspouse_baseamount.isZero()) << what;
     }
 }
 
