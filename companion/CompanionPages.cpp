@@ -5,19 +5,15 @@ void lines(LineLayout& page, DataWST1SpouseInc& w)
 {
     page.title("Spouse Income Details");
     page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236);
-    page.note("Spouse or common-law partner's capital gain from mortgage");
-    page.note("forclosures and conditional sales repossess. This amount");
-    page.note(filled("equals %1% of the total of lines 12400 and 15500 of schedule", Tax::InclusionRate / 100));
-    page.inner("52300", "3 in spouse's return").amount(w.fld_5230);
-    page.note("Split income at field 68360 on spouse's form T1206, if");
-    page.inner("53680", "any, otherwise enter '0'").amount(w.fld_5368);
+    page.inner("52300", filled("Spouse's taxable capital gain from mortgage foreclosures and conditional sales repossessions: %1% of the"
+                               " total of lines 10688, 10696, 12400 and 15500 of their Schedule 3", Tax::InclusionRate / 100))
+        .amount(w.fld_5230);
+    page.inner("53680", "Split income on line 68360 of spouse's Form T1206, if any").amount(w.fld_5368);
     page.gap();
-    page.note("If tax payer entered an Entry Date in the tax year, enter the following 2 fields and");
-    page.outer("", "Make sure Field 52630 + Field 52670 = Spouse's Field 23600 ====>").bold(8).again(w.fld_SpouseIncomeLine236);
-    page.note("Spouse's net income after tax payer's entry date, OR");
-    page.inner("52630", "before tax payer's departure date").amount(w.fld_5263);
-    page.note("Spouse's net income before tax payer's entry date, OR");
-    page.inner("52670", "after tax payer's departure date").amount(w.fld_5267);
+    page.note("If you came to Canada or left it during the year, enter the following 2 fields.");
+    page.outer("", "Together they are field 23600 of your spouse's return:").bold(8).again(w.fld_SpouseIncomeLine236);
+    page.inner("52630", "Spouse's net income after your entry date, or before your departure date").amount(w.fld_5263);
+    page.inner("52670", "Spouse's net income before your entry date, or after your departure date").amount(w.fld_5267);
     page.gap();
     page.outer("26000", "Spouse taxable income from field 26000 of his or her return").amount(w.fld_SpouseIncomeLine260);
 }
@@ -25,8 +21,8 @@ void lines(LineLayout& page, DataWST1SpouseInc& w)
 void lines(LineLayout& page, DataWSTpEmail& w)
 {
     page.title("Email notifications from the CRA");
-    page.note("Sign up to get email notifications when you have new mail to view in My Account and when");
-    page.note("important changes are made on your account. Please accept the following Terms and Conditions.");
+    page.note("Sign up to get email notifications when you have new mail to view in My Account and when important changes are made on"
+              " your account. Please accept the following Terms and Conditions.");
     page.gap();
     page.title("Terms and Conditions");
     page.note("By providing your email address, you are registering for online mail and are authorizing the Canada Revenue Agency to send"

@@ -94,7 +94,7 @@ void CPPElectionForm::Warning(std::list<CString>& messages)
     if (fld_iSch8Filed == NotStopped)
         where = &fld_372;
     reportIf(isEmpty && fld_iCPT30Filed == StoppedThisYear, *where,
-             "Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to stop CPP contribution"
+             "Please confirm you don't elect an earlier month at field 50372 than the elected month from CPT30, to stop CPP contribution"
              " for self-employment income.");
     reportIf(isEmpty && fld_iCPT30Filed == NeverStopped, *where,
              "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.");

@@ -14,7 +14,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
         .onlyIf([&f] { return f.questions().cpt30; })
         .amount(f.fld_CPT30_Month).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::StoppedThisYear));
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::ResumedThisYear,
-                             "Yes, CPT30 was filed to revoke previous stopping CPP contributon. Enter the effective month:")
+                             "Yes, CPT30 was filed to revoke an earlier election to stop. Enter the effective month:")
         .amount(f.fld_CPT30_Month2).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::ResumedThisYear));
     wages.row({2}).answer(f.fld_iCPT30Filed, Form::NeverStopped,
                           "No, and there was no CPT30 election to stop CPP contribution in effect for the tax year.");
@@ -36,7 +36,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
     page.gap();
     QuestionLayout business = page.questions({9, 1, 2});
     business.note("If you want to make an election or revoke a prior election of stopping CPP contribution for self-employment income,"
-                  " please answer what's the status of last time you used schedule 8 or RC381 to elect or revoke an election:");
+                  " please answer how your last election or revocation on Schedule 8 or Form RC381 stands:");
     // A month that the other answer doesn't allow can still be taken out.
     business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped, texts.notStopped)
         .onlyIf([&f] { return f.questions().box372 || f.questions().box374; })

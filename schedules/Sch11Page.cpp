@@ -15,7 +15,7 @@ void tuition(LineLayout& page, TaxData_Sch11& f)
     page.note("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line 1 on line 6,"
               " and continue on line 7.");
     page.inner("", "Amount from line 1", "2").beside("", "").again(f.fld_320).word(" X 50% =").total(f.fld_half320);
-    page.inner("", "Your Canada training credit limit from your latest notice of assessment or  reassessment)", "3")
+    page.inner("", "Your Canada training credit limit from your latest notice of assessment or reassessment", "3")
         .amount(f.fld_CTC_limit);
     page.inner("", "Enter the lesser amount from line 2 or 3", "4").total(f.fld_CTC_avail);
     page.title("Canada training credit for tax year", 8);
@@ -28,7 +28,7 @@ void tuition(LineLayout& page, TaxData_Sch11& f)
         .word("Line 1 minus line 5");
     page.outer("32001+", "Eligible tuition fees paid to foreign educational institutions", "7").amount(f.fld_32001);
     page.outer("=", "Line 6 plus line 7.", "8").total(f.fld_CurTuitionAmt);
-    page.outer("+", "Unused federal tuition, education, and textbook amounts from last year notice of assessment or reassessment", "9")
+    page.outer("+", "Unused federal tuition, education, and textbook amounts from last year's notice of assessment or reassessment", "9")
         .amount(f.fld_Unused);
     page.outer("=", "Total available tuition, education, and textbook amounts", "10").bold(8).total(f.fld_TotalAmt)
         .word("Line 8 plus line 9");
@@ -48,7 +48,7 @@ void claim(LineLayout& page, TaxData_Sch11& f)
     page.inner("-", "Amount from line 9 or line 13, whichever is less").total(f.fld_UnusedAmtInClaim).carry("", "14");
     page.inner("=", "Line 13 minus line 14", "15").total(f.fld_Line14);
     page.title(filled("%1 tuition, education, and textbook amounts claimed", TaxYear), 8);
-    page.outer("+", "Amount from line 8,  or line 15, whichever is less.", "16").total(f.fld_YearAmtInClaim);
+    page.outer("+", "Amount from line 8 or line 15, whichever is less", "16").total(f.fld_YearAmtInClaim);
     page.outer("=", "Total tuition, education, and textbook amounts claimed for tax year", "17").bold(8).total(f.fld_educlaim_amt);
     page.note("Add lines 14 and 16. Enter this amount on line 32300 of your return.");
 }
@@ -57,8 +57,8 @@ void enrolment(LineLayout& page, TaxData_Sch11& f)
 {
     page.gap();
     page.title(filled("%1 Enrolment information", TaxYear));
-    page.note("The following additional information is required for the administration of federal programs such as the working income"
-              " tax benefit, scholarship exemption, lifelong learning plan, and various provincial/territorial programs.");
+    page.note("The following additional information is required for the administration of federal programs such as the Canada"
+              " workers benefit, scholarship exemption, lifelong learning plan, and various provincial/territorial programs.");
     page.gap();
     page.outer("32005", "Tick this box if you were eligible for the disability tax credit or you had, in the year, a mental or"
                         " physical impairment and a doctor has certified that the effects of the impairment are such that you"

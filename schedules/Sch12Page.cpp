@@ -6,7 +6,7 @@ static void lines(LineLayout& page, TaxData_Sch12_2016& f)
 {
     page.title("Home Accessibility Expenses");
     page.note("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home accessibility tax"
-              " credit. For more information, see line 398 in the guide.");
+              " credit. For more information, see line 31285 in the guide.");
     page.gap();
     using Expense = AccessibilityExpense;
     Sheet sheet = page.sheet({"", "Date on sale slip or contract", {"Supplier or contractor", {"Name", "GST/HST No."}}, "Description",
@@ -17,10 +17,9 @@ static void lines(LineLayout& page, TaxData_Sch12_2016& f)
     page.gap();
     page.outer("", filled("Enter $%1 or the amount from total eligible expenses above, whichever is less.", Tax::HomeAccessibility), "2")
         .total(f.fld_2);
-    page.note("Enter the amount claimed by other qualifying individuals and eligible individuals living in the");
-    page.outer("-", "Amount of the amount claimed on line 31285 of Schedule 1 by other eligible individuals", "3").amount(f.fld_3);
+    page.outer("-", "Amount that others claim for the same home on line 31285 of their returns", "3").amount(f.fld_3);
     page.outer("=", "Line 2 minus line 3", "4").total(f.fld_HAEAmount).word("Home accessibility expenses").bold(8);
-    page.note("Enter this amount on line 31285 of your tax return.");
+    page.note("Enter this amount on line 31285 of your return.");
 }
 
 bool TaxData_Sch12_2016::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)

@@ -9,8 +9,7 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
     const QString most = QString::number(Tax::InsurancePremium, 'f', 2);            // in these texts without a comma
     const QString mostInQuebec = QString::number(Tax::InsurancePremiumInQuebec, 'f', 2);
 
-    page.title("Employment Insurance Premiums on");
-    page.title("Self-Employment and Other Eligible Earnings");
+    page.title("Employment Insurance Premiums on Self-Employment and Other Eligible Earnings");
     page.remark("Complete this schedule to calculate the amount of your employment insurance (EI) premiums on self-employment and other"
                 " eligible earnings only if you have entered into an agreement with the Canada Employment Insurance Commission through"
                 " Service Canada to participate in the EI program for access to EI special benefits.");
@@ -18,12 +17,12 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
     page.title("Net self-employment income");
     page.note("Enter the total amounts from line 11 plus line 29 of your return.");
     page.outer("", "If you have self-employment income for which you received a T4 slip, with EI premiums shown in box 18, do not include"
-                   " any net income (or loss) you reported on lines 13500 to 14300 from that T4 slip (see note(a) below)."
+                   " any net income (or loss) you reported on lines 13500 to 14300 from that T4 slip."
                    " (if negative, enter '0')", "1").total(f.fld_1).from(T1);
     page.inner("", "Net income (or loss) from those T4 slips, which line 1 leaves out").amount(f.fld_ws_InsuredOnSlips);
     page.outer("54493+", "If you are employed by a corporation but not eligible to participate in the EI program as an employee because you"
                          " control more than 40% of the voting shares of that corporation, enter the amount from box 14 of all your T4"
-                         " slips from that corporation unless note(b) below applies.", "2").amount(f.fld_5493).from(ENUMTYPE_SLIP::T4);
+                         " slips from that corporation.", "2").amount(f.fld_5493).from(ENUMTYPE_SLIP::T4);
     page.outer("54494+", "If you are an Indian registered, or eligible to be registered, under the Indian Act, and you earned tax-exempt,"
                          " self-employment income on a reserve in Canada, enter your total tax-exempt self-employment income.", "3")
         .amount(f.fld_5494);
@@ -33,7 +32,7 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
                 " premiums:");
     page.remark(filled("1. from box 18 and box 55 of all your T4 slips is $%1 or more (for non-Quebec residents)", most));
     page.remark(filled("2. from box 18 of all your T4 slips is $%1 or more (for residents of Quebec)", mostInQuebec));
-    page.remark("If either of these conditions apply to you, enter 0 on line 9 and attach a copy of this schedule to your return");
+    page.remark("Lines 9 and 10 are then 0.");
     page.gap();
     page.outer("", "Maximum insurable earnings", "5").total(f.fld_5);
     page.title("Total EI insurable earnings", 8);

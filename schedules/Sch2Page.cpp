@@ -19,7 +19,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
     page.title("Canada caregiver amount for children under 18 years of age:", 10);
     page.outer("35300+", "Enter the amount from line 30500 of their return.", "2").amount(f.fld_35300).onlyIf(mayClaim);
     page.title("Pension income amount", 10);
-    page.outer("35500+", filled("Enter the amount from line 31400 of their return.(maximum $%1)", Tax::PensionAmount), "3")
+    page.outer("35500+", filled("Enter the amount from line 31400 of their return (maximum $%1).", Tax::PensionAmount), "3")
         .amount(f.fld_355).onlyIf(mayClaim);
     page.title("Disability amount", 10);
     page.outer("35700+", "Enter the amount from line 31600 of their return.", "4").amount(f.fld_357).onlyIf(mayClaim);

@@ -19,7 +19,7 @@ void questions(LineLayout& page, TaxData_Sch6& f)
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you claiming the basic CWB?").code("38102").choice(f.fld_38102, {"Yes", "No"});
     ask.remark("If yes, complete part A and B, then, if applicable, complete Step 2");
-    ask.row({1, 1, 1}).caption("Are you eligible for the disability tax credit").code("38103").choice(f.fld_38103, {"Yes", "No"});
+    ask.row({1, 1, 1}).caption("Are you eligible for the disability tax credit?").code("38103").choice(f.fld_38103, {"Yes", "No"});
     ask.remark("If yes, complete part A and B, then, if applicable, complete Step 3");
     ask.row({1, 1, 1}).caption("Is your eligible spouse eligible for the disability tax credit for themselves?").code("38104")
         .choice(f.fld_38104, {"Yes", "No"}).onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
@@ -52,7 +52,7 @@ void incomes(LineLayout& page, TaxData_Sch6& f)
         .total(f.fld_101and104).from(T1).amount(f.fld_spouse_101and104).onlyIf(lacksReturn);
     work.row("Taxable part of scholarship and grant income reported on line 13010", "+", "2").total(f.fld_383).from(T1)
         .code("38106+").amount(f.fld_384).onlyIf(lacksReturn);
-    work.row("Check if all the self-employment income are from the communal organization.").check(f.fld_overwrite5)
+    work.row("Check if all self-employment income is from a communal organization.").check(f.fld_overwrite5)
         .onlyIf([&f] { return f.m_bCommunalMember; });
     work.row("Total self-employment income reported on lines 13500, 13700, 13900, 14100, and 14300 of the return (excluding losses and"
              " income from a communal organization)", "+", "3").total(f.fld_selfemp_inc).from(T1)
@@ -138,7 +138,7 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
         .whoClaimsSupplement = {
             "If you qualify for the disability amount for yourself, complete Step 3 to calculate your supplement. However, if you had an"
             " eligible spouse and both of you qualify for the disability amount, your spouse must complete steps 1 and 3 on a separate"
-            " Schedule 6 to calculate his or her supplement and enter the amount on line 453 of his or her return."},
+            " Schedule 6 to calculate his or her supplement and enter the amount on line 45300 of his or her return."},
         .line41 = "If you completed Step 2 enter the amount from line 28.",
     };
     static const Wording nunavut = {
@@ -231,8 +231,8 @@ void step4(LineLayout& page, TaxData_Sch6& f)
 
 bool TaxData_Sch6::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_Sch6_tab1", 1, this, parent, step1));
-    pages.push_back(newPage(wordingFor(getMainTaxProvince()).page, 2, this, parent, steps2And3));
-    pages.push_back(newPage("TaxForm_Sch6_tab3", 3, this, parent, step4));
+    pages.push_back(newPage("TaxForm_Sch6_tab1", {1, "Questions"}, this, parent, step1));
+    pages.push_back(newPage(wordingFor(getMainTaxProvince()).page, {2, "Benefit"}, this, parent, steps2And3));
+    pages.push_back(newPage("TaxForm_Sch6_tab3", {3, "Advances"}, this, parent, step4));
     return true;
 }

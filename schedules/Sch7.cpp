@@ -52,7 +52,7 @@ int TaxData_Sch7::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     reportIf(exceeds(fld_240, fld_208), fld_240, "Field 24640 cannot be greater than field 20800.");
     reportIf(exceeds(fld_TotalRepayment, fld_5), fld_246,
-             "Filed 24600 plus Field 26200 cannot exceed total contribution at line 5.");
+             "Field 24600 plus Field 26200 cannot exceed total contribution at line 5.");
     return reportIf.count();
 }
 

@@ -37,19 +37,19 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
     page.gap();
     page.title("Part C - RRSP/PRPP deduction");
     page.title("RRSP/PRPP deduction limit for the tax year:", 8);
-    page.outer("", filled("amount (A) of 'Your %1 RRSP Deduction Limit Statement' on your latest notice of assessment"
+    page.outer("", filled("amount (A) of 'Your %1 RRSP Deduction Limit Statement' on your latest notice of assessment,"
                           " notice of reassessment, or T1028, Your RRSP/PRPP Information", TaxYear), "11").amount(f.fld_10);
     page.title("Enter your employer PRPP contributions.", 8);
     page.outer("-", "(amount from line 20810 from your return).", "12").amount(f.fld_PRPPAmt);
     page.outer("=", "Line 11 minus line 12", "13").total(f.fld_After_PRPPAmt);
     page.inner("", "Contributions available to deduct from line 10", "14").total(f.fld_rrsp_avail1);
-    page.inner("24640-", "Transfers (see 'Line 14 - Transfers' below)").amount(f.fld_240).carry("", "15");
+    page.inner("24640-", "Transfers included on line 14, such as of a retiring allowance").amount(f.fld_240).carry("", "15");
     page.inner("=", "Line 14 minus line 15", "16").total(f.fld_rrsp_avail2);
     page.inner("=", "Enter whichever is less: amount from line 13 or 16", "17").total(f.fld_rrsp_avail3);
-    page.outer("+", "RRSP,PRPP, and SPP contributions you are deducting for the tax year."
-                    " (the amount cannot be more from line 17)", "18").check(f.fld_overwrite_13, "Overwrite")
+    page.outer("+", "RRSP, PRPP, and SPP contributions you are deducting for the tax year."
+                    " (cannot be more than line 17)", "18").check(f.fld_overwrite_13, "Overwrite")
         .amount(f.fld_after_240).onlyIf(f.fld_overwrite_13);      // the next calculation would replace what is typed
-    page.outer("=", "Lines 15 and 18.", "19").total(f.fld_b4_20800);
+    page.outer("=", "Line 15 plus line 18", "19").total(f.fld_b4_20800);
     page.note("Enter the amount from line 10 or line 19, whichever is less.");
     page.outer("", "Also enter this amount on line 20800 of your return.", "20").bold(8).total(f.fld_208)
         .word("RRSP deduction").bold(8);
@@ -58,8 +58,8 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
 void carryForward(LineLayout& page, TaxData_Sch7& f)
 {
     page.title("Part D - RRSP/PRPP unused contributions available to carry forward");
-    page.outer("", "Enter Contribution available from line 10 from the previous page", "21").total(f.fld_cont_avail);
-    page.outer("-", "Enter RRSP deduction from line 20 from the previous page", "22").total(f.fld_rrsp_dedt);
+    page.outer("", "Contributions available to deduct, from line 10 on the previous page", "21").total(f.fld_cont_avail);
+    page.outer("-", "RRSP deduction, from line 20 on the previous page", "22").total(f.fld_rrsp_dedt);
     page.outer("=", "Your unused RRSP contributions available to carry forward to a future year", "23").total(f.fld_Unused);
     page.gap();
     page.title("Part E - Withdrawals under the HBP and the LLP");
@@ -67,13 +67,13 @@ void carryForward(LineLayout& page, TaxData_Sch7& f)
     page.inner("25900", "Tick this box if the address shown on page 1 of your return is the same as the"
                         " address of the home you purchased under the HBP.", "25").check(f.fld_259);
     page.gap();
-    page.inner("26300", filled(" LLP: enter the amount from box 25 of all your %1 T4RSP slips.", TaxYear), "26").amount(f.fld_263);
+    page.inner("26300", filled("LLP: enter the amount from box 25 of all your %1 T4RSP slips.", TaxYear), "26").amount(f.fld_263);
     page.inner("26400", "Tick this box to designate your spouse or common-law partner as the student for whom "
                         "the funds were withdrawn under the LLP. If you do not tick this box, you will be considered"
                         " the student for LLP purposes", "27").check(f.fld_264);
     page.gap();
     page.title("Part F - Contribution to an amateur athlete trust");
-    page.outer("26700", "Enter the amount of income that was contributed to an amateur athlete trust in tax year.", "28")
+    page.outer("26700", "Enter the amount of income that was contributed to an amateur athlete trust in the tax year.", "28")
         .amount(f.fld_267);
 }
 
@@ -81,8 +81,8 @@ void carryForward(LineLayout& page, TaxData_Sch7& f)
 
 bool TaxData_Sch7::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_Sch7_tab1", 1, this, parent, contributions));
-    pages.push_back(newPage("TaxForm_Sch7_tab2", 2, this, parent, deduction));
-    pages.push_back(newPage("TaxForm_Sch7_tab3", 3, this, parent, carryForward));
+    pages.push_back(newPage("TaxForm_Sch7_tab1", {1, "Contributions"}, this, parent, contributions));
+    pages.push_back(newPage("TaxForm_Sch7_tab2", {2, "Deduction"}, this, parent, deduction));
+    pages.push_back(newPage("TaxForm_Sch7_tab3", {3, "Withdrawals"}, this, parent, carryForward));
     return true;
 }

@@ -47,6 +47,7 @@ void sch8CoveredEarnings(LineLayout& page, TaxData_Sch8_14& f)
 
 void sch8PayableOnBusiness(LineLayout& page, TaxData_Sch8_14& f)
 {
+    page.title("Part 5 - CPP contributions on self-employment and other earnings with employment income (continued)");
     page.outer("", "Enter whichever is less: amount from line 4 or line 26.", "27").total(f.fld_Part5_line27);
     page.remark("If the amount from line 1 of Part 3 is less than line 23, complete lines 28 to 34. If not, enter '0' on line 34 and"
                 " continue at line 35.");
@@ -94,7 +95,7 @@ void sch8PayableOnBusiness(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("=", "Line 45 plus line 48", "49").total(f.fld_Part5_53);
     page.outer("-", "Amount from line 26 of Part 3", "50").beside("", "").total(f.fld_Part5_ExtraPaid).word("X 2 =").total(f.fld_Part5_54);
     page.note("CPP contributions payable on self-employment and other earnings:").bold(8);
-    page.outer("=", "Line 49 minus line 50. If positive, enter this amount on line 42100 of return and continue at line 53."
+    page.outer("=", "Line 49 minus line 50. If positive, enter this amount on line 42100 of your return and continue at line 53."
                     " If negative show in brackets and continue at line 52.", "51").total(f.fld_Part5_F42100);
 }
 
@@ -102,7 +103,7 @@ void sch8ClaimOnWages(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.title("Part 5 - CPP contributions on self-employment and other earnings with employment income (continued)");
     page.note("CPP overpayment: Enter this amount on line 44800 of your return.");
-    page.outer("", "amount from line 51 entered as a positive amount", "52").beside("", "").total(f.fld_Part5_44800_a).word("X 50% =")
+    page.outer("", "Amount from line 51 entered as a positive amount", "52").beside("", "").total(f.fld_Part5_44800_a).word("X 50% =")
         .total(f.fld_Part5_44800);
     page.gap();
     page.inner("", "Enter the amount from line 9 of Part 3", "53").total(f.fld_Part5_BasePaid);
@@ -120,7 +121,7 @@ void sch8ClaimOnWages(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("+", filled("If line 21 of Part 3 is negative, multiply the amount from line 25 of Part 3 by %1% and enter the result.",
                            Tax::BaseShareOfCPP), "61").total(f.fld_Part5_line61);
     page.note("Base CPP contributions through employment income:").bold(8);
-    page.outer("=", "Line 60 plus 61. Enter this amount on line 30800 of your return.", "62").total(f.fld_Part5_30800);
+    page.outer("=", "Line 60 plus line 61. Enter this amount on line 30800 of your return.", "62").total(f.fld_Part5_30800);
     page.gap();
     page.inner("", "Enter the amount from line 10 of Part 3", "63").total(f.fld_Part5_EnhPaid);
     page.inner("-", "Enter the amount from line 12 of Part 3", "64").total(f.fld_Part5_EnhPayable);
@@ -128,7 +129,7 @@ void sch8ClaimOnWages(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("", "If line 65 is positive or '0', enter the amount from line 64 at line 66 and line 72, and continue at line 73."
                    " If not, enter the amount from line 63 and continue at line 67.", "66").total(f.fld_Part5_line66);
     page.note("If line 65 is negative:");
-    page.inner("", "Enter the amount from line 65 as a positive amount.:", "67").total(f.fld_Part5_line67);
+    page.inner("", "Enter the amount from line 65 as a positive amount", "67").total(f.fld_Part5_line67);
     page.inner("-", "If line 55 is positive, enter whichever is less: amount from line 55 or line 67. If not, enter '0'.")
         .total(f.fld_Part5_line68).carry("+", "68");
     page.inner("=", "Line 67 minus line 68", "69").total(f.fld_Part5_line69);
@@ -140,14 +141,14 @@ void sch8ClaimOnWages(LineLayout& page, TaxData_Sch8_14& f)
 
 void sch8ClaimOnBusiness(LineLayout& page, TaxData_Sch8_14& f)
 {
-    page.title("Part 5 - Contributions on self employment income and other earnings when you also have employment income (cont.)");
+    page.title("Part 5 - CPP contributions on self-employment and other earnings with employment income (continued)");
     page.inner("", "Enter the amount from line 14 of Part 3", "73").total(f.fld_Part5_2ndPaid);
     page.inner("-", "Enter the amount from line 15 of Part 3", "74").total(f.fld_Part5_2ndPayable);
     page.inner("=", "Line 73 minus line 74", "75").total(f.fld_Part5_2ndExtra);
     page.outer("+", "If line 75 is positive or '0', enter the amount from line 74 on line 76 and line 79, and continue at line 80."
                     " If not, enter the amount from line 73 and continue at line 77.", "76").total(f.fld_Part5_line76);
     page.note("If line 75 is negative:");
-    page.inner("", "Enter the amount from line 75 as a positive amount.:", "77").total(f.fld_Part5_line77);
+    page.inner("", "Enter the amount from line 75 as a positive amount", "77").total(f.fld_Part5_line77);
     page.outer("+", "If line 22 of Part 3 is positive, enter whichever is less: amount from line 22 of Part 3 or line 77."
                     " If not, enter '0'.", "78").total(f.fld_Part5_line78);
     page.outer("=", "Line 76 plus line 78.", "79").total(f.fld_Part5_line79);
@@ -156,8 +157,8 @@ void sch8ClaimOnBusiness(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("", "Line 79 plus line 80. Enter this amount on line 22215 of return.", "81").total(f.fld_Part5_F22215);
     page.gap();
     page.note("Base CPP contributions through self-employment income and other earnings:").bold(8);
-    page.note("Enter the result of the following calculation on line 31000 of return");
-    page.outer("", "amount from line 45", "82").beside("", "").total(f.fld_Part5_from45).word("X 50% =").total(f.fld_Part5_31000);
+    page.note("Enter the result of the following calculation on line 31000 of your return");
+    page.outer("", "Amount from line 45", "82").beside("", "").total(f.fld_Part5_from45).word("X 50% =").total(f.fld_Part5_31000);
     page.outer("+", "Amount from line 46.", "83").beside("", "").total(f.fld_Part5_from46).word("X 50% =").total(f.fld_Part5_79);
     page.outer("=", "Line 82 plus line 83", "84").total(f.fld_Part5_80);
     page.outer("-", "Amount from line 26 of Part 3 if positive. If not, enter '0'.", "85").total(f.fld_Part5_26Part3);

@@ -5,7 +5,7 @@ namespace {
 void elections(LineLayout& page, TaxData_Sch8_14& f)
 {
     electionQuestions(page, f, {
-        .whoAnswers = "For tax payer who received CPP/QPP retirement benefit and age between 60 to 70",
+        .whoAnswers = "CPP contributions of people aged 60 to 70 with a CPP or QPP retirement pension",
         .deadline = filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2", TaxYear,
                            TaxYear + 2),
         .notStopped = "There was no election of stopping CPP contribution for self-employment income in effect in the tax year.",
@@ -57,7 +57,7 @@ void contributionsOnWages(LineLayout& page, TaxData_Sch8_14& f)
     page.gap();
     page.outer("50339", filled("Total CPP pensionable earnings. Enter the total of box 26 of all your T4 slips (maximum $%1 per slip)",
                                Tax::SecondPensionableEarnings), "1").total(f.fld_50339);
-    page.inner("", "Enter whichever is less: the amount from line 1 or line B in part 2.").total(f.fld_EmpPensionInc).carry("", "2");
+    page.inner("", "Enter whichever is less: the amount from line 1 or line B of Part 2.").total(f.fld_EmpPensionInc).carry("", "2");
     page.inner("-", "Amount from line C of Part 2", "3").total(f.fld_RegMaxCppInc);
     page.note("Earnings subject to second additional contributions:");
     page.inner("=", "Line 2 minus line 3 (if negative, enter '0')").total(f.fld_2ndCPPInc).carry("-", "4");
@@ -70,19 +70,19 @@ void contributionsOnWages(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("50340", "Actual total CPP contributions: Enter the total CPP contributions deducted from box 16 of all T4 slips.", "8")
         .total(f.fld_50340);
     page.note("Actual base contribution on CPP pensionable earnings:");
-    page.outer("-", "Multiply the amount from line 8.", "9").beside("", "").total(f.fld_BaseCPPPaid_a)
+    page.outer("-", "Amount from line 8", "9").beside("", "").total(f.fld_BaseCPPPaid_a)
         .word(filled("X %1% =", Tax::BaseShareOfCPP)).total(f.fld_BaseCPPPaid);
     page.note("Actual enhanced contribution on CPP pensionable earnings:");
     page.outer("=", "Line 8 minus line 9", "10").total(f.fld_EnhCPPPaid);
     const QString mostBase = QString::number(Tax::BaseCPP, 'f', 2);         // in this text without a comma
     page.note(filled("Required base contribution on CPP pensionable earnings: (max $%1)", mostBase));
-    page.outer("", "Multiply the amount from line 7", "11").beside("", "").total(f.fld_BaseCPPPayable_a)
+    page.outer("", "Amount from line 7", "11").beside("", "").total(f.fld_BaseCPPPayable_a)
         .word(filled("X %1% =", Tax::BaseRateOfCPP)).total(f.fld_BaseCPPPayable);
     page.note(filled("Required enhanced contribution on CPP pensionable earnings: (max $%1.00)", Tax::FirstAdditionalContribution));
-    page.outer("+", "Multiply the amount from line 7. ", "12").beside("", "").total(f.fld_EnhCPPPayable_a)
+    page.outer("+", "Amount from line 7", "12").beside("", "").total(f.fld_EnhCPPPayable_a)
         .word(filled("X %1% =", Tax::FirstAdditionalRate)).total(f.fld_EnhCPPPayable);
     page.note("Required base and first additional contributions on CPP pensionable earnings:");
-    page.outer("=", "Add line 11 and 12", "13").total(f.fld_1stCPPPayable);
+    page.outer("=", "Add lines 11 and 12", "13").total(f.fld_1stCPPPayable);
     page.outer("50341", "Total actual second additional contributions on CPP pensionable earnings from box 16A of T4 slips", "14")
         .total(f.fld_50341);
     page.note(filled("Required 2nd additional contributions on CPP pensionable earnings: (max $%1.00)",
@@ -125,7 +125,7 @@ void claimIfNotOverpaid(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.gap();
     page.title("Part 3b - Amount from line 26 is '0' or negative", 8);
-    page.outer("", "If line 18 is positive or '0', enter the amunt from line 17 at line 32 and 38, and continue at line 39. If not, enter"
+    page.outer("", "If line 18 is positive or '0', enter the amount from line 17 at lines 32 and 38, and continue at line 39. If not, enter"
                    " the amount from line 16 and continue at line 33.", "32").total(f.fld_part3b_line32);
     page.note("If line 18 is negative:");
     page.inner("", "Enter the amount from line 18 as positive amount", "33").total(f.fld_part3b_line33);
@@ -141,8 +141,8 @@ void claimIfNotOverpaid(LineLayout& page, TaxData_Sch8_14& f)
         .total(f.fld_part3b_F30800);
 
     page.gap();
-    page.outer("", "If line 21 is positive or '0', enter the amount from line 20 and continue at line 39 and line 45, and continue at"
-                   " line 46. If not, enter the amount from line 19 and continue at line 40.", "39").total(f.fld_part3b_line39);
+    page.outer("", "If line 21 is positive or '0', enter the amount from line 20 at lines 39 and 45, and continue at line 46."
+                   " If not, enter the amount from line 19 and continue at line 40.", "39").total(f.fld_part3b_line39);
     page.note("If line 21 is negative:");
     page.inner("", "Enter the amount from line 21 as positive amount", "40").total(f.fld_part3b_line40);
     page.note("If line 18 is positive, enter whichever is less:");
@@ -152,7 +152,7 @@ void claimIfNotOverpaid(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("+", "If line 42 and line 25 are both positive, enter the result of line 25 minus line 37. If not, enter '0'.", "44")
         .total(f.fld_part3b_line44);
     page.outer("=", "Line 43 plus line 44", "45").total(f.fld_part3b_line45);
-    page.inner("", "If line 25 is '0', enter the amount from line 24 on line 46 and 49 and continue at line 50. if not, enter the amount"
+    page.inner("", "If line 25 is '0', enter the amount from line 24 on line 46 and 49 and continue at line 50. If not, enter the amount"
                    " from line 23 and continue at line 47", "46").total(f.fld_part3b_line46);
     page.note("If line 25 is negative:");
     page.aside("", "Enter the amount from line 25 as positive amount", "47").total(f.fld_part3b_line47);
@@ -165,7 +165,7 @@ void claimIfNotOverpaid(LineLayout& page, TaxData_Sch8_14& f)
 
 void claimOnWages(LineLayout& page, TaxData_Sch8_14& f)
 {
-    page.title("Part 3 - Contributions and overpayment on employment income (continued)");
+    page.title("Part 3 - Calculating your CPP contributions and overpayment on employment income (continued)");
     claimIfOverpaid(page, f);
     claimIfNotOverpaid(page, f);
 }
@@ -184,13 +184,13 @@ void businessAlone(LineLayout& page, TaxData_Sch8_14& f)
     page.note("Earnings subject to second additional contributions:");
     page.inner("=", "Line 4 minus line 5 (if negative enter '0')").total(f.fld_Part4_2ndCPPCntr).carry("-", "6");
     page.outer("=", "Line 4 minus line 6 (if negative enter '0')", "7").total(f.fld_Part4_7);
-    page.outer("-", "Amount from line D of part 2", "8").total(f.fld_Part4_BasicExemption);
+    page.outer("-", "Amount from line D of Part 2", "8").total(f.fld_Part4_BasicExemption);
     page.note("Earnings subject to base and first additional contributions:");
     page.outer("=", filled("Line 7 minus line 8 (if negative enter '0')(max $%1)", Tax::ContributoryEarnings),
                "9").total(f.fld_Part4_1stCPPCntr);
 
     page.gap();
-    page.title("Tax Credit, contributions payable and deduction for CPP contribution on self-employment and other earnings:", 8);
+    page.title("Tax credit, contributions payable and deduction for CPP contributions on self-employment and other earnings:", 8);
     page.note(filled("Required base contributions on CPP pensionable earnings: (max $%1)", 2 * Tax::BaseCPP));
     page.outer("", "Amount from line 9", "10").beside("", "").total(f.fld_Part4_BaseCPPPayble_a)
         .word(filled("X %1% =", 2 * Tax::BaseRateOfCPP)).total(f.fld_Part4_BaseCPPPayble);
@@ -204,28 +204,27 @@ void businessAlone(LineLayout& page, TaxData_Sch8_14& f)
         .word(filled("X %1% =", 2 * Tax::SecondAdditionalRate)).total(f.fld_Part4_2ndCPPPayble);
     page.inner("=", "Line 11 plus line 12").total(f.fld_Part4_AdnCPPPayble).carry("+", "13");
     page.title("CPP contributions payable on self-employment and other earnings:", 8);
-    page.outer("=", "Line 10 plus 13. Enter this amount on line 42100 of your return.", "14").total(f.fld_Part4_F42100);
+    page.outer("=", "Line 10 plus line 13. Enter this amount on line 42100 of your return.", "14").total(f.fld_Part4_F42100);
 
     page.gap();
     page.title("CPP contributions on self-employment income and other earnings:", 8);
-    page.note("Amount from line 10. Enter the amount on line 31000 of your return.");
-    page.outer("", "", "15").beside("", "").total(f.fld_Part4_From10).word("X 50% =").total(f.fld_Part4_F31000);
+    page.outer("", "Amount from line 10", "15").beside("", "").total(f.fld_Part4_From10).word("X 50% =").total(f.fld_Part4_F31000);
     page.remark("Enter the result on line 31000 of your return.");
     page.outer("+", "Amount from line 13.", "16").total(f.fld_Part4_From13);
-    page.outer("=", "Lines 15 and 16. Enter the amount on line 22200 of your return.", "17").total(f.fld_Part4_F22200);
+    page.outer("=", "Line 15 plus line 16. Enter the amount on line 22200 of your return.", "17").total(f.fld_Part4_F22200);
 }
 
 }
 
 bool TaxData_Sch8_14::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_Sch8_14_tab1", 1, this, parent, elections));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab2", 2, this, parent, monthsAndWages));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab3", 3, this, parent, claimOnWages));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab4", 4, this, parent, businessAlone));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab5", 5, this, parent, sch8CoveredEarnings));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab6", 6, this, parent, sch8PayableOnBusiness));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab7", 7, this, parent, sch8ClaimOnWages));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab8", 8, this, parent, sch8ClaimOnBusiness));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab1", {1, "Elections"}, this, parent, elections));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab2", {2, "Months"}, this, parent, monthsAndWages));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab3", {3, "Wages"}, this, parent, claimOnWages));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab4", {4, "Business"}, this, parent, businessAlone));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab5", {5, "Both"}, this, parent, sch8CoveredEarnings));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab6", {6, "Payable"}, this, parent, sch8PayableOnBusiness));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab7", {7, "Credit"}, this, parent, sch8ClaimOnWages));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab8", {8, "Deductions"}, this, parent, sch8ClaimOnBusiness));
     return true;
 }

@@ -4,12 +4,12 @@
 
 static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
-    slipsAndOther(page, w, "Donations - Line 1 Worksheet", "Donation from tax slip", "Other Donations", "Total amount");
+    slipsAndOther(page, w, "Donations to charities", "Donations on tax slips", "Other donations", "Total amount");
 }
 
 static void lines(LineLayout& page, DataWSSch9Fld32900& w)
 {
-    slipsAndOther(page, w, "Donations to government bodies", "Donation from tax slip", "Other Donations", "Total amount");
+    slipsAndOther(page, w, "Donations to government bodies", "Donations on tax slips", "Other donations", "Total amount");
 }
 
 namespace {
@@ -27,11 +27,11 @@ void donations(LineLayout& page, TaxData_Sch9& f)
     page.gap();
     page.outer("", "Donations made to registered charities, registered Canadian amateur athletic associations, registered journalism"
                    " organizations, and registered Canadian low-cost housing corporations for the aged", "1")
-        .amount(f.fld_1).opens(f.fld_ws_1, "Donation Line 1 Worksheet");
+        .amount(f.fld_1).opens(f.fld_ws_1, "Donations to charities");
     page.note("Donations to government bodies");
-    page.outer("32900+", "(government of Canada, a province or territory, a listed municipality in Canada, or registered municipal or"
-                         " public bodies performing a function of government in Canada", "2")
-        .amount(f.fld_329).opens(f.fld_ws_32900, "Donation To Government");
+    page.outer("32900+", "(Government of Canada, a province or territory, a listed municipality in Canada, or registered municipal or"
+                         " public bodies performing a function of government in Canada)", "2")
+        .amount(f.fld_329).opens(f.fld_ws_32900, "Donations to government bodies");
     page.outer("33300+", "Donations made to registered universities outside Canada", "3").amount(f.fld_333);
     page.outer("33400+", "Donations made to the United Nations, its agencies, and certain registered foreign charitable organizations", "4")
         .amount(f.fld_334);
@@ -50,12 +50,12 @@ void limit(LineLayout& page, TaxData_Sch9& f)
         .tip("Only for the year of death and the year before.");
     page.gap();
     page.note("Gifts of depreciable property");
-    page.aside("33700", "(from Chart 2 in Pamphlet P113)", "B").total(f.fld_337);
+    page.aside("33700", "(from the chart for line 33700 on page 2)", "B").total(f.fld_337);
     page.note("Gifts of capital property");
-    page.aside("33900+", "(from Chart 1 in Pamphlet P113)", "C").total(f.fld_339);
+    page.aside("33900+", "(from the chart for line 33900 on page 2)", "C").total(f.fld_339);
     page.outer("+", "Amount B plus amount C.", "7").beside("", "=", "D").total(f.fld_5_a).word(times(Tax::DonationsShareOfGains))
         .total(f.fld_Line11);
-    page.outer("=", "line 6 plus line 7", "8").total(f.fld_b4_limit);
+    page.outer("=", "Line 6 plus line 7", "8").total(f.fld_b4_limit);
     page.outer("=", "Enter the amount from line A or line 8, whichever is less", "9").total(f.fld_donation_limit)
         .word("Total donations limit").bold(8);
 }
@@ -70,10 +70,10 @@ void allowed(LineLayout& page, TaxData_Sch9& f)
         .tip("No more than lowers this year's federal tax: the rest waits for later years.");
     page.outer("34200+", "Eligible amount of cultural and ecological gifts (see Pamphlet P113)", "11").amount(f.fld_34200);
     page.outer("=", "Add lines 10 and 11.", "12").total(f.fld_34200_after);
-    page.outer("-", filled("Enter $%1 or the amount from line 12, whichever is less. ", Tax::FirstDonations), "13").total(f.fld_Line16);
+    page.outer("-", filled("Enter $%1 or the amount from line 12, whichever is less.", Tax::FirstDonations), "13").total(f.fld_Line16);
     page.outer("=", "Line 12 minus line 13", "14").total(f.fld_347);
-    page.outer("34210-", "Total of ecological gits only, made after Feb 10, 2014, and before 2016 included in the amount on line 11.", "15")
-        .amount(f.fld_34210);
+    page.outer("34210-", "Total of ecological gifts only, made after Feb 10, 2014, and before 2016 included in the amount on line 11.",
+               "15").amount(f.fld_34210);
     page.outer("=", "Line 14 minus line 15", "16").total(f.fld_after_34210);
 }
 
@@ -106,28 +106,30 @@ void schedule(LineLayout& page, TaxData_Sch9& f)
 
 void charts(LineLayout& page, TaxData_Sch9& f)
 {
+    page.title("Gifts of Capital Property");
     page.title("Chart for line 33700 – Gifts of capital property that is depreciable property", 8);
     page.outer("", "Class No. of property:").text(f.fld_F33700_Class_1);
     page.outer("", filled("Amount of recaptured depreciation included on your %1 return", TaxYear), "1").amount(f.fld_F33700_Recap_1);
-    page.inner("", filled("Net proceeds of disposition of properly donated in %1 for this class", TaxYear), "2")
+    page.inner("", filled("Net proceeds of disposition of property donated in %1 for this class", TaxYear), "2")
         .amount(f.fld_F33700_Disp_1);
     page.inner("", filled("Capital cost of property donated in %1 for this class", TaxYear), "3").amount(f.fld_F33700_Dona_1);
     page.outer("", "Enter whichever is less, amount from line 2 or line 3", "4").total(f.fld_F33700_4_1);
-    page.outer("", "Enter whichever is less, amount from line 1 or line 4.", "5").total(f.fld_F33700_Result_1);
+    page.outer("", "Enter whichever is less, amount from line 1 or line 4. Enter this amount on line 33700.", "5")
+        .total(f.fld_F33700_Result_1);
     page.gap();
     page.title("Chart for line 33900 – Gifts of capital property", 8);
     page.outer("", filled("Amount of current-year taxable capital gain from capital property donated in %1", TaxYear), "1")
         .amount(f.fld_F33900_1);
     page.outer("-", filled("Amount of current-year capital gains deduction from capital property donated in %1", TaxYear), "2")
         .amount(f.fld_F33900_2);
-    page.outer("=", "Line 1 minus Line 2, Enter this amount on line 33900", "3").total(f.fld_F33900_3);
+    page.outer("=", "Line 1 minus line 2. Enter this amount on line 33900.", "3").total(f.fld_F33900_3);
 }
 
 }
 
 bool TaxData_Sch9::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_Sch9_tab1", 1, this, parent, schedule));
-    pages.push_back(newPage("TaxForm_Sch9_tab2", 2, this, parent, charts));
+    pages.push_back(newPage("TaxForm_Sch9_tab1", {1, "Donations"}, this, parent, schedule));
+    pages.push_back(newPage("TaxForm_Sch9_tab2", {2, "Property"}, this, parent, charts));
     return true;
 }

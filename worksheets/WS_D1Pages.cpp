@@ -4,7 +4,7 @@
 
 static void lines(LineLayout& page, DataWSForeignSource& w)
 {
-    slipsAndOther(page, w, "Other Interest Worksheet", "Foreign source income from tax slips", "Other foreign source income", "Total");
+    slipsAndOther(page, w, "Income from Foreign Sources", "Foreign source income from tax slips", "Other foreign source income", "Total");
 }
 
 static void lines(LineLayout& page, DataWSOtherInterest& w)
@@ -19,7 +19,7 @@ static void lines(LineLayout& page, DataWSOtherInterest& w)
 
 static void lines(LineLayout& page, DataWSF22100& w)
 {
-    slipsAndOther(page, w, "Field 22100 - Carrying Charges Worksheet", "Carrying charges from tax slip", "Other carrying charges",
+    slipsAndOther(page, w, "Field 22100 - Carrying Charges Worksheet", "Carrying charges from tax slips", "Other carrying charges",
                   "Total carrying charges");
 }
 
@@ -28,14 +28,14 @@ namespace {
 void dividends(LineLayout& page, TaxData_WS_D1& f)
 {
     page.title("Line 12000/12010 - Taxable amount of dividends");
-    page.title("Taxable amount of dividends(Other than eligible)", 8);
+    page.title("Taxable amount of dividends (other than eligible)", 8);
     page.outer("", "Box 32 of all T3 slips", "1").total(f.fld_Box32T3);
     page.outer("+", "Box 25 of all T4PS slips", "2").total(f.fld_Box25T4PS);
     page.outer("+", "Box 11 of all T5 slips", "3").total(f.fld_Box11T5);
     page.outer("+", "Box 130 of all T5013 slips", "4").total(f.fld_Box130T5013);
     page.outer("=", "Add lines 1 to 4, enter this amount on line 12010 of your return.", "5").total(f.fld_NonElgDivGrossup);
     page.gap();
-    page.title("Taxable amount of dividends(Eligible and Other than eligible)", 8);
+    page.title("Taxable amount of dividends (eligible and other than eligible)", 8);
     page.outer("", "Boxes 32 and 50 of all T3 slips", "6").total(f.fld_FromT3);
     page.outer("+", "Boxes 25 and 31 of all T4PS slips", "7").total(f.fld_FromT4PS);
     page.outer("+", "Boxes 11 and 25 of all T5 slips", "8").total(f.fld_FromT5);
@@ -65,15 +65,15 @@ void interest(LineLayout& page, TaxData_WS_D1& f)
     page.outer("+", "Interest on any tax refund you received as shown on your notice of assessment or reassessment", "5")
         .amount(f.fld_12100_FromNOA);
     page.outer("+", "Income from foreign sources, including foreign dividends, in CAD", "6").amount(f.fld_foreign_source)
-        .opens(f.fld_ws_foreign_source, "Other Interest Worksheet")
+        .opens(f.fld_ws_foreign_source, "Income from Foreign Sources")
         .tip("The foreign income of T3, T5 and T5013 slips is in the lines above already.");
-    page.outer("+", "Income or income earned, not reported on any information slip", "7").amount(f.fld_interest_2)
+    page.outer("+", "Interest or other income that no information slip has", "7").amount(f.fld_interest_2)
         .opens(f.fld_ws_interest_2, "Other Interest Worksheet");
     page.outer("+", "Royalties not included on line 10400 or line 13500 of the return", "8").amount(f.fld_interest_Royalty);
     page.outer("=", "Add lines 1 to 8", "9").total(f.fld_interest_SubTotal);
     page.outer("-", "Amount included on line 9, received/reported in previous years", "10").amount(f.fld_interest_LastYear);
     page.outer("=", "Line 9 minus line 10 (enter on line 12100 of your return)", "11").total(f.fld_interest);
-    page.outer("", "*Investment income from Joint Account reported by the other individual").amount(f.fld_interest_jointacct);
+    page.outer("", "Investment income from a joint account that the other individual reports").amount(f.fld_interest_jointacct);
 }
 
 void dividendsAndInterest(LineLayout& page, TaxData_WS_D1& f)
@@ -123,14 +123,14 @@ void benefitsRepayment(LineLayout& page, TaxData_WS_D1& f)
         .tip(filled("The benefits in box 15, or the income above $%1 if that is less, at the rate of box 7",
                     Tax::InsuranceRepaymentIncome));
     total(page.inner("", "UCCB amount (field 11700 of return)", "8"), f.fld_F235_F11700);
-    total(page.inner("", "RDSP income (field 12500 of return", "9"), f.fld_F235_RDSP_income);
+    total(page.inner("", "RDSP income (field 12500 of return)", "9"), f.fld_F235_RDSP_income);
     carry(page.inner("", "Add lines 7, 8 and 9"), f.fld_F235_UUCB_after, "-", "10");
     total(page.outer("=", "Line 6 minus line 10", "11"), f.fld_F235_8);
     total(page.inner("", "UCCB repayment (field 21300 of return)", "12"), f.fld_F235_F21300);
     total(page.inner("+", "RDSP income repayment (field 23200 of return)", "13"), f.fld_F235_RDSP_income_repayment);
     carry(page.inner("=", "Add lines 12 and 13."), f.fld_F235_RDSP_income_repayment_after, "+", "14");
     total(page.outer("", "Add lines 11 and 14", "15"), f.fld_F235_after_line213);
-    total(page.outer("-", "OAS benefits Base amount", "16"), f.fld_F235_baseamt);
+    total(page.outer("-", "Base amount of OAS benefits", "16"), f.fld_F235_baseamt);
     total(page.outer("=", "Line 15 minus line 16", "17"), f.fld_F235_10);
     total(page.outer("", filled("Multiply the amount on line 17 by %1%.", Tax::SocialBenefitsRepayment), "18"), f.fld_F235_line18);
     page.gap();
@@ -150,13 +150,13 @@ void securityOptions(LineLayout& page, TaxData_WS_D1& f)
 {
     page.title("Field 24901 - Additional security options deduction");
     page.outer("", "Boxes 91 and 92 of all T4 slips", "1").total(f.fld_F24901_FromT4);
-    page.outer("+", "Amount from line 65210 of your Form T1212", "2").beside("", "").amount(f.fld_65210).word("X 33.3333%=")
+    page.outer("+", "Amount from line 65210 of your Form T1212", "2").beside("", "").amount(f.fld_65210).word("X 33.3333% =")
         .total(f.fld_F24901_Line2);
     page.outer("=", "Line 1 plus line 2", "3").total(f.fld_F24901_Line3);
     page.outer("X", "", "4").fixed("300%");
-    page.outer("", "Line 3 multiply by line 4", "5").total(f.fld_F24901_Line5);
+    page.outer("", "Line 3 multiplied by line 4", "5").total(f.fld_F24901_Line5);
     page.outer("-", "Amount deducted for charitable donation of securities at line 24900 for the period after June 24, 2024", "6")
-        .beside("", "").amount(f.fld_F24901_FromF24900).word("X 1.5=").total(f.fld_F24901_Line6);
+        .beside("", "").amount(f.fld_F24901_FromF24900).word("X 1.5 =").total(f.fld_F24901_Line6);
     page.outer("=", "Line 5 minus line 6 (if negative, enter '0')", "7").total(f.fld_F24901_Line7);
     page.outer("X", "", "8").fixed("16.6667%");
     page.outer("", "Line 7 multiplied by the percentage on line 8", "9").total(f.fld_F24901);
@@ -167,8 +167,8 @@ void securityOptions(LineLayout& page, TaxData_WS_D1& f)
 
 bool TaxData_WS_D1::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_WS_D1_tab1", 1, this, parent, dividendsAndInterest));
-    pages.push_back(newPage("TaxForm_WS_D1_tab2", 2, this, parent, chargesAndBenefits));
-    pages.push_back(newPage("TaxForm_WS_D1_tab3", 3, this, parent, securityOptions));
+    pages.push_back(newPage("TaxForm_WS_D1_tab1", {1, "Investment income"}, this, parent, dividendsAndInterest));
+    pages.push_back(newPage("TaxForm_WS_D1_tab2", {2, "Carrying charges"}, this, parent, chargesAndBenefits));
+    pages.push_back(newPage("TaxForm_WS_D1_tab3", {3, "Security options"}, this, parent, securityOptions));
     return true;
 }

@@ -39,7 +39,7 @@ TEST(Sch14, SaysWhatIsMissingOrImpossible)
                   prison = "You cannot claim Climate Action Incentive since you were confined in prison for more than 90 days in the"
                            " tax year.",
                   tooYoung = "The Climate Action Incentive (schedule 14) cannot be claimed by tax payer aged under 18 and without"
-                             " eligbile spouse/dependant.",
+                             " eligible spouse/dependant.",
                   both = "Field 60101 and 60102 cannot be claimed at the same time.",
                   tooMany = "It seems that the amount for field 60103 (number of dependants) is too much.",
                   city = "Please answer whether you live outside CMA at field 60104.";

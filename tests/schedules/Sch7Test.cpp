@@ -124,7 +124,7 @@ TEST(Sch7, SaysWhatIsWrongOrWorthConfirming)
     form.fld_5 = 1000;
     EXPECT_EQ(form.Validate(0, errors), 2);
     EXPECT_EQ(errors, (std::list<CString>{"Field 24640 cannot be greater than field 20800.",
-                                          "Filed 24600 plus Field 26200 cannot exceed total contribution at line 5."}));
+                                          "Field 24600 plus Field 26200 cannot exceed total contribution at line 5."}));
 
     form.fld_1 = 2000;
     form.Warning(confirmations);

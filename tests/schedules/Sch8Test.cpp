@@ -175,7 +175,7 @@ TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
                                 " part 1.",
                   noStop = "Field 50372 is not allowed.", noResumption = "Field 50374 is not allowed.",
                   both = "Field 372 and 374 cannot be claimed at the same time.",
-                  confirmLater = "Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to"
+                  confirmLater = "Please confirm you don't elect an earlier month at field 50372 than the elected month from CPT30, to"
                                  " stop CPP contribution for self-employment income.",
                   confirmNone = "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.";
     const struct {
