@@ -5,7 +5,7 @@
 namespace {
 
 const FormKind Dependants = ENUMTYPE_TAXWIZARD::Dependant;
-constexpr std::initializer_list<int> Columns = {3, 5, 3, 5, 3, 5, 3, 5};       // captions, and what they name
+constexpr std::initializer_list<int> Columns = {4, 5, 4, 5, 4, 5, 4, 5};       // captions, and what they name
 constexpr char ForPartOfYear[] = "A return for a part of the year has that part of this amount.";
 
 void situation(LineLayout& page, TaxData_Sch5& f)
@@ -26,7 +26,7 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
     page.title("Line 30300 - Spouse or common-law partner amount");
     page.outer("", "Check to apply spouse or common-law partner amount").check(f.fld_ws_303_apply).onlyIf(hadSpouse);
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_303_BaseAmt);
-    page.outer("51090+", filled("If you are entitled to the family caregiver amount, enter $%1", Tax::InfirmChildAmount), "2")
+    page.outer("51090+", filled("If you are entitled to the Canada caregiver amount, enter $%1", Tax::InfirmChildAmount), "2")
         .check(f.fld_ws_5109_apply).onlyIf(hadSpouse).total(f.fld_51090).tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_after_51090);
     page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return", "4").total(f.fld_SpouseIncomeLine236)

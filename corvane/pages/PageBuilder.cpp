@@ -169,7 +169,8 @@ void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, c
         CField* field = contents.fieldOf(input);
         if (!field)
             return;                         // the form has gone, and the worksheets with it
-        auto* dialog = new WorksheetDialog(page, form, worksheets, contents.translated(caption), contents.supplied());
+        const QString name = contents.translated(caption).section(" (", 0, 0);         // without what the form adds, as "(maximum $2,000)"
+        auto* dialog = new WorksheetDialog(page, form, worksheets, name, contents.supplied());
         QObject::connect(dialog, &WorksheetDialog::edited, &contents, [&contents, field] { emit contents.edited(field); });
         QObject::connect(&contents, &PageContents::released, dialog, &WorksheetDialog::release);
         dialog->open();
