@@ -5,15 +5,15 @@ void lines(LineLayout& page, DataWST1SpouseInc& w)
 {
     page.title("Spouse Income Details");
     page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236);
-    page.inner("52300", filled("Spouse's taxable capital gain from mortgage foreclosures and conditional sales repossessions: %1% of the"
+    page.outer("52300", filled("Spouse's taxable capital gain from mortgage foreclosures and conditional sales repossessions: %1% of the"
                                " total of lines 10688, 10696, 12400 and 15500 of their Schedule 3", Tax::InclusionRate / 100))
         .amount(w.fld_5230);
-    page.inner("53680", "Split income on line 68360 of spouse's Form T1206, if any").amount(w.fld_5368);
+    page.outer("53680", "Split income on line 68360 of spouse's Form T1206, if any").amount(w.fld_5368);
     page.gap();
     page.note("If you came to Canada or left it during the year, enter the following 2 fields.");
     page.outer("", "Together they are field 23600 of your spouse's return:").bold(8).again(w.fld_SpouseIncomeLine236);
-    page.inner("52630", "Spouse's net income after your entry date, or before your departure date").amount(w.fld_5263);
-    page.inner("52670", "Spouse's net income before your entry date, or after your departure date").amount(w.fld_5267);
+    page.outer("52630", "Spouse's net income after your entry date, or before your departure date").amount(w.fld_5263);
+    page.outer("52670", "Spouse's net income before your entry date, or after your departure date").amount(w.fld_5267);
     page.gap();
     page.outer("26000", "Spouse taxable income from field 26000 of his or her return").amount(w.fld_SpouseIncomeLine260);
 }
