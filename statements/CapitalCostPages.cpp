@@ -9,6 +9,10 @@ constexpr char IncentiveTip[] =
     "Most new property is accelerated investment incentive property (AIIP) or a zero-emission vehicle (ZEV), and stands here by itself."
     " Enter less, or 0, for what isn't, such as something bought from a relative: the half-year rule halves its first claim.";
 
+constexpr char HalfYearTip[] =
+    "What isn't in column 11 counts only half in its first year, except in a few classes, such as class 12. Tick it to turn that round for"
+    " this class, which is seldom needed.";
+
 const char* adjustmentTip()
 {
     const auto incentive = [](int rate) { return QString::number(Tax::firstYearIncentive(rate)); };
@@ -65,9 +69,9 @@ void claims(LineLayout& page, Rows<ClassRow, 18>& classes, const CapitalCostText
         sheet.row(row.number).total(row.fld_a_1).renamed((row.fld_a_1.name + "_1").c_str())
             .amount(row.fld_a_AdditionAIIP).tip(IncentiveTip).total(row.fld_a_UCCAfterDiep).total(row.fld_a_DispReduceAIIP)
             .amount(row.fld_a_AdjAIIP).tip(adjustmentTip())
-            .check(row.fld_ws_bHalfY_overwrite, "o").total(row.fld_a_AdjHalfY).total(row.fld_a_BaseAmt)
-            .check(row.fld_ws_rate_overwrite, "o").amount(row.fld_a_Rate).onlyIf([&row] { return row.hasOwnRate(); })
-            .check(row.fld_ws_claim_overwrite, "o").tip(texts.smallerClaim)
+            .check(row.fld_ws_bHalfY_overwrite, "reverse").tip(HalfYearTip).total(row.fld_a_AdjHalfY).total(row.fld_a_BaseAmt)
+            .check(row.fld_ws_rate_overwrite, "own").amount(row.fld_a_Rate).onlyIf([&row] { return row.hasOwnRate(); })
+            .check(row.fld_ws_claim_overwrite, "own").tip(texts.smallerClaim)
             .amount(row.fld_a_Claim).onlyIf(row.fld_ws_claim_overwrite).tip(texts.smallerClaim).total(row.fld_a_End);
 }
 
@@ -79,7 +83,7 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
     property(page, capitalCost.classes, texts);
     page.outer("", "Total immediate expensing claim for the year: Total of column 9").amount(capitalCost.fld_total_immExp);
     page.gap();
-    page.remark("Check “o” beside a rate or a claim to enter your own, and in column 15 to reverse the half-year rule of the class.");
+    page.remark("Tick “own” beside a rate or a claim to enter your own.");
     claims(page, capitalCost.classes, texts);
     page.outer("", "Any personal part and any CCA for business-use-of-home expenses").amount(capitalCost.fld_cca_usehome)
         .tip("For a car that you also use privately: its claim times the private kilometres, divided by all kilometres.");
@@ -93,7 +97,7 @@ CapitalCostTexts forBusiness(const char* total, int otherExpenses, int otherInco
         .soldOut = filled("Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it"
                           " goes on line %1 as an expense, and what you got more, up to its cost, on line %2 as income.", otherExpenses,
                           otherIncome),
-        .smallerClaim = "To claim less, tick “o” and enter it: the rest stays for later years. A fiscal period shorter than a year has"
+        .smallerClaim = "To claim less, tick “own” and enter it: the rest stays for later years. A fiscal period shorter than a year has"
                         " only its part of a year's claim."};
 }
 

@@ -9,7 +9,7 @@ using Head = Sheet::Head;
 
 void expenses(LineLayout& page, Form& f)
 {
-    page.title("Expenses");
+    page.title("Employment expenses");
     page.outer("8862", "Accounting and legal fees", "1").amount(f.fld_1);
     page.outer("8520", "Advertising and promotion", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
@@ -25,7 +25,7 @@ void expenses(LineLayout& page, Form& f)
         .tip(filled("What you paid for new tools beyond $%1.", Tax::EmploymentAmount));
     page.outer("9131", "Apprentice mechanic tools expenses", "10").amount(f.fld_9)
         .tip("Only a part of what the tools cost. The agency's guide T4044 shows how to work it out.");
-    page.outer("1771", filled("Labour mobility deduction (see chart for line 11 below)(maximum $%1)", Tax::LabourMobility), "11")
+    page.outer("1771", filled("Labour mobility deduction (see the chart for line 11 below, maximum $%1)", Tax::LabourMobility), "11")
         .total(f.fld_1771);
     page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
     page.outer("1777", "Capital cost allowance (CCA) for musical instruments (Area A on page 2)", "13").total(f.fld_1777);
@@ -38,21 +38,22 @@ void expenses(LineLayout& page, Form& f)
 
 void vehicle(LineLayout& page, Form& f)
 {
-    page.title("Line 3 - Calculation of allowable motor vehicle expenses", 9);
+    page.title("Line 3 - Calculation of allowable motor vehicle expenses");
     page.outer("", "Enter the make, model and year of motor vehicle used to earn employment income").text(f.fld_motor_desc);
     page.outer("", "Enter the kilometres you drove in the tax year to earn employment income", "18").amount(f.fld_motor_1);
     page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
-    page.outer("=", "line 18 divieded by line 19", "20").total(f.fld_mileageRatio);
-    page.remark("Enter the motor vehicle expenses you paid for:");
+    page.outer("=", "Line 18 divided by line 19", "20").total(f.fld_mileageRatio);
+    page.remark("Enter the motor vehicle expenses you paid for. What the vehicle itself cost is claimed on page 2.");
     page.inner("", "Fuel (gasoline, propane, oil)", "21").amount(f.fld_motor_3);
     page.inner("+", "Maintenance and repairs", "22").amount(f.fld_motor_4);
     page.inner("+", "Insurance", "23").amount(f.fld_motor_5);
     page.inner("+", "Licence and registration", "24").amount(f.fld_motor_6);
-    page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7).tip("The claims for vehicles in Areas A and B on page 2.");
+    page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
+        .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
     page.inner("+", "Interest expense", "26").amount(f.fld_motor_8)
         .tip("For a car, at most $10 a day, or $11.67 if you bought it after 2023.");
     page.inner("+", "Leasing costs", "27").amount(f.fld_motor_9);
-    page.inner("+", "Other expenses (please speicfy)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
+    page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
     page.note("Employment-use portion");
     page.outer("=", "Line 29 multiplied by line 20", "30").total(f.fld_MotorEmpPortion);
@@ -65,7 +66,7 @@ void vehicle(LineLayout& page, Form& f)
 
 void relocation(LineLayout& page, Form& f)
 {
-    page.title("Line 11 – Calculation of labour mobility deduction");
+    page.title("Line 11 - Calculation of labour mobility deduction");
     page.remark("Complete lines 33 to 40 for each eligible temporary relocation.");
     page.remark("Include expenses incurred in the year or in the first 31 days of the following year.");
     page.inner("", "Eligible temporary relocation expenses carried forward from the previous year", "33").amount(f.fld_labour_reloc);
@@ -75,12 +76,12 @@ void relocation(LineLayout& page, Form& f)
                     " temporary lodging", "35").amount(f.fld_labour_meal);
     page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge);
     page.inner("=", "Total eligible temporary relocation expenses (Add lines 33 to 36)").total(f.fld_labour_elgbexp).carry("=", "37");
-    page.note("Employment income earned as an eligible tradesperson in the year at the");
-    page.inner("=", "temporary work location", "38").justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%")
+    page.inner("=", "Employment income earned as an eligible tradesperson in the year at the temporary work location", "38")
+        .justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%")
         .total(f.fld_labour_HalfInc);
     page.note("Temporary relocation expenses available for deduction in the year.");
     page.inner("=", "Enter whichever is less: amount from line 37 or line 38.").total(f.fld_labour_Deduction).carry("-", "39");
-    page.note("Unused temporary relocation expenses carried-forward to the following year").bold(8);
+    page.note("Unused temporary relocation expenses carried forward to the following year").bold(8);
     page.outer("=", "Line 37 minus line 39", "40").total(f.fld_labour_unused);
     page.note("Total labour mobility deduction for the year").bold(8);
     page.inner("", filled("Enter the amount from line 39. (Max. $%1)", Tax::LabourMobility), "41").total(f.fld_labour_claim);
@@ -132,32 +133,12 @@ void explain(LineLayout& page, std::initializer_list<std::pair<const char*, cons
         *right ? texts.row({1, 1}).caption(left).caption(right) : texts.note(left);
 }
 
-void classes(LineLayout& page, Form& f)
+void property(LineLayout& page, Form& f)
 {
-    page.title("Area A - Calculation of CCA of class 8,10, 54, and 55.");
-    page.remark(filled("Class 8 is for musical instruments, class 10 for cars up to $%1 before tax, class 54 for cars without emissions,"
-                       " and class 55 for taxis without emissions. Other cars belong in Area B.", Tax::Leases[0].cost));
-    explain(page, {
-        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost(UCC) at the start of the year"},
-        {"Col. 3 - Cost of additions in the year", "Col. 4 - Cost of additions from col. 3 which are for AIIP or ZEV"},
-        {"Col. 5 - Proceeds of dispositions in the year", "Col. 6 - UCC after additions and dispositions (col.2 + col.3 - col.5)"},
-        {"Col. 7 - Proceeds of dispositions available to reduce additions of AIIP/ZEV (col.5 - col.3 + col.4)(if negative, enter '0')", ""},
-        {"Col. 8 - UCC adjustment for current-year additions of AIIP/ZEV. (col.4 - col.7) multiplied by relevant factor (if negative,"
-         " enter '0').", ""},
-        {"Col. 9 - Adjustment for current-year additions sub. to the half year-rule. 1/2 X (col.3 - col.4 - col.5)(if negative, enter '0')",
-         ""},
-        {"Col. 10 - Base amount for CCA (col.6 + col.8 - col.9)", "Col. 11 - CCA Rate (%)"},
-        {"Col. 12 - CCA for the year (col. 10 X col. 11 or less), check to overwrite",
-         "Col. 13 - UCC at the end of the year (col.6 - col.12)"}});
     Sheet sheet = page.sheet({
-        "", {"1", {"Class number"}}, {"2", {"Undepreciated capital cost at the start"}}, {"3", {"Cost of addition in the year"}},
-        {"4", {"Cost of addition which is AIIP/ZEV applicable"}}, {"5", {"Proceeds of dispositions in the year"}},
-        {"6", {"UCC after additions and dispositions"}}, {"7", {"Disposition to reduce AIIP/ZEV rule"}},
-        {"8", {"Adjustment for additions of AIIP/ZEV"}},
-        {"9", {Head::over("Adjustment for addition which half-year rule applies", {"Lift the half-year rule", "Half-year adjustment"})}},
-        {"10", {"Base amount for CCA (col.6+col.8-col.9)"}}, {"11", {"Rate %"}},
-        {"12", {Head::over("CCA for the year (col.10 x col.11 or less) check to overwrite", {"Check to overwrite", "CCA for the year"})}},
-        {"13", {"UCC at the end of the year"}}});
+        "", {"1", {"Class number"}}, {"2", {"UCC at the start of the year"}}, {"3", {"Cost of additions"}},
+        {"4", {"Cost of additions that are AIIP or ZEV"}}, {"5", {"Proceeds of dispositions"}},
+        {"6", {"UCC after additions and dispositions"}}, {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
     for (DepreciatedClass& each : f.classes)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
             .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, with at most"
@@ -166,38 +147,74 @@ void classes(LineLayout& page, Form& f)
             .tip("Most new property belongs here as well: it is spared the half-year rule, which halves the first claim.")
             .amount(each.fld_partA_4)
             .tip("Enter no more than the property cost. Once nothing is left of a class, enter column 2 plus column 3 here.")
-            .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP)
-            .amount(each.fld_partA_AdjAIIP)
-            .tip(filled("For a vehicle without emissions that you first used in %1: column 4 minus column 7, times %2 for class 54 or %3 for"
-                        " class 55. For classes 8 and 10 it is 0.", TaxYear, QString::number(Tax::firstYearIncentive(30)),
+            .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP);
+}
+
+void claims(LineLayout& page, Form& f)
+{
+    Sheet sheet = page.sheet({
+        "", {"1", {"Class number"}}, {"8", {"Adjustment for AIIP or ZEV"}},
+        {"9", {Head::over("Half-year rule adjustment", {"Lift the half-year rule", "Half-year rule adjustment"})}},
+        {"10", {"Base amount for CCA"}}, {"11", {"Rate %"}},
+        {"12", {Head::over("CCA for the year", {"Enter the CCA", "CCA for the year"})}}, {"13", {"UCC at the end of the year"}}});
+    for (DepreciatedClass& each : f.classes)
+        sheet.row().text(each.fld_partA_1).shown().renamed((each.fld_partA_1.name + "_1").c_str()).amount(each.fld_partA_AdjAIIP)
+            .tip(filled("For a vehicle without emissions that you first used in %1: column 4 minus column 7, times %2 for class 54 or %3"
+                        " for class 55. For classes 8 and 10 it is 0.", TaxYear, QString::number(Tax::firstYearIncentive(30)),
                         QString::number(Tax::firstYearIncentive(40))))
-            .check(each.fld_halfy_overwrite, "o").tip("Tick it if the half-year rule doesn't apply.").total(each.fld_partA_6)
-            .total(each.fld_partA_7).total(each.fld_partA_8).check(each.fld_CCA_overwrite, "o").tip("Tick it to claim less.")
-            .amount(each.fld_partA_9).onlyIf(each.fld_CCA_overwrite).total(each.fld_partA_10);
+            .check(each.fld_halfy_overwrite, "off").tip("Tick it if the half-year rule doesn't apply.").total(each.fld_partA_6)
+            .total(each.fld_partA_7).total(each.fld_partA_8).check(each.fld_CCA_overwrite, "own")
+            .tip("Tick it to claim less, and enter that.").amount(each.fld_partA_9).onlyIf(each.fld_CCA_overwrite).total(each.fld_partA_10);
+}
+
+void classes(LineLayout& page, Form& f)
+{
+    page.title("Area A - Capital cost allowance (CCA) of classes 8, 10, 54 and 55");
+    page.remark("An employee can claim this for vehicles, aircraft and musical instruments, but not for a computer or furniture.");
+    page.remark(filled("Class 8 is for musical instruments, class 10 for cars up to $%1 before tax, class 54 for electric cars bought"
+                       " without the federal rebate, and class 55 for electric taxis. Other cars belong in Area B.", Tax::Leases[0].cost));
+    explain(page, {
+        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost (UCC) at the start of the year"},
+        {"Col. 3 - Cost of additions in the year", ""},
+        {"Col. 4 - Cost of additions from col. 3 that are accelerated investment incentive property (AIIP) or zero-emission vehicles (ZEV)",
+         ""},
+        {"Col. 5 - Proceeds of dispositions in the year", "Col. 6 - UCC after additions and dispositions (col.2 + col.3 - col.5)"},
+        {"Col. 7 - Proceeds of dispositions available to reduce additions of AIIP/ZEV (col.5 - col.3 + col.4) (if negative, enter '0')",
+         ""},
+        {"Col. 8 - UCC adjustment for current-year additions of AIIP/ZEV (col.4 - col.7) multiplied by relevant factor (if negative,"
+         " enter '0')", ""},
+        {"Col. 9 - Adjustment for current-year additions subject to the half-year rule. 1/2 X (col.3 - col.4 - col.5) (if negative,"
+         " enter '0')", ""},
+        {"Col. 10 - Base amount for CCA (col.6 + col.8 - col.9)", "Col. 11 - CCA Rate (%)"},
+        {"Col. 12 - CCA for the year (col. 10 X col. 11 or less)",
+         "Col. 13 - UCC at the end of the year (col.6 - col.12)"}});
+    property(page, f);
+    page.gap();
+    claims(page, f);
 }
 
 void cars(LineLayout& page, Form& f)
 {
-    page.title("Area B - Calculation of CCA of class 10.1");
+    page.title("Area B - Capital cost allowance (CCA) of class 10.1");
     explain(page, {
-        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost(UCC) at the start of the year"},
+        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost (UCC) at the start of the year"},
         {"Col. 3 - Cost of additions in the year", "Col. 4 - Proceeds of dispositions in the year"},
         {"Col. 5 - Base amount for CCA", "Col. 6 - CCA Rate (%)"},
         {"Col. 7 - CCA for the year (col. 5 X col. 6 or less)", "Col. 8 - UCC at the end of the year (col.2 or 3 - col.7)"}});
     Sheet sheet = page.sheet({
-        "", "Date acquired", "Cost of vehicle", {"1", {"Class number"}}, {"2", {"Undepreciated capital cost at the start"}},
-        {"3", {"Cost of addition in the year"}}, {"4", {"Proceeds of dispositions"}},
+        "", "Date acquired", "Cost of vehicle", {"1", {"Class number"}}, {"2", {"UCC at the start of the year"}},
+        {"3", {"Cost of additions"}}, {"4", {"Proceeds of dispositions"}},
         {"5", {Head::over("Base amount for CCA", {"Base amount for CCA", "Accelerated investment incentive"})}}, {"6", {"Rate %"}},
-        {"7", {"CCA for the year (col.5 x col.6 or less)"}}, {"8", {"UCC at the end of the year"}}});
+        {"7", {"CCA for the year"}}, {"8", {"UCC at the end of the year"}}});
     for (DepreciatedCar& car : f.cars)
-        sheet.row().date(car.fld_partB_1).amount(car.fld_partB_2).text(car.fld_partB_3).shown().amount(car.fld_partB_4)
-            .amount(car.fld_partB_5)
+        sheet.row().date(car.fld_partB_1).amount(car.fld_partB_2).text(car.fld_partB_3).shown()
+            .amount(car.fld_partB_4).amount(car.fld_partB_5)
             .tip(filled("For a car of this year: its cost, but at most $%1 and the sales tax on that.", Tax::Leases[0].cost))
             .amount(car.fld_partB_6).total(car.fld_partB_7).check(car.fld_ws_bAIIP, "AIIP")
             .tip("Tick it for a car of this year that neither you nor your family had before. Then all of its cost counts, not half.")
             .total(car.fld_partB_8).amount(car.fld_partB_9)
             .tip("Nothing is claimed until you enter it: column 5 times column 6, or less.").total(car.fld_partB_10);
-    sheet.row().space(9).total(f.fld_partB_9_4);
+    sheet.row("Total of column 7").space(9).total(f.fld_partB_9_4);
 }
 
 void capitalCost(LineLayout& page, Form& f)
@@ -211,7 +228,7 @@ void capitalCost(LineLayout& page, Form& f)
 
 bool TaxData_T777New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T777New_tab1", 1, this, parent, claim));
-    pages.push_back(newPage("TaxForm_T777New_tab2", 2, this, parent, capitalCost));
+    pages.push_back(newPage("TaxForm_T777New_tab1", {1, "Expenses"}, this, parent, claim));
+    pages.push_back(newPage("TaxForm_T777New_tab2", {2, "Capital cost"}, this, parent, capitalCost));
     return true;
 }
