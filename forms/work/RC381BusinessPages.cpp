@@ -11,7 +11,7 @@ void businessTitle(LineLayout& page, const char* whoseForm)
 
 void continueBusiness(LineLayout& page)
 {
-    businessTitle(page, "(for residents of a province or territory other than Quebec)(continued)");
+    businessTitle(page, "(for residents of a province or territory other than Quebec) (continued)");
 }
 
 /** The earnings that one dollar of base and first additional contributions stands for. */
@@ -132,7 +132,7 @@ void rc381CoveredEarnings(LineLayout& page, TaxData_RC381& f)
     page.gap();
     page.outer("", "Amount from line D of Part 2", "47").total(f.fld_Part4_DPart2);
     page.outer("-", "Amount from line E of Part 2", "48").total(f.fld_Part4_EPart2);
-    page.outer("=", filled("Line 47 minus line 48 (if negative, enter'0')(max $%1)", Tax::ContributoryEarnings),
+    page.outer("=", filled("Line 47 minus line 48 (if negative, enter '0') (max $%1)", Tax::ContributoryEarnings),
                "49").total(f.fld_Part4_MaxCPPIncAllowed);
     page.outer("-", "Enter the amount from line 28.", "50").total(f.fld_Part4_PensionIncCalc_2);
     page.outer("=", "Line 49 minus line 50 (if negative, enter '0')", "51").total(f.fld_Part4_CPPIncRoom);
@@ -192,12 +192,12 @@ void rc381PayableOnBusiness(LineLayout& page, TaxData_RC381& f)
     page.outer("=", "Line 71 plus line 74", "75").total(f.fld_Part4_TotalCntrPayable);
     page.outer("-", "Amount from line 69 of Part 3 (if positive)", "76").beside("", "").total(f.fld_Part4_CntrExtraIfPositive)
         .word("X 2 =").total(f.fld_Part4_IncCovered);
-    page.note("CPP contributions payable on self-employment income and other earnings:").bold(10);
+    page.note("CPP contributions payable on self-employment income and other earnings:").bold(8);
     page.outer("=", "Line 75 minus 76. If positive, enter it (in dollars and cents) on line 42100 of your return and continue at line 79."
                     " If negative, show in brackets and continue at line 78.", "77").total(f.fld_Part4_ExtraCntrNeeded);
     page.note("CPP overpayment:").bold(8);
     page.note("Enter the result of the following calculation on line 44800 of your return.");
-    page.outer("", "amount from line 77 entered as a positive amount", "78").beside("", "").total(f.fld_Part4_From77).word("X 50% =")
+    page.outer("", "Amount from line 77 entered as a positive amount", "78").beside("", "").total(f.fld_Part4_From77).word("X 50% =")
         .total(f.fld_Part4_F44800);
 }
 
@@ -239,7 +239,7 @@ void rc381ClaimOnWages(LineLayout& page, TaxData_RC381& f)
     page.inner("-", "Amount from line 59 of Part 3", "95").total(f.fld_Part4_EnhPayable);
     page.inner("=", "Line 94 minus line 95 (if negative, show in brackets)", "96").total(f.fld_Part4_EnhCntrExtr);
     page.outer("", "If line 96 is positive or '0', enter the amount from line 95 at line 97 and line 103 and continue at line 104."
-                   " if not, enter the amount from line 94 and continue at line 98.", "97").total(f.fld_Part4_EnhClaim1);
+                   " If not, enter the amount from line 94 and continue at line 98.", "97").total(f.fld_Part4_EnhClaim1);
     page.note("If line 96 is negative:");
     page.inner("", "Enter the amount from line 96 as a positive amount.", "98").total(f.fld_Part4_From96Positive);
     page.inner("-", "If line 81 is positive, enter whichever is less: amount from line 81 or line 98. If not, enter '0'")
@@ -261,7 +261,7 @@ void rc381ClaimOnWages(LineLayout& page, TaxData_RC381& f)
     page.outer("+", "If line 106 is negative and line 61 of Part 3 is positive, enter whichever is less: amount from line 61 of Part 3"
                     " or line 108. If not, enter '0'.", "109").total(f.fld_Part4_line109);
     page.outer("=", "Line 107 plus line 109", "110").total(f.fld_Part4_line110);
-    page.outer("+", "Amount from Line 103", "111").total(f.fld_Part4_line111);
+    page.outer("+", "Amount from line 103", "111").total(f.fld_Part4_line111);
     page.note("Deduction for CPP enhanced contributions on employment income:").bold(8);
     page.outer("=", "Enter on line 22215 of the return", "112").total(f.fld_Part4_F22215);
 }
@@ -269,7 +269,7 @@ void rc381ClaimOnWages(LineLayout& page, TaxData_RC381& f)
 void rc381ClaimOnBusiness(LineLayout& page, TaxData_RC381& f)
 {
     continueBusiness(page);
-    page.note("Base CPP contributions through self-employment income and other earnings:").bold(10);
+    page.note("Base CPP contributions through self-employment income and other earnings:").bold(8);
     page.note("Enter the result on line 31000 of the return");
     page.outer("", "Amount from line 71", "113").beside("", "").total(f.fld_Part4_BaseCntrPayable_1).word("X 50% =")
         .total(f.fld_Part4_F31000);

@@ -2,10 +2,13 @@
 
 namespace {
 
+constexpr char MonthsTip[] = "This follows from your age, any disability pension and your answers above. If fewer months count, tick"
+                             " “overwrite” and enter them.";
+
 void electionsAndMonths(LineLayout& page, TaxData_RC381& f)
 {
     electionQuestions(page, f, {
-        .whoAnswers = "For tax payer who received CPP/QPP retirement benefit and age between 65 to 70",
+        .whoAnswers = "For taxpayers aged 65 to 70 who receive a CPP or QPP retirement pension",
         .deadline = "",
         .notStopped = "There was no election of stopping CPP contribution for self-employment income in effect in tax year.",
         .stopped = "There was an election to stop CPP contribution for self-employment income in effect for full tax year.",
@@ -17,11 +20,11 @@ void electionsAndMonths(LineLayout& page, TaxData_RC381& f)
     page.gap();
     page.title("Part 2 - Determine the number of months for the CPP and QPP contributions calculation");
     page.title("Line A - CPP", 8);
-    page.outer("", "Enter the number of months during which CPP applies to you in tax year. (read the instruction sheet)", "A")
-        .check(f.fld_overwrite_A, "overwrite").onlyIf(mayOverwrite).amount(f.fld_A).onlyIf(f.fld_overwrite_A);
+    page.outer("", "Enter the number of months during which CPP applies to you in the tax year.", "A")
+        .check(f.fld_overwrite_A, "overwrite").onlyIf(mayOverwrite).amount(f.fld_A).onlyIf(f.fld_overwrite_A).tip(MonthsTip);
     page.title("Line B - QPP", 8);
-    page.outer("", "Enter the number of months during which QPP applies to you in tax year. (read the instruction sheet)", "B")
-        .check(f.fld_overwrite_B, "overwrite").onlyIf(mayOverwrite).amount(f.fld_B).onlyIf(f.fld_overwrite_B);
+    page.outer("", "Enter the number of months during which QPP applies to you in the tax year.", "B")
+        .check(f.fld_overwrite_B, "overwrite").onlyIf(mayOverwrite).amount(f.fld_B).onlyIf(f.fld_overwrite_B).tip(MonthsTip);
     page.gap();
     page.title("CPP:", 8);
     page.outer("", "Your additional maximum pensionable earnings for the year.", "C").total(f.fld_YAMPE);
@@ -52,10 +55,10 @@ void contributionsToCPP(LineLayout& page, TaxData_RC381& f)
 
     page.gap();
     page.title("CPP:", 8);
-    page.inner("=", "Amount from line C of Part 2 multiply the rate at line 6.", "7").total(f.fld_CPPPart_YAMPE);
-    page.inner("=", "Amount from line D of Part 2 multiply the rate at line 6.", "8").total(f.fld_CPPPart_YMPE);
-    page.inner("=", "Amount from line E of Part 2 multiply the rate at line 6.", "9").total(f.fld_CPPPart_BasicExemption);
-    page.inner("=", "Amount from line F of Part 2 multiply the rate at line 6.", "10").total(f.fld_CPPPart_Max2ndAdnCntr);
+    page.inner("=", "Amount from line C of Part 2 multiplied by the rate from line 6", "7").total(f.fld_CPPPart_YAMPE);
+    page.inner("=", "Amount from line D of Part 2 multiplied by the rate from line 6", "8").total(f.fld_CPPPart_YMPE);
+    page.inner("=", "Amount from line E of Part 2 multiplied by the rate from line 6", "9").total(f.fld_CPPPart_BasicExemption);
+    page.inner("=", "Amount from line F of Part 2 multiplied by the rate from line 6", "10").total(f.fld_CPPPart_Max2ndAdnCntr);
 
     page.gap();
     page.outer("", "Enter the amount from line 1 or the amount from line 7, whichever is less.", "11").total(f.fld_IncSubjCPP);
@@ -75,7 +78,7 @@ void contributionsToCPP(LineLayout& page, TaxData_RC381& f)
     page.outer("50340", "Total actual base and first additional contributions on CPP pensionable earnings from box 16 of all your T4"
                         " slips.", "19").total(f.fld_Part3_CPPPaid);
     page.note("Actual base contributions on CPP pensionable earnings:");
-    page.outer("-", "amounnt from line 19", "20").beside("", "").total(f.fld_Part3_CPPPaid_1)
+    page.outer("-", "Amount from line 19", "20").beside("", "").total(f.fld_Part3_CPPPaid_1)
         .word(filled("X %1% =", Tax::BaseShareOfCPP)).total(f.fld_Part3_BaseCPPPaid);
     page.note("Actual first additional contributions on CPP pensionable earnings:");
     page.outer("=", "Line 19 minus line 20.", "21").total(f.fld_EnhCPPPaid);
@@ -152,10 +155,10 @@ void contributionsToBoth(LineLayout& page, TaxData_RC381& f)
     page.title("Part 3 - CPP/QPP contributions on employment income (continued)");
     page.outer("", "Enter the amount from line 20", "47").total(f.fld_BaseCPPPaid_1);
     page.outer("+", "Enter the amount from line 40", "48").total(f.fld_BaseQPPPaid_1);
-    page.outer("=", "Total actual base contributions, Add lines 47 and 48.", "49").total(f.fld_TotalBasePaid);
+    page.outer("=", "Total actual base contributions: add lines 47 and 48.", "49").total(f.fld_TotalBasePaid);
     page.inner("", "Enter the amount from line 22", "50").total(f.fld_BaseCPPPayable_1);
     page.inner("+", "Enter the amount from line 42", "51").total(f.fld_BaseQPPPayable_1);
-    page.inner("=", "Total required base contributions, Add lines 50 and 51.").total(f.fld_TotalBasePayable).carry("-", "52");
+    page.inner("=", "Total required base contributions: add lines 50 and 51.").total(f.fld_TotalBasePayable).carry("-", "52");
     page.outer("=", "Line 49 minus line 52", "53").total(f.fld_ExtraBasePaid);
 
     page.aside("", "Enter the amount from line 21", "54").total(f.fld_EnhCPPPaid_1);
@@ -186,24 +189,24 @@ void claimOnWages(LineLayout& page, TaxData_RC381& f)
     page.title("Part 3 - CPP/QPP contributions on employment income (continued)");
     page.gap();
     page.title("Part 3a - Amount from line 69 is positive", 10);
-    page.title("Base contributions through employment income:", 10);
+    page.title("Base contributions through employment income:", 8);
     page.note("Enter the amount from line 52");
     page.outer("", "Enter this amount on line 30800 of your return", "70").total(f.fld_F30800_Part3a);
     page.gap();
     page.outer("", "Amount from line 59", "71").total(f.fld_From59);
     page.outer("+", "Enter the amount from line 67, if any.", "72").total(f.fld_From67);
-    page.title("Deduction for enhanced contributions on employment income:", 10);
+    page.title("Deduction for enhanced contributions on employment income:", 8);
     page.outer("=", "Line 71 plus line 72. Enter this amount (in dollars and cents) on line 22215 of your return", "73")
         .total(f.fld_F22215_Part3a);
-    page.title("Overpayment:", 10);
+    page.title("Overpayment:", 8);
     page.outer("", "Enter the amount from line 69. Enter this amount (in dollars and cents) on line 44800 of your return", "74")
         .total(f.fld_F44800_Part3a);
 
     page.gap();
     page.title("Part 3b - Amount from line 69 is '0' or negative", 10);
-    page.title("Base contributions through employment income:", 10);
+    page.title("Base contributions through employment income:", 8);
     page.outer("", "If line 53 is positive or '0', enter the amount from line 52 at line 75 and line 86, and continue at line 87. If"
-                   " not, enter the amount from line 49 and continue at line 76. ", "75").total(f.fld_Part3b_line75);
+                   " not, enter the amount from line 49 and continue at line 76.", "75").total(f.fld_Part3b_line75);
     page.inner("", "Enter the amount from line 53 as a positive amount.", "76").total(f.fld_Part3b_line76);
     page.inner("-", "If the amount at line 53 is negative and line 60 is positive, enter whichever is less: amount from line 60 or line 76."
                     " If not, enter '0'.").total(f.fld_Part3b_line77).carry("+", "77");
@@ -230,15 +233,15 @@ void claimOnWages(LineLayout& page, TaxData_RC381& f)
 
 bool TaxData_RC381::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_RC381_tab1", 1, this, parent, electionsAndMonths));
-    pages.push_back(newPage("TaxForm_RC381_tab2", 2, this, parent, contributionsToCPP));
-    pages.push_back(newPage("TaxForm_RC381_tab3", 3, this, parent, contributionsToQPP));
-    pages.push_back(newPage("TaxForm_RC381_tab4", 4, this, parent, contributionsToBoth));
-    pages.push_back(newPage("TaxForm_RC381_tab5", 5, this, parent, claimOnWages));
-    pages.push_back(newPage("TaxForm_RC381_tab6", 6, this, parent, rc381EnhancedAndBusiness));
-    pages.push_back(newPage("TaxForm_RC381_tab7", 7, this, parent, rc381CoveredEarnings));
-    pages.push_back(newPage("TaxForm_RC381_tab8", 8, this, parent, rc381PayableOnBusiness));
-    pages.push_back(newPage("TaxForm_RC381_tab9", 9, this, parent, rc381ClaimOnWages));
-    pages.push_back(newPage("TaxForm_RC381_tab10", 10, this, parent, rc381ClaimOnBusiness));
+    pages.push_back(newPage("TaxForm_RC381_tab1", {1, "Elections"}, this, parent, electionsAndMonths));
+    pages.push_back(newPage("TaxForm_RC381_tab2", {2, "CPP"}, this, parent, contributionsToCPP));
+    pages.push_back(newPage("TaxForm_RC381_tab3", {3, "QPP"}, this, parent, contributionsToQPP));
+    pages.push_back(newPage("TaxForm_RC381_tab4", {4, "Both plans"}, this, parent, contributionsToBoth));
+    pages.push_back(newPage("TaxForm_RC381_tab5", {5, "Credit"}, this, parent, claimOnWages));
+    pages.push_back(newPage("TaxForm_RC381_tab6", {6, "Business"}, this, parent, rc381EnhancedAndBusiness));
+    pages.push_back(newPage("TaxForm_RC381_tab7", {7, "Earnings"}, this, parent, rc381CoveredEarnings));
+    pages.push_back(newPage("TaxForm_RC381_tab8", {8, "Payable"}, this, parent, rc381PayableOnBusiness));
+    pages.push_back(newPage("TaxForm_RC381_tab9", {9, "Job claim"}, this, parent, rc381ClaimOnWages));
+    pages.push_back(newPage("TaxForm_RC381_tab10", {10, "Business claim"}, this, parent, rc381ClaimOnBusiness));
     return true;
 }

@@ -10,7 +10,7 @@ void employee(LineLayout& page, Form& f)
 {
     page.title("Part A - Employee information (to be completed by the employee)");
     QuestionLayout employee = page.questions({3, 1, 1, 1, 2});
-    employee.row({1, 2, 1, 1}).caption("Last name").caption("First name").caption("Tax Year").caption("S.I.N.");
+    employee.row({1, 2, 1, 1}).caption("Last name").caption("First name").caption("Tax year").caption("Social insurance number");
     employee.row({1, 2, 1, 1}).text(f.fld_lastname).shown().text(f.fld_firstname).shown().text(f.fld_taxyear).shown()
         .text(f.fld_SIN).shown();
     employee.row({2, 3}).caption("Home address").caption("Address of residence being claimed (if different)");
@@ -29,7 +29,7 @@ void clergy(LineLayout& page, Form& f)
         .check(f.fld_minister);
     for (CStringField* line : {&f.fld_minister_duty1, &f.fld_minister_duty2})
         page.outer("", "").text(*line).onlyIf(f.fld_minister);
-    page.remark("If you ticked  a )or b), go to question 3");
+    page.remark("If you ticked a) or b), go to question 3");
     page.outer("", "c) a member of a religious order? If so, provide the name of the order.").check(f.fld_member_RelOrder);
     page.outer("", "").text(f.fld_name_order).onlyIf(f.fld_member_RelOrder);
 }
@@ -86,7 +86,7 @@ void employment(LineLayout& page, Form& f)
 
 void certification(LineLayout& page, Form& f)
 {
-    page.title("Employer certification", 8);
+    page.title("Employer certification");
     page.outer("", "Name of employer").text(f.fld_employer);
     page.outer("", "Name and title of authorized person").text(f.fld_auth_person);
     page.outer("", "Date").date(f.fld_certdate, TaxYear + 1);
@@ -101,7 +101,7 @@ void method(LineLayout& page, Form& f)
         methods.about(text);                            // the letter alone tells nothing
         methods.row({1, 1}).answer(f.fld_iMethodAorB, method, letter).caption(text);
     };
-    offer(Form::Both, "(A/B)", "Chooses this option if both the following (A) and (B) apply to you in the tax year.");
+    offer(Form::Both, "(A/B)", "Choose this option if both the following (A) and (B) apply to you in the tax year.");
     offer(Form::Provided, "(A)",
           "If the residence you occupied was provided by your employer (i.e., you did not rent or own the residence), the value of this"
           " benefit (including any allowance for eligible utilities) is shown as a taxable benefit in box 30 of your T4 slip.");
@@ -118,14 +118,14 @@ void deduction(LineLayout& page, Form& f)
     page.outer("", "How many months did you ordinarily occupy this residence during the year?").amount(f.fld_month_B)
         .onlyIf(isOwnedOrRented);
     page.gap();
-    page.title("Calculation for Above:", 8);
+    page.title("Calculation for (B)", 8);
     // Open with (A) as well, since it then limits the deduction.
-    page.inner("", "Income from qualifying employment(from all eligible employers)", "1").amount(f.fld_income);
-    page.inner("", "1/3 of Line 1", "2").total(f.fld_income_1third);
+    page.inner("", "Income from qualifying employment (from all eligible employers)", "1").amount(f.fld_income);
+    page.inner("", "1/3 of line 1", "2").total(f.fld_income_1third);
     page.inner("", "Number of months in qualifying employment", "3").amount(f.fld_month_qualified).onlyIf(isOwnedOrRented);
-    page.inner("", filled("Line 3 x $%1(to a maximum or $%2)", Tax::ClergyResidencePerMonth, Tax::ClergyResidence), "4")
+    page.inner("", filled("Line 3 x $%1 (to a maximum of $%2)", Tax::ClergyResidencePerMonth, Tax::ClergyResidence), "4")
         .total(f.fld_line4);
-    page.outer("", "Enter the greater of Line 2 and Line 4", "5").total(f.fld_line5);
+    page.outer("", "Enter the greater of line 2 and line 4", "5").total(f.fld_line5);
     page.inner("", "Actual rent and eligible utilities paid or, if residence owned, fair rental value including eligible utilities for the"
                    " total period in the year that the residence was owned or rented and you were in qualifying employment", "6")
         .amount(f.fld_actualrent).onlyIf(isOwnedOrRented)
@@ -135,9 +135,9 @@ void deduction(LineLayout& page, Form& f)
         .tip("For example, what somebody who lives there deducts for work at home.");
     page.inner("=", "Line 6 minus line 7").total(f.fld_line8).carry("", "8");
     page.note("Enter the lesser of:");
-    page.outer("", "Line 5 or Line 8", "9").total(f.fld_line9);
-    page.outer("", "Line 1 or Line 9", "10").total(f.fld_line11).tip("With (A/B), line 23100 also has box 30 of your T4 slips.");
-    page.remark("Enter the amount from Line 10 on Line 23100 of your return.");
+    page.outer("", "Line 5 or line 8", "9").total(f.fld_line9);
+    page.outer("", "Line 1 or line 9", "10").total(f.fld_line11).tip("With (A/B), line 23100 also has box 30 of your T4 slips.");
+    page.remark("Enter the amount from line 10 on line 23100 of your return.");
 }
 
 void calculation(LineLayout& page, Form& f)
@@ -152,7 +152,7 @@ void calculation(LineLayout& page, Form& f)
 
 bool CTaxData_T1223::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T1223_tab1", 1, this, parent, employment));
-    pages.push_back(newPage("TaxForm_T1223_tab2", 2, this, parent, calculation));
+    pages.push_back(newPage("TaxForm_T1223_tab1", {1, "Employment"}, this, parent, employment));
+    pages.push_back(newPage("TaxForm_T1223_tab2", {2, "Deduction"}, this, parent, calculation));
     return true;
 }

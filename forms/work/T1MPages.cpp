@@ -8,19 +8,19 @@ using Form = TaxData_T1MNew;
 
 void taxpayer(LineLayout& page, Form& f)
 {
-    page.title("Part 1 - Taxpayer information", 10);
+    page.title("Part 1 - Taxpayer information");
     QuestionLayout rows = page.questions({1, 1, 1});
     rows.row({1, 1}).caption("Tax year").text(f.fld_year).shown();
-    rows.row({1, 1, 1}).caption("Last Name").caption("First Name").caption("S.I.N.");
+    rows.row({1, 1, 1}).caption("Last name").caption("First name").caption("Social insurance number");
     rows.row({1, 1, 1}).text(f.fld_lastname).shown().text(f.fld_firstname).shown().text(f.fld_SIN).shown();
 }
 
 void distance(LineLayout& page, Form& f)
 {
-    page.title("Part 2 - Calculation of distance in kilometres", 10);
+    page.title("Part 2 - Calculation of distance in kilometres");
     page.outer("", "Distance in kilometres between your old home and your new place of work or educational institution", "1")
         .amount(f.fld_1).tip("By the shortest public route, not as the crow flies.");
-    page.outer("-", "Distance in kilometres between your new  home and your new  place of work or educational institution", "2")
+    page.outer("-", "Distance in kilometres between your new home and your new place of work or educational institution", "2")
         .amount(f.fld_2);
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_3);
     page.title(filled("If the amount on line 3 is less than %1 kilometres, you cannot deduct your moving expenses.", Tax::MovingDistance),
@@ -30,7 +30,7 @@ void distance(LineLayout& page, Form& f)
 
 void address(QuestionLayout& rows, CStringField& street, Town& town)
 {
-    rows.row({1, 2}).caption("Apt No - Street No. Street name").caption("City");
+    rows.row({1, 2}).caption("Apartment, number and street").caption("City");
     rows.row({1, 2}).text(street).text(town.fld_city);
     rows.row({1, 1, 1}).caption("Province or territory").caption("Country").caption("Postal code");
     rows.row({1, 1, 1}).text(town.fld_prov).text(town.fld_country).text(town.fld_postcode);
@@ -39,7 +39,7 @@ void address(QuestionLayout& rows, CStringField& street, Town& town)
 
 void details(LineLayout& page, Form& f)
 {
-    page.title("Part 3 - Details of the move", 10);
+    page.title("Part 3 - Details of the move");
     QuestionLayout rows = page.questions({2, 2, 1});
     rows.group("Enter the address of your old home", 8);
     address(rows, f.fld_oldaddr, f.oldTown);
@@ -47,10 +47,10 @@ void details(LineLayout& page, Form& f)
     address(rows, f.fld_newaddr, f.newTown);
     rows.about("");
     rows.row({1, 1}).caption("Date of move").date(f.fld_date_move);
-    rows.row({1, 1}).caption("Date your started new job or business, or studies").date(f.fld_date_newjob);
+    rows.row({1, 1}).caption("Date you started your new job or business, or studies").date(f.fld_date_newjob);
     rows.row({1, 2}).caption("Main reason for the move").choice(f.fld_move_reason, {"To work or to run a business", "To study full time"});
     rows.gap();
-    rows.group("Information about your employer, business, or educational institution  after the move:", 8);
+    rows.group("Information about your employer, business, or educational institution after the move:", 8);
     rows.note("Name");
     rows.row({3}).text(f.fld_name_employer);
     address(rows, f.fld_employer_addr, f.employerTown);
@@ -89,7 +89,7 @@ void travel(LineLayout& page, Form& f)
     page.outer("", "Method of travel:").text(f.fld_method_travel);
     page.inner("+", "Travel expenses", "5").beside("Number of kilometres:", "").amount(f.fld_kilometers).amount(f.fld_exp_travel)
         .tip("What the trip cost or, for a car without receipts, the kilometres times the agency's rate for the province where it began.");
-    page.inner("+", "Accomodation expenses", "6").beside("Number of nights:", "").amount(f.fld_num_nights).amount(f.fld_exp_accommodation);
+    page.inner("+", "Accommodation expenses", "6").beside("Number of nights:", "").amount(f.fld_num_nights).amount(f.fld_exp_accommodation);
     page.inner("+", "Meal expenses", "7").beside("Number of days:", "").amount(f.fld_num_days).amount(f.fld_exp_meals)
         .tip(flatRateOfMeals());
     subtotal(page, part, f.fld_SumTrvlExp, "8");
@@ -100,7 +100,7 @@ void temporaryLiving(LineLayout& page, Form& f)
     const char* const part = "Temporary living expenses near new or old home (maximum 15 days)";
     page.title(part, 8);
     page.about(part);
-    page.inner("+", "Accomodation expenses", "9").beside("Number of nights:", "").amount(f.fld_num_nights_temp_living)
+    page.inner("+", "Accommodation expenses", "9").beside("Number of nights:", "").amount(f.fld_num_nights_temp_living)
         .amount(f.fld_exp_temp_living);
     page.inner("+", "Meal expenses", "10").beside("Number of days:", "").amount(f.fld_num_days_temp_living).amount(f.fld_exp_temp_meals)
         .tip(flatRateOfMeals());
@@ -127,7 +127,7 @@ void homes(LineLayout& page, Form& f)
     page.inner("+", "Real estate commission", "16").amount(f.fld_estate_commission);
     page.inner("+", "Legal or notarial fees", "17").amount(f.fld_sell_legal_fee);
     page.inner("+", "Advertising", "18").amount(f.fld_advertise);
-    page.inner("+", "Other sellings costs (specify):", "19").text(f.fld_cost_other_spec).amount(f.fld_cost_other);
+    page.inner("+", "Other selling costs (specify):", "19").text(f.fld_cost_other_spec).amount(f.fld_cost_other);
     subtotal(page, sale, f.fld_SaleCost, "20");
 
     const char* const purchase = "Cost of purchasing new home";
@@ -149,9 +149,8 @@ void deduction(LineLayout& page, Form& f)
     page.outer("-", "Enter any reimbursement or allowance that is not included in your income and that you received for moving expenses"
                     " included in the total on line 24", "25").amount(f.fld_reimbursement);
     page.note("Net moving expenses").bold(8);
-    page.outer("=", "line 24 minus line 25", "26").total(f.fld_net_move_exp);
+    page.outer("=", "Line 24 minus line 25", "26").total(f.fld_net_move_exp);
     page.gap();
-    page.title("Part 4 - Calculation of allowable moving expenses (keep all your receipts) - (continued)", 8);
     page.outer("", "Net eligible income", "28").amount(f.fld_eligible_income)
         .tip("What you earned at the new location this year. If you moved to study, it is the taxable part of scholarships and grants.");
     page.note("Allowable moving expenses").bold(8);
@@ -163,7 +162,7 @@ void deduction(LineLayout& page, Form& f)
 
 void expenses(LineLayout& page, Form& f)
 {
-    page.title("Part 4 - Calculation of allowable moving expenses (keep all your receipts)", 10);
+    page.title("Part 4 - Calculation of allowable moving expenses (keep all your receipts)");
     page.outer("", "Transportation and storage costs for household items", "4").bold(8).amount(f.fld_exp_storage);
     page.outer("", "Name of mover (if applicable):").text(f.fld_mover_name);
     page.gap();
@@ -178,7 +177,7 @@ void expenses(LineLayout& page, Form& f)
 
 bool TaxData_T1MNew::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T1MNew_tab1", 1, this, parent, distanceAndDetails));
-    pages.push_back(newPage("TaxForm_T1MNew_tab2", 2, this, parent, expenses));
+    pages.push_back(newPage("TaxForm_T1MNew_tab1", {1, "Move"}, this, parent, distanceAndDetails));
+    pages.push_back(newPage("TaxForm_T1MNew_tab2", {2, "Expenses"}, this, parent, expenses));
     return true;
 }

@@ -14,10 +14,10 @@ void overpayment(LineLayout& page, TaxData_T2204_New& f)
         .check(f.fld_SelfEarning_overwrite, "overwrite").amount(f.fld_part2_OtherEarning).onlyIf(f.fld_SelfEarning_overwrite).from(Sch13);
     page.outer("=", filled("Add lines 1 and 2. (maximum $%1)", Tax::InsurableEarnings), "3").total(f.fld_part2_TotalEarning);
     page.note("Total premiums deducted:");
-    page.note("Residents of other than Quebec (from box 18 and/or 55 of T4 slips)").bold(8);
+    page.note("Residents of a province or territory other than Quebec (from box 18 and/or 55 of T4 slips)").bold(8);
     page.inner("", "Quebec residents (from box 18 of T4 slips)", "4").bold(8).amount(f.fld_part2_PremiumDeducted1).from(Slip::T4);
     page.note("Total premiums payable: (if applicable)");
-    page.note("Residents of other than Quebec (amount from line 9 of Schedule 13)").bold(8);
+    page.note("Residents of a province or territory other than Quebec (amount from line 9 of Schedule 13)").bold(8);
     page.inner("+", "Quebec residents (amount from line 10 of Schedule 13)", "5").bold(8).amount(f.fld_part2_Line10Sch13).from(Sch13);
     page.inner("=", "Add lines 4 and 5.").total(f.fld_part2_TotalPremium).carry("", "6");
     page.outer("-", "Amount from line 3", "7").beside("", "").total(f.fld_Line3)
@@ -25,10 +25,10 @@ void overpayment(LineLayout& page, TaxData_T2204_New& f)
     page.outer("=", "Line 6 minus line 7 (if negative, enter '0')", "8").total(f.fld_part2_8);
     page.gap();
     page.note("Total premiums deducted from line 4 above:");
-    page.note("Residents of other than Quebec (from box 18 and/or 55 of T4 slips)");
+    page.note("Residents of a province or territory other than Quebec (from box 18 and/or 55 of T4 slips)");
     page.outer("", "Quebec residents (from box 18 of T4 slips)", "9").total(f.fld_part2_PremiumDeducted);
     page.note("Required premiums:");
-    page.note("Residents of other than Quebec");
+    page.note("Residents of a province or territory other than Quebec");
     page.aside("", "Amount from line 1").total(f.fld_Line1NonQC);
     page.inner("", filled("X %1% = (maximum $%2.00)", Tax::InsuranceRate, Tax::InsurancePremium), "10").total(f.fld_Line10);
     page.note("Quebec residents");
@@ -38,10 +38,11 @@ void overpayment(LineLayout& page, TaxData_T2204_New& f)
     page.outer("=", "Line 9 minus line 12 (if negative, enter '0')", "13").total(f.fld_part2_11);
     page.outer("", "Enter whichever is more: amount from line 8 or line 13.", "14").bold(8).total(f.fld_Line14);
     page.title("Employment insurance overpayment", 8);
-    page.outer("", "Enter whichever is less: amount from line 9 or line 14, enter it on line 45000 of return", "15").total(f.fld_part2_12);
+    page.outer("", "Enter whichever is less: amount from line 9 or line 14. Enter it on line 45000 of your return", "15")
+        .total(f.fld_part2_12);
     page.title("Non-refundable tax credit for EI premiums through employment", 8);
     page.outer("", "Enter whichever is least: amount from line 7, 9 or 12", "16").total(f.fld_F31200);
-    page.note("Enter it on line 31200 of return, and line 58300 of Form428.");
+    page.note("Enter it on line 31200 of your return, and on line 58300 of Form 428.");
 }
 
 }

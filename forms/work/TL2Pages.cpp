@@ -9,8 +9,8 @@ using Form = TaxData_TL2_New;
 void tripLog(LineLayout& page, TripLog& log, const char* title, const char* mealsLine, const char* lodgingLine)
 {
     page.title(title);
-    Sheet sheet = page.sheet({"", {"Number of", {"Days", "Trips"}}, "Average no. of hrs per trip", "Home Terminal",
-                              "Away from home terminal", "Service classfication", {"Meals bought", {"No.", "Cost (in CAD)"}},
+    Sheet sheet = page.sheet({"", {"Number of", {"Days", "Trips"}}, "Average no. of hrs per trip", "Home terminal",
+                              "Away from home terminal", "Service classification", {"Meals bought", {"No.", "Cost (in CAD)"}},
                               {"Lodge and showers", {"No.", "Cost (in CAD)"}}});
     for (Trip& trip : log.rows) {
         sheet.row().amount(trip.fld_day).amount(trip.fld_trip).amount(trip.fld_avghrs)
@@ -28,11 +28,11 @@ void employeeAndTrips(LineLayout& page, Form& f)
 {
     page.title("Part 1 - Employee information");
     QuestionLayout employee = page.questions({1, 1, 1});
-    employee.row({1, 1, 1}).caption("Last name").caption("First name").caption("Social Insurance Number");
+    employee.row({1, 1, 1}).caption("Last name").caption("First name").caption("Social insurance number");
     employee.row({1, 1, 1}).text(f.fld_lastname).text(f.fld_firstname).text(f.fld_SIN, shapeSIN);
     employee.below({6, 2, 5, 5, 10});
-    employee.row({1, 1, 1, 1, 1}).caption("Period of employment during").caption("Year").caption("From:(yyyy/mm/dd)")
-        .caption("To:(yyyy/mm/dd)").caption("Method of calculation method");
+    employee.row({1, 1, 1, 1, 1}).caption("Period of employment during").caption("Year").caption("From: (yyyy/mm/dd)")
+        .caption("To: (yyyy/mm/dd)").caption("Method of calculation");
     employee.row({1, 1, 1, 1, 1}).space().text(f.fld_year).date(f.fld_from).date(f.fld_to)
         .choice(f.fld_method, {"Simplified", "Detailed", "Batching"});
     page.gap();
@@ -48,6 +48,7 @@ void tripsOfLongHaulDrivers(LineLayout& page, Form& f)
 
 void claim(LineLayout& page, Form& f)
 {
+    page.title("Allowable claim for meals and lodging");
     const char* nonTaxable = "Subtract any non-taxable amount you received or will receive for these expenses";
     page.inner("8523", "Total amount you paid for meals from line (i) in Part 2A (page 1)", "1").total(f.fld_8523);
     page.inner("-", nonTaxable, "2").amount(f.fld_after_8523);
@@ -63,12 +64,12 @@ void claim(LineLayout& page, Form& f)
     page.inner("=", "Subtotal (line 7 plus line 8)", "9").total(f.fld_9);
     page.inner("-", nonTaxable, "10").amount(f.fld_before_9200);
     page.inner("9200=", "Subtotal (line 9 minus line 10). If negative, enter '0'").total(f.fld_9200).carry("", "11");
-    page.outer("", "Allow claim: Add lines 3, 6, and 11. Enter this amount on line 22900 of your return", "12").total(f.fld_total);
+    page.outer("", "Allowable claim: Add lines 3, 6, and 11. Enter this amount on line 22900 of your return", "12").total(f.fld_total);
     page.gap();
     page.title("Certification by employee", 8);
     page.remark("I certify that the information provided in this form is a true statement of the actual expenses I paid while I was away"
                 " from my home terminal during the tax year.");
-    page.outer("", "Signature Date").date(f.fld_SigDate, TaxYear + 1);
+    page.outer("", "Date of signature").date(f.fld_SigDate, TaxYear + 1);
 }
 
 std::function<bool()> isYes(const CIntField& answer)
@@ -120,7 +121,7 @@ void employerCertification(LineLayout& page, Form& f)
     page.outer("", "Name of authorized person").text(f.fld_AuthPersonName);
     page.outer("", "Date").date(f.fld_EmployerDate, TaxYear + 1);
     page.outer("", "Telephone number").text(f.fld_EmployerPhone);
-    page.outer("", "ext").text(f.fld_EmployerPhoneExt);
+    page.outer("", "Extension").text(f.fld_EmployerPhoneExt);
 }
 
 void claimAndEmployer(LineLayout& page, Form& f)
@@ -136,8 +137,8 @@ void claimAndEmployer(LineLayout& page, Form& f)
 
 bool TaxData_TL2_New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_TL2_New_tab1", 1, this, parent, employeeAndTrips));
-    pages.push_back(newPage("TaxForm_TL2_New_tab2", 2, this, parent, tripsOfLongHaulDrivers));
-    pages.push_back(newPage("TaxForm_TL2_New_tab3", 3, this, parent, claimAndEmployer));
+    pages.push_back(newPage("TaxForm_TL2_New_tab1", {1, "Trips"}, this, parent, employeeAndTrips));
+    pages.push_back(newPage("TaxForm_TL2_New_tab2", {2, "Long haul"}, this, parent, tripsOfLongHaulDrivers));
+    pages.push_back(newPage("TaxForm_TL2_New_tab3", {3, "Claim"}, this, parent, claimAndEmployer));
     return true;
 }
