@@ -136,7 +136,7 @@ void explain(LineLayout& page, std::initializer_list<std::pair<const char*, cons
 void property(LineLayout& page, Form& f)
 {
     Sheet sheet = page.sheet({
-        "", {"1", {"Class number"}}, {"2", {"UCC at the start of the year"}}, {"3", {"Cost of additions"}},
+        "", {"1", {"Class"}}, {"2", {"UCC at the start of the year"}}, {"3", {"Cost of additions"}},
         {"4", {"Cost of additions that are AIIP or ZEV"}}, {"5", {"Proceeds of dispositions"}},
         {"6", {"UCC after additions and dispositions"}}, {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
     for (DepreciatedClass& each : f.classes)
@@ -153,7 +153,7 @@ void property(LineLayout& page, Form& f)
 void claims(LineLayout& page, Form& f)
 {
     Sheet sheet = page.sheet({
-        "", {"1", {"Class number"}}, {"8", {"Adjustment for AIIP or ZEV"}},
+        "", {"1", {"Class"}}, {"8", {"Adjustment for AIIP or ZEV"}},
         {"9", {Head::over("Half-year rule adjustment", {"Lift the half-year rule", "Half-year rule adjustment"})}},
         {"10", {"Base amount for CCA"}}, {"11", {"Rate %"}},
         {"12", {Head::over("CCA for the year", {"Enter the CCA", "CCA for the year"})}}, {"13", {"UCC at the end of the year"}}});
@@ -202,8 +202,8 @@ void cars(LineLayout& page, Form& f)
         {"Col. 5 - Base amount for CCA", "Col. 6 - CCA Rate (%)"},
         {"Col. 7 - CCA for the year (col. 5 X col. 6 or less)", "Col. 8 - UCC at the end of the year (col.2 or 3 - col.7)"}});
     Sheet sheet = page.sheet({
-        "", "Date acquired", "Cost of vehicle", {"1", {"Class number"}}, {"2", {"UCC at the start of the year"}},
-        {"3", {"Cost of additions"}}, {"4", {"Proceeds of dispositions"}},
+        "", "Date acquired", "Cost of vehicle", {"1", {"Class"}}, {"2", {"UCC at the start of the year"}},
+        {"3", {"Cost of additions"}}, {"4", {"Proceeds"}},
         {"5", {Head::over("Base amount for CCA", {"Base amount for CCA", "Accelerated investment incentive"})}}, {"6", {"Rate %"}},
         {"7", {"CCA for the year"}}, {"8", {"UCC at the end of the year"}}});
     for (DepreciatedCar& car : f.cars)
