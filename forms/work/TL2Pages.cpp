@@ -11,7 +11,7 @@ void tripLog(LineLayout& page, TripLog& log, const char* title, const char* meal
     page.title(title);
     Sheet sheet = page.sheet({"", {"Number of", {"Days", "Trips"}}, "Average no. of hrs per trip", "Home terminal",
                               "Away from home terminal", "Service classification", {"Meals bought", {"No.", "Cost (in CAD)"}},
-                              {"Lodge and showers", {"No.", "Cost (in CAD)"}}});
+                              {"Lodging and showers", {"No.", "Cost (in CAD)"}}});
     for (Trip& trip : log.rows) {
         sheet.row().amount(trip.fld_day).amount(trip.fld_trip).amount(trip.fld_avghrs)
             .tip("Trips of a long-haul truck driver that take 24 hours or more, and lead at least 160 kilometres away, belong in Part 2B."
