@@ -153,12 +153,14 @@ void CapitalCost::calculate(const AllowanceTerms& terms)
     const ClassRow* const car = fld_cca_usehome.isBlank() ? onlyCar() : nullptr;
     fld_cca_usehome.atLeast(0);
     double claims = 0, income = terms.income + fld_cca_usehome;         // of which a private part takes nothing
+    fld_total_immExp = 0;
     for (ClassRow& row : classes) {
         const double businessPart = &row == car ? 1 - terms.privateUseOfCar : 1;
         row.calculate(terms.partOfYear, div(income, businessPart, 0));
         if (!terms.isActive)
             row.giveBack(row.fld_a_Claim);
         income -= businessPart * row.fld_a_ImmExpDiep;      // the next rows can write off the rest
+        fld_total_immExp = fld_total_immExp + row.fld_a_ImmExpDiep;
         claims += row.fld_a_Claim;
     }
     if (car)

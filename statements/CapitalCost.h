@@ -76,7 +76,7 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     explicit CapitalCost(FieldOwner* form) : FieldRow(form, 0) {}
 
     Rows<ClassRow, 18> classes{owner};
-    FIELD(CFloatField, fld_total_immExp);                                   // only stored
+    FIELD(CFloatField, fld_total_immExp);                                   // of column 9
     FIELD(CIntField, fld_extra_cca, .initial = 0);                          // whether there were more rows in former editions,
     FIELD(CIntField, fld_extra_cca_count, .initial = 0);                    // and how many
     FIELD(CFloatField, fld_cca_usehome);                                    // not the business's

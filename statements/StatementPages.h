@@ -43,30 +43,32 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
 void equity(LineLayout& page, Equity& equity, const char* title, const char* year);
 
+/** For wherever people enter the number of a class: what belongs to the usual ones. */
+const char* classTip();
 /** Where the page of capital cost differs. */
 struct CapitalCostTexts {
-    const char* total = "";                     // the item of the total claim
+    const char* total = "i";                    // the amount of the total claim
     const char* soldOut;                        // what becomes of the rest of a class once nothing is left of it
     const char* smallerClaim;                   // when people enter the claim themselves
 };
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts);
 /** The texts of those in business, with the lines for what a class that ends costs or brings. */
-CapitalCostTexts forBusiness(const char* total, int otherExpenses, int otherIncome);
+CapitalCostTexts forBusiness(int otherExpenses, int otherIncome);
 template <int Count> void oldProperties(LineLayout& page, OldProperties<Count>& properties)
 {
     page.title("Part XVII properties (acquired before 1972)");
-    page.sheet({"", {"1", {"Year accquired"}}, {"2", {"Kind of property"}}, {"3", {"Month of disposition"}},
+    page.sheet({"", {"1", {"Year acquired"}}, {"2", {"Kind of property"}}, {"3", {"Month of disposition"}},
                 {"4", {"Cost (business part)"}}, {"5", {"Rate (%)"}}, {"6", {"CCA for this year"}}, {"7", {"Total CCA for these years"}}})
         .rows(properties.rows, &OldProperty::fld_year, &OldProperty::fld_kindprop, &OldProperty::fld_month_disposition,
-              &OldProperty::fld_cost, &OldProperty::fld_rate, Computed{&OldProperty::fld_allowance}, &OldProperty::fld_totalallowance);
-    page.outer("", "Total CCA on part XVII properties: Total of column 6", "ii").bold(8).total(properties.total);
+              &OldProperty::fld_cost, &OldProperty::fld_rate, Computed{&OldProperty::fld_allowance}, &OldProperty::fld_totalallowance)
+        .row("Total CCA on Part XVII properties - amount ii").bold(8).space(5).total(properties.total);
 }
 /** Some statements work out the limit, and the taxpayer's own row. */
 void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons, bool worksOutLimit = false);
 
 /** The heads of Areas B to E that differ. */
 struct PropertyHeads {
-    const char *amount = "Total cost", *personal = "Personal part ", *rest = "Business part (col.3-col.4)";
+    const char *amount = "Total cost", *personal = "Personal part", *rest = "Business part (col.3-col.4)";
 };
 
 /** One of these areas, with the caption of its total. */
@@ -77,40 +79,38 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
     page.about(title);
     Sheet sheet = page.sheet({"", {"1", {"Class number"}}, {"2", {"Property details"}}, {"3", {heads.amount}}, {"4", {heads.personal}},
                               {"5", {heads.rest}}});
-    sheet.rows(area.rows, &Property::fld_1, &Property::fld_2, &Property::fld_3, &Property::fld_4, Computed{&Property::fld_5});
+    for (Property& each : area.rows)
+        sheet.row().amount(each.fld_1).tip(classTip()).text(each.fld_2).amount(each.fld_3).amount(each.fld_4).total(each.fld_5);
     sheet.row(total).bold(8).space(4).total(area.total);
     page.about("");
 }
 
-template <class Areas>
-void equipmentBought(LineLayout& page, Areas& areas, const char* title = "Area B - Details of equipment additions in the year",
-                     const PropertyHeads& heads = {})
+template <class Areas> void equipmentBought(LineLayout& page, Areas& areas, const PropertyHeads& heads = {})
 {
-    propertyArea(page, areas.equipmentBought, title, "Total equipment additions in the year - 9925", heads);
+    propertyArea(page, areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
+                 heads);
 }
 
-/** The titles of Areas C to F. */
-struct PropertyTitles {
-    const char* buildingsBought = "Area C - Details of building additions in the year";
-    const char* equipmentSold = "Area D - Details of equipment disposition in the year";
-    const char* buildingsSold = "Area E - Details of building disposition in the year";
-    const char* land;
-};
-
-template <class Areas> void otherProperty(LineLayout& page, Areas& areas, const PropertyTitles& titles, const PropertyHeads& heads = {})
+/** Areas C to F. */
+template <class Areas> void otherProperty(LineLayout& page, Areas& areas, const PropertyHeads& heads = {})
 {
     PropertyHeads sold = heads;
     sold.amount = "Proceeds of disposition";
-    propertyArea(page, areas.buildingsBought, titles.buildingsBought, "Total building additions in the year - 9927", heads);
+    propertyArea(page, areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927",
+                 heads);
     page.gap();
-    propertyArea(page, areas.equipmentSold, titles.equipmentSold, "Total equipment dispositions in the year - 9926", sold);
+    propertyArea(page, areas.equipmentSold, "Area D - Equipment dispositions in the year",
+                 "Total equipment dispositions in the year - 9926", sold);
     page.gap();
-    propertyArea(page, areas.buildingsSold, titles.buildingsSold, "Total building dispositions in the year - 9928", sold);
+    propertyArea(page, areas.buildingsSold, "Area E - Building dispositions in the year",
+                 "Total building dispositions in the year - 9928", sold);
     page.gap();
-    page.title(titles.land);
+    page.title("Area F - Land additions and dispositions in the year");
     page.outer("9923", "Total cost of all land additions in the year").amount(areas.fld_9923);
     page.outer("9924", "Total proceeds from all land dispositions in the year").amount(areas.fld_9924);
 }
 
+/** The page with Area A, in each statement that has pages of vehicles. */
+constexpr int CapitalCostPage = 4;
 /** Charts A to C of a vehicle, whose result goes to a line of the statement. */
 BaseTaxPage* newVehiclePage(Vehicle& vehicle, const CField& line, CTaxData_Form* form, QWidget* parent);

@@ -5,21 +5,22 @@ namespace {
 
 void expenses(LineLayout& page, Vehicle& v, const CField& line)
 {
-    page.title("Chart A - Motor Vehicle Expenses");
+    page.title("Chart A - Motor vehicle expenses");
+    page.remark(filled("What the vehicle itself cost is claimed on page %1, as capital cost allowance.", CapitalCostPage));
     page.outer("", "Enter the kilometres you drove in the fiscal period to earn business income", "1").amount(v.fld_chartA_1);
     page.outer("", "Enter the total kilometres you drove in the fiscal period", "2").amount(v.fld_chartA_2);
     page.gap();
     page.inner("", "Fuel and oil", "3").amount(v.fld_chartA_3);
-    page.inner("", "Interest (see Chart B below)", "4").total(v.fld_chartA_4);
+    page.inner("", "Interest (from Chart B below)", "4").total(v.fld_chartA_4);
     page.inner("", "Insurance", "5").amount(v.fld_chartA_5);
     page.inner("", "Licence and registration", "6").amount(v.fld_chartA_6);
     page.inner("", "Maintenance and repairs", "7").amount(v.fld_chartA_7);
-    page.inner("", "Leasing (see Chart C)", "8").total(v.fld_chartA_8);
+    page.inner("", "Leasing (from Chart C below)", "8").total(v.fld_chartA_8);
     page.inner("", "Electricity for zero-emission vehicles", "9").amount(v.fld_chartA_eCar);
     page.inner("", "Other expenses (specify)", "10").text(v.fld_chartA_9_desc).amount(v.fld_chartA_9);
     page.inner("", "", "11").text(v.fld_chartA_10_desc).amount(v.fld_chartA_10);
     page.inner("", "Total motor vehicle expenses (add lines 3 to 11)", "12").bold(8).total(v.fld_chartA_TotalExp);
-    page.outer("", "Business use part: Line 1 / Line 2 * Line 12", "13").total(v.fld_chartA_BusiPart);
+    page.outer("", "Business part: line 1 divided by line 2, times line 12", "13").total(v.fld_chartA_BusiPart);
     page.outer("", "Business parking fees", "14").amount(v.fld_chartA_13);
     page.outer("", "Supplementary business insurance", "15").amount(v.fld_chartA_14);
     page.outer("", "Allowable motor vehicle expenses", "16").bold(8).total(v.fld_chartA_AllowExp);
@@ -38,7 +39,7 @@ void interest(LineLayout& page, Vehicle& v)
     page.inner("", "Amount per day").amount(v.fld_chartB_b_a).tip("$10, or $11.67 for a vehicle that you bought after 2023.");
     page.outer("=", "x the number of days in the fiscal period for which interest was payable (accrual method) or paid (cash method)", "18")
         .justBeside("", "").amount(v.fld_chartB_b_b).total(v.fld_chartB_b);
-    page.outer("", "Available interest expense (Amount 17 or 18, whichever is less (include this in amount 4 of Chart A above))", "19")
+    page.outer("", "Available interest expense: amount 17 or 18, whichever is less (goes to line 4 of Chart A above)", "19")
         .total(v.fld_chartB_c);
 }
 
@@ -57,24 +58,24 @@ void lease(LineLayout& page, Vehicle& v)
 {
     using Limits = Tax::LeaseLimits;
     const Limits& now = Tax::Leases[0];
-    page.title("Chart C - Eligible leasing costs for passenger vehicle");
-    page.outer("", "Total lease charges incurred in tax year fiscal period for the vehicle", "20").amount(v.fld_chartC_1)
+    page.title("Chart C - Eligible leasing costs for passenger vehicles");
+    page.outer("", "Total lease charges for the vehicle in this fiscal period", "20").amount(v.fld_chartC_1)
         .tip(OnlyPassengerVehicles);
-    page.outer("", "Total lease payments deducted before tax year fiscal period for the vehicle", "21").amount(v.fld_chartC_2);
-    page.outer("", "Total number of days the vehicle was leased in tax year and previous fiscal periods", "22").amount(v.fld_chartC_3)
+    page.outer("", "Total lease payments for the vehicle deducted in earlier fiscal periods", "21").amount(v.fld_chartC_2);
+    page.outer("", "Total number of days the vehicle was leased in this and earlier fiscal periods", "22").amount(v.fld_chartC_3)
         .tip("For a lease from last year's return, all of this fiscal period is counted already: correct the days if the lease ended"
              " earlier. If you lease another vehicle now, correct lines 21 and 23 and the limits as well.");
     page.outer("", "Manufacturer's list price", "23").amount(v.fld_chartC_4);
-    page.outer("", "Enter GST and PST (or HST) rate").justBeside("", "").amount(v.fld_GSTPSTHSTpercent).word("%");
-    page.outer("", filled("The amount on amount 23 or ($%1  GST* and PST, or HST* on $%1), whichever is more", now.listPrice));
+    page.outer("", "Your rate of GST and PST, or of HST").justBeside("", "").amount(v.fld_GSTPSTHSTpercent).word("%");
+    page.outer("", filled("Amount 23, or $%1 plus the GST and PST, or HST, on it, whichever is more", now.listPrice));
     limit(page, v.fld_ws_chartC_baseamt5, &Limits::listPrice);
     page.total(v.fld_chartC_5_a);
     page.outer("=", "x 85%", "24").total(v.fld_chartC_5);
-    page.outer("=", filled("($%1 + GST* and PST, or HST* on $%1)X amount 22 / 30", now.per30Days), "25");
+    page.outer("=", filled("$%1 plus the GST and PST, or HST, on it, times amount 22, divided by 30", now.per30Days), "25");
     limit(page, v.fld_ws_chartC_baseamt6, &Limits::per30Days);
     page.total(v.fld_chartC_6_a);
     page.outer("=", "Amount 25 - amount 21", "26").justBeside("", "").total(v.fld_chartC_6_b).total(v.fld_chartC_6);
-    page.outer("", filled("($%1 + GST* and PST, or HST* on $%1)X amount 20 / amount 24 = ", now.cost), "27");
+    page.outer("", filled("$%1 plus the GST and PST, or HST, on it, times amount 20, divided by amount 24", now.cost), "27");
     limit(page, v.fld_ws_chartC_baseamt7, &Limits::cost);
     page.total(v.fld_chartC_7);
     page.outer("", "Eligible leasing cost (amount 26 or 27, whichever is less)", "28").total(v.fld_chartC_8);

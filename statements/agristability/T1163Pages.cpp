@@ -34,20 +34,16 @@ void classesPage(LineLayout& page, TaxData_T1163New& f)
 {
     workAtHome(page, f);
     page.gap();
-    capitalCost(page, f.capitalCost, forBusiness("i", 9896, 9575));
+    capitalCost(page, f.capitalCost, forBusiness(9896, 9575));
     page.gap();
     oldProperties(page, f.oldProperties);
 }
 
 void propertyPage(LineLayout& page, TaxData_T1163New& f)
 {
-    equipmentBought(page, f.areas, "Area B - Equipment additions in the year");
+    equipmentBought(page, f.areas);
     page.gap();
-    otherProperty(page, f.areas, {
-        .buildingsBought = "Area C - Building additions in the year",
-        .equipmentSold = "Area D - Equipment disposition in the year",
-        .buildingsSold = "Area E - Building disposition in the year",
-        .land = "Area F - Land additions and dispositions in the tax year"});
+    otherProperty(page, f.areas);
     eligiblePersons(page, f.eligiblePersons);
     page.gap();
     page.title("Area H - Quota additions and dispositions in the tax year");

@@ -2,13 +2,13 @@
 
 void classesPage(LineLayout& page, TaxData_T2125_New& f)
 {
-    capitalCost(page, f.capitalCost, forBusiness("", 9270, 8230));
+    capitalCost(page, f.capitalCost, forBusiness(9270, 8230));
     page.gap();
     equipmentBought(page, f.areas);
 }
 
 void propertyPage(LineLayout& page, TaxData_T2125_New& f)
 {
-    otherProperty(page, f.areas, {.land = "Area F - Details of land addition and disposition in the year"});
+    otherProperty(page, f.areas);
     eligiblePersons(page, f.eligiblePersons);
 }

@@ -2,11 +2,11 @@
 
 bool TaxData_T2042New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T2042New_tab1", 1, this, parent, incomePage));
-    pages.push_back(newPage("TaxForm_T2042New_tab2", 2, this, parent, expensesPage));
-    pages.push_back(newPage("TaxForm_T2042New_tab3", 3, this, parent, ownersPage));
-    pages.push_back(newPage("TaxForm_T2042New_CCA01", 4, this, parent, classesPage));
-    pages.push_back(newPage("TaxForm_T2042New_CCA02", 5, this, parent, propertyPage));
+    pages.push_back(newPage("TaxForm_T2042New_tab1", {1, "Income"}, this, parent, incomePage));
+    pages.push_back(newPage("TaxForm_T2042New_tab2", {2, "Expenses"}, this, parent, expensesPage));
+    pages.push_back(newPage("TaxForm_T2042New_tab3", {3, "Home office"}, this, parent, ownersPage));
+    pages.push_back(newPage("TaxForm_T2042New_CCA01", {CapitalCostPage, "Capital cost"}, this, parent, classesPage));
+    pages.push_back(newPage("TaxForm_T2042New_CCA02", {5, "Property"}, this, parent, propertyPage));
     for (Vehicle& vehicle : vehicles)
         pages.push_back(newVehiclePage(vehicle, expenses[9819], this, parent));
     return true;
@@ -22,12 +22,12 @@ void ownersPage(LineLayout& page, TaxData_T2042New& f)
     page.gap();
     partners(page, f.partners);
     page.gap();
-    equity(page, f.equity, "Details of equity", "the current year");
+    equity(page, f.equity, "Part 9 - Details of equity", "the current year");
 }
 
 void classesPage(LineLayout& page, TaxData_T2042New& f)
 {
-    capitalCost(page, f.capitalCost, forBusiness("i", 9790, 9600));
+    capitalCost(page, f.capitalCost, forBusiness(9790, 9600));
     page.gap();
     oldProperties(page, f.oldProperties);
 }
@@ -36,10 +36,10 @@ void propertyPage(LineLayout& page, TaxData_T2042New& f)
 {
     equipmentBought(page, f.areas);
     page.gap();
-    otherProperty(page, f.areas, {.land = "Area F - Land additions and dispositions in the year"});
+    otherProperty(page, f.areas);
     eligiblePersons(page, f.eligiblePersons);
     page.gap();
-    page.title("Area H - Quota additions and dispositions in the year", 8);
+    page.title("Area H - Quota additions and dispositions in the year");
     page.outer("9929", "Total cost of all quota additions in the year").amount(f.fld_9929);
     page.outer("9930", "Total proceeds from all quota dispositions in the year").amount(f.fld_9930);
 }

@@ -2,11 +2,11 @@
 
 bool TaxData_T2121New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T2121New_tab1", 1, this, parent, incomePage));
-    pages.push_back(newPage("TaxForm_T2121New_tab2", 2, this, parent, expensesPage));
-    pages.push_back(newPage("TaxForm_T2121New_tab3", 3, this, parent, ownersPage));
-    pages.push_back(newPage("TaxForm_T2121New_CCAPage1", 4, this, parent, classesPage));
-    pages.push_back(newPage("TaxForm_T2121New_CCAPage2", 5, this, parent, propertyPage));
+    pages.push_back(newPage("TaxForm_T2121New_tab1", {1, "Income"}, this, parent, incomePage));
+    pages.push_back(newPage("TaxForm_T2121New_tab2", {2, "Expenses"}, this, parent, expensesPage));
+    pages.push_back(newPage("TaxForm_T2121New_tab3", {3, "Home office"}, this, parent, ownersPage));
+    pages.push_back(newPage("TaxForm_T2121New_CCAPage1", {CapitalCostPage, "Capital cost"}, this, parent, classesPage));
+    pages.push_back(newPage("TaxForm_T2121New_CCAPage2", {5, "Property"}, this, parent, propertyPage));
     for (Vehicle& vehicle : vehicles)
         pages.push_back(newVehiclePage(vehicle, expenses[9281], this, parent));
     return true;
@@ -23,13 +23,13 @@ void ownersPage(LineLayout& page, TaxData_T2121New& f)
 
 void classesPage(LineLayout& page, TaxData_T2121New& f)
 {
-    capitalCost(page, f.capitalCost, forBusiness("i", 9270, 9600));
+    capitalCost(page, f.capitalCost, forBusiness(9270, 9600));
     page.gap();
     equipmentBought(page, f.areas);
 }
 
 void propertyPage(LineLayout& page, TaxData_T2121New& f)
 {
-    otherProperty(page, f.areas, {.land = "Area F - Details of land addition and disposition in the year"});
+    otherProperty(page, f.areas);
     eligiblePersons(page, f.eligiblePersons);
 }

@@ -2,10 +2,10 @@
 
 bool TaxData_T776New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T776New_tab1", 1, this, parent, identificationPage));
-    pages.push_back(newPage("TaxForm_T776New_tab2", 2, this, parent, expensesPage));
-    pages.push_back(newPage("TaxForm_T776New_tab3", 3, this, parent, propertyPage));
-    pages.push_back(newPage("TaxForm_T776New_tab4", 4, this, parent, shortTermPage));
+    pages.push_back(newPage("TaxForm_T776New_tab1", {1, "Income"}, this, parent, identificationPage));
+    pages.push_back(newPage("TaxForm_T776New_tab2", {2, "Expenses"}, this, parent, expensesPage));
+    pages.push_back(newPage("TaxForm_T776New_tab3", {3, "Capital cost"}, this, parent, propertyPage));
+    pages.push_back(newPage("TaxForm_T776New_tab4", {4, "Short-term rentals"}, this, parent, shortTermPage));
     return true;
 }
 
@@ -21,12 +21,8 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
         .onlyIf([&f] { return f.isCoOwned(); }).tip("For an Area A that has only your own part of each amount.");
     page.gap();
     constexpr PropertyHeads Heads{.personal = "Personal portion", .rest = "Rental portion (col.3-col.4)"};
-    equipmentBought(page, f.areas, "Area B - Equipment additions in the year", Heads);
+    equipmentBought(page, f.areas, Heads);
     page.gap();
-    otherProperty(page, f.areas, {
-        .buildingsBought = "Area C - Building additions in the year",
-        .equipmentSold = "Area D - Equipment dispositions in the year",
-        .buildingsSold = "Area E - Building disposition in the year",
-        .land = "Area F - Land additions and dispositions in the year"}, Heads);
+    otherProperty(page, f.areas, Heads);
     eligiblePersons(page, f.eligiblePersons, true);
 }
