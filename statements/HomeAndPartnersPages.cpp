@@ -28,7 +28,7 @@ void deductions(LineLayout& page, Deductions& deductions, const DeductionTexts& 
 
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
 {
-    page.title("Part - Calculation of business-use-of-home expenses");
+    page.title("Part 7 - Business-use-of-home expenses");
     page.outer("", "Heat").amount(home.fld_usehome_1);
     page.outer("", "Electricity").amount(home.fld_usehome_2);
     page.outer("", "Insurance").amount(home.fld_usehome_3);
@@ -59,10 +59,10 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
 
 void partners(LineLayout& page, Rows<Partner, 4>& partners)
 {
-    const char* const title = "Part - Details of other partners";
+    const char* const title = "Part 8 - Details of other partners";
     page.title(title);
     page.about(title);
-    Sheet sheet = page.sheet({"", "First name", "Last name", "Province", "Postal\u00a0code", "Address", "Net income", "ownership %"});
+    Sheet sheet = page.sheet({"", "First name", "Last name", "Province", "Postal\u00a0code", "Address", "Net income", "Ownership %"});
     for (Partner& partner : partners) {
         sheet.row().text(partner.fld_coowner_name).text(partner.fld_coowner_lastname).province(partner.fld_coowner_iprov)
             .text(partner.fld_coowner_postcode, shapeCAPostCode).text(partner.fld_coowner_addr).total(partner.fld_coowner_netincome)

@@ -2,7 +2,7 @@
 
 void internetActivities(QuestionLayout page, InternetActivities& internet)
 {
-    page.title("Internet business activities");
+    page.title("Part 2 - Internet business activities");
     page.row({10, 2}).caption("How many Internet webpages and websites does your business earn income from?")
         .amount(internet.fld_websites);
     page.remark("Provide the main webpage or site address(es) (also known as URL address(es)):");

@@ -10,7 +10,7 @@ void goodsSold(LineLayout& page, Form& f)
     const auto cost = [&](const char* code, const char* caption, CFloatField& field) {
         page.inner(code, caption).amount(field).onlyIf(isBusiness);
     };
-    page.title("Part 3D – Cost of goods sold and gross profit");
+    page.title("Part 3D - Cost of goods sold and gross profit");
     page.remark("Only for business income, which is chosen in Part 3A on page 1.");
     page.outer("", "Gross business income (line 8299 of Part 3C)", "3P").total(f.fld_8299_1);
     cost("8300", "Opening inventory (include raw materials, goods in process, and finished goods)", f.fld_8300);
@@ -19,7 +19,7 @@ void goodsSold(LineLayout& page, Form& f)
     cost("8360", "Subcontracts", f.fld_8360);
     cost("8450", "Other costs", f.fld_8450);
     page.inner("", "Total of the above five lines").total(f.fld_b4_8500);
-    cost("8500", "Minus Closing inventory (include raw materials, goods in process, and finished goods)", f.fld_8500);
+    cost("8500", "Minus: Closing inventory (include raw materials, goods in process, and finished goods)", f.fld_8500);
     page.inner("8518", "Cost of goods sold").bold(8).total(f.fld_8518).carry("8518", "");
     page.outer("8519", "Gross profit (amount 3P minus line 8518)").bold(8).total(f.fld_8519);
 }
@@ -27,7 +27,7 @@ void goodsSold(LineLayout& page, Form& f)
 void expenses(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 4 – Net income (loss) before adjustments");
+    page.title("Part 4 - Net income (loss) before adjustments");
     page.outer("", "Gross business or professional income (line 8299 of Part 3C) or Gross profit (line 8519 of Part 3D)", "4A")
         .total(f.fld_grossprofit_b4_expense);
     page.title("Expenses (enter only the business part)", 8);
@@ -39,14 +39,14 @@ void expenses(LineLayout& page, Form& f)
 void netIncome(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 5 – Your net income (loss)");
-    page.inner("", "Your share of the amount on line 9369 in Part 5 or the amount from your T5013 or T5013A slip", "5A")
+    page.title("Part 5 - Your net income (loss)");
+    page.inner("", "Your share of the amount on line 9369 in Part 4 or the amount from your T5013 or T5013A slip", "5A")
         .check(f.fld_ws_9369_yourshare, "overwrite").amount(f.fld_9369_yourshare).onlyIf(f.fld_ws_9369_yourshare);
     page.inner("+", "Canadian journalism labour tax credit allocated to you in the year (box 236 of your T5013 slip)", "5B")
         .amount(f.fld_JnlLabTC);
     page.inner("9974+", "Plus: GST/HST rebate for partners received in the year").amount(f.fld_9974);
     page.inner("", "Total (Amount 5A plus amount 5B plus line 9974)").total(f.fld_after_9974).carry("", "5C");
-    page.outer("9943", "Minus: Other amounts deductible from your share of the net partnership income (loss)").total(f.fld_9943);
+    page.outer("9943", "Minus: Other amounts deductible from your share of net partnership income (loss) (amount 6F)").total(f.fld_9943);
     page.outer("", "Net income (loss) after adjustments (Amount 5C minus line 9943)", "5D").total(f.fld_b4_9945);
     page.outer("9945", "Minus: Business-use-of-home expenses (amount 7P)").total(f.fld_9945);
     page.outer("9946", "Your net income (loss) (Amount 5D minus line 9945)").bold(8).total(f.fld_9946);

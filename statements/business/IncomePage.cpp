@@ -15,7 +15,6 @@ using Form = TaxData_T2125_New;
 
 void identification(QuestionLayout page, Form& f, const std::function<void()>& copyAddress)
 {
-    page.title("Identification");
     taxpayer(page, f, "The tax year is the last year of business.");
     page.row({3, 4, 3, 2}).caption("Business name").caption("Business Number (format 123456789RT0001)")
         .caption("Main product or service").caption("Industry code");
@@ -37,14 +36,14 @@ void ownership(QuestionLayout page, Form& f)
         .amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); })
         .choice(f.fld_accountmethod, {"Accrual", "Cash"}).onlyIf([&f] { return f.kind == Commission; })
         .tip("Only commission income can be reported by the cash method.");
-    sharing(page, f, "Overwrite ownership percentage(%)");
+    sharing(page, f, "Overwrite ownership percentage (%)");
 }
 
 void businessIncome(LineLayout& page, Form& f)
 {
     const auto isChosen = [&f] { return f.fld_IsBusiOrProf == Form::Business; };
     page.gap();
-    page.title("Part 3A – Business income");
+    page.title("Part 3A - Business income");
     page.questions({1}).row({1})
         .answer(f.fld_IsBusiOrProf, Form::Business, "Check this box and complete this part if you have business income.");
     page.outer("", "Gross sales, commissions, or fees (including GST/HST collected or collectible)", "3A").total(f.fld_busi_sales)
@@ -52,7 +51,7 @@ void businessIncome(LineLayout& page, Form& f)
     page.outer("", "GST/HST, provincial sales tax, returns, allowances, discounts, and GST/HST adjustments (included in amount 3A)", "3B")
         .amount(f.fld_busi_gst).onlyIf(isChosen);
     page.outer("", "Subtotal (Amount 3A minus amount 3B)", "3C").total(f.fld_b4_8000_busi);
-    page.remark("For those using the Quick Method – Government assistance calculated as follows:");
+    page.remark("For those using the Quick Method - Government assistance calculated as follows:");
     page.inner("", "GST/HST collected or collectible on sales, commissions and fees eligible for the Quick Method.", "3D")
         .amount(f.fld_busi_ii).onlyIf(isChosen);
     page.inner("", "GST/HST remitted, calculated on (sales, commissions, and fees eligible for the Quick Method"
@@ -66,7 +65,7 @@ void professionalIncome(LineLayout& page, Form& f)
 {
     const auto isChosen = [&f] { return f.fld_IsBusiOrProf == Form::Professional; };
     page.gap();
-    page.title("Part 3B – Professional income");
+    page.title("Part 3B - Professional income");
     page.questions({1}).row({1})
         .answer(f.fld_IsBusiOrProf, Form::Professional, "Check this box and complete this part if you have professional income.");
     page.outer("", "Gross professional fees including work-in-progress (WIP) and GST/HST collected or collectible", "3H")
@@ -90,7 +89,7 @@ void professionalIncome(LineLayout& page, Form& f)
 void grossIncome(LineLayout& page, Form& f)
 {
     page.gap();
-    page.title("Part 3C – Gross business or professional income");
+    page.title("Part 3C - Gross business or professional income");
     page.outer("8000", "Adjusted gross sales (amount 3G) or adjusted professional fees (amount 3N)").total(f.fld_8000);
     page.inner("8290", "Reserves deducted last year").amount(f.fld_8290);
     page.inner("8230", "Other income").amount(f.fld_8230);
@@ -105,9 +104,9 @@ TaxForm_T2125_New_tab1::TaxForm_T2125_New_tab1(const PageTab& tab, TaxData_T2125
 {
     Form& f = *form;
     LineLayout page(this);
-    page.outer("", "Check if this self-employment income is reported on a T4 slip, such as Placement Agency Income (e.g. box 29 of T4 has"
-                   " code 11 assigned.)").check(f.fld_bPlacementAgencyIncome);
-    page.gap();
+    page.title("Part 1 - Identification");
+    page.outer("", "Check if this income is reported on a T4 slip, such as that of a placement agency (code 11 in box 29)")
+        .check(f.fld_bPlacementAgencyIncome);
     identification(page.questions(Twelfths), f, [this] { askHost(CopyAddressToBusiness); });
     ownership(page.questions(Twelfths), f);
     page.gap();

@@ -26,11 +26,11 @@ void identification(LineLayout& page, Reconciliation& r)
 void additionalIncome(LineLayout& page, Reconciliation& r)
 {
     const auto isChosen = uses(r, Reconciliation::Alternative);
-    page.title("Part 2 Alternative method - fiscal period that do not end on December 31");
-    choice(page, r, Reconciliation::Alternative, "Choose this option if you use part 2");
+    page.title("Part 2 - Alternative method: fiscal periods that don't end on December 31");
+    choice(page, r, Reconciliation::Alternative, "Choose this option if you use Part 2");
     page.outer("", "Net income (loss) for your fiscal period ending in the tax year", "A").total(r.fld_1_a);
     page.gap();
-    page.title("Additional business income if your fiscal period ends in tax year", 8);
+    page.title("Additional business income if your fiscal period ends in the tax year", 8);
     page.inner("", "Total of amount A considered to be a taxable capital gain for the purpose of the capital gains deduction", "2A")
         .amount(r.fld_2A).onlyIf(isChosen);
     page.inner("", filled("Your total capital gains deduction for %1", TaxYear), "2B").amount(r.fld_2B).onlyIf(isChosen);
@@ -41,7 +41,7 @@ void additionalIncome(LineLayout& page, Reconciliation& r)
     page.inner("", filled("Number of days that the business is carried on in the fiscal period ending in %1", TaxYear), "2F")
         .amount(r.fld_2F).onlyIf(isChosen);
     page.outer("", "Amount 2E divided by amount 2F", "2G").total(r.fld_2G);
-    page.outer("", "Amount 2D multipliedby amount 2G", "B").total(r.fld_AmtB);
+    page.outer("", "Amount 2D multiplied by amount 2G", "B").total(r.fld_AmtB);
 }
 
 }
@@ -49,8 +49,10 @@ void additionalIncome(LineLayout& page, Reconciliation& r)
 void alternativePage(LineLayout& page, TaxData_T2125_New& f)
 {
     Reconciliation& r = f.reconciliation;
-    page.outer("", "Check if you want to include form T1139 - 'Reconciliation of Business Income for Tax Purposes' in tax return.")
-        .check(r.fld_bT1139);
+    page.title("Form T1139 - Reconciliation of business income for tax purposes");
+    page.remark("For a fiscal period that doesn't end on December 31, and for the year in which it does again.");
+    page.outer("", "Include this form in the return").check(r.fld_bT1139);
+    page.gap();
     identification(page, r);
     page.gap();
     additionalIncome(page, r);
@@ -61,21 +63,20 @@ void calendarYearPage(LineLayout& page, TaxData_T2125_New& f)
     Reconciliation& r = f.reconciliation;
     const auto isAlternative = uses(r, Reconciliation::Alternative), isChosen = uses(r, Reconciliation::BackToCalendarYear);
     page.title("Part 4 - Final net income (loss) of the business");
-    page.outer("", "Additional business income, Enter either amount B, C or 3H based on the formula that was used above", "D")
+    page.outer("", "Additional business income: amount B of Part 2", "D")
         .amount(r.fld_AddBusiIncome).onlyIf(isAlternative);
     page.outer("", "Subtotal (line A plus line D)", "E").total(r.fld_4_d);
     page.outer("", "Last year's additional business income - Enter the amount from line D on last year's Form T1139", "F")
         .amount(r.fld_4_e).onlyIf(isAlternative);
-    page.outer("", "Net income (loss) for each business (Line E minus line F)", "G").total(r.fld_4_f);
+    page.outer("", "Net income (loss) for each business (line E minus line F)", "G").bold(8).total(r.fld_4_f);
     page.gap();
     page.title("Part 5 - Changing back to a fiscal period ending on December 31");
-    choice(page, r, Reconciliation::BackToCalendarYear, "choose this option if using part 5");
+    choice(page, r, Reconciliation::BackToCalendarYear, "Choose this option if you use Part 5");
     page.outer("", "Net income (loss) for your first fiscal period ending within the tax year", "H").total(r.fld_5_g);
-    page.outer("", "Net income (loss) for the period that starts after the end of your first fiscal period in tax year, and up to December"
-                   " 31.", "I").amount(r.fld_5_h).onlyIf(isChosen);
+    page.outer("", "Net income (loss) for the period that starts after the end of your first fiscal period in the tax year, up to December"
+                   " 31", "I").amount(r.fld_5_h).onlyIf(isChosen);
     page.outer("", "Subtotal (line H plus line I)", "J").total(r.fld_5_i);
-    page.outer("", "Last year's additional business income - Enter the amount from line D on the last year's Form T1139", "K")
+    page.outer("", "Last year's additional business income - Enter the amount from line D on last year's Form T1139", "K")
         .amount(r.fld_5_j).onlyIf(isChosen);
-    page.note("Net income (loss) for each business").bold(8);
-    page.outer("", "line J minus line K", "L").total(r.fld_5_k);
+    page.outer("", "Net income (loss) for each business (line J minus line K)", "L").bold(8).total(r.fld_5_k);
 }

@@ -10,13 +10,12 @@ void expenses(LineLayout& page, Form& f)
     page.outer("", "Gross income (line 9659 from Part 3)", "4A").total(f.fld_9659);
     page.title("Expenses (enter only the business part)", 8);
     amounts(page, f.expenses, &LineLayout::inner, {9819});
-    page.note("Other expenses: (specify)");
+    page.note("Other expenses (specify):");
     for (OtherFarmExpense& each : f.otherExpenses)
         page.inner("", "").text(each.fld_expense_spec).amount(each.fld_expense);
     page.inner("9790", "Total other expenses").total(f.fld_9790);
     page.inner("=", "Subtotal of expenses", "4B").total(f.fld_b4_9936);
-    page.inner("9936", "Capital cost allowance (CCA). Enter amount i of Area A plus amount ii minus any personal part and any CCA for"
-                       " business-use-of-home expenses").total(f.fld_cca);
+    page.inner("9936", "Capital cost allowance (CCA) (amounts i and ii on page 4)").total(f.fld_cca);
     page.inner("9898", "Total farm expenses: Amount 4B plus line 9936").bold(8).total(f.fld_expense_total).carry("-", "");
     page.outer("9899", "Net income (loss) before adjustments (Amount 4A minus line 9898)").bold(8).total(f.fld_9899);
     page.outer("9941", "Optional inventory adjustment included in the current year").amount(f.fld_9941);
@@ -27,7 +26,7 @@ void expenses(LineLayout& page, Form& f)
 void netIncome(LineLayout& page, Form& f)
 {
     page.title("Part 5 - Your net income (loss)");
-    page.inner("", "Your share of the amount 4C or from your T5013 slip", "5A").check(f.fld_ws_9369_yourshare, "overwrite")
+    page.inner("", "Your share of amount 4C or the amount from your T5013 slip", "5A").check(f.fld_ws_9369_yourshare, "overwrite")
         .amount(f.fld_9369_yourshare).onlyIf(f.fld_ws_9369_yourshare);
     page.inner("9951", "Return of Fuel Charge Proceeds to Farmers Tax Credit allocated to you in the year"
                        " (box 237 of T5013 slip or provided by your partnership)").amount(f.fld_9951);

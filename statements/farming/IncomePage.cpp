@@ -2,7 +2,7 @@
 
 static void identification(QuestionLayout page, TaxData_T2042New& f)
 {
-    page.title("Identification");
+    page.title("Part 1 - Identification");
     page.remark("Farmers who take part in AgriStability or AgriInvest need Form T1163 in place of this one.");
     taxpayer(page, f, "The tax year is the last year of business.");
     page.row({3, 4, 3, 2}).caption("Farm name").caption("Business Number (format 123456789RT0001)")
@@ -16,7 +16,7 @@ static void identification(QuestionLayout page, TaxData_T2042New& f)
         .text(f.fld_partnerID, shapeBusinessNumber);
     page.row({5, 7}).caption("Ownership percentage (%)").caption("Name and address of person or firm preparing this form");
     page.row({5, 7}).amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); }).text(f.fld_preparer);
-    sharing(page, f, "Overwrite ownership percentage(%)");
+    sharing(page, f, "Overwrite ownership percentage (%)");
 }
 
 void incomePage(LineLayout& page, TaxData_T2042New& f)
@@ -27,8 +27,8 @@ void incomePage(LineLayout& page, TaxData_T2042New& f)
     page.gap();
     page.title("Part 3 - Income");
     amounts(page, f.incomes, &LineLayout::outer);
-    page.outer("9600", "Other income(specify):").text(f.fld_inc_spec_33).amount(f.fld_inc_33);
-    page.outer("9659", "Gross income: Total of the income lines(enter this amount on line 14099 of your income tax and benefit return)")
+    page.outer("9600", "Other income (specify):").text(f.fld_inc_spec_33).amount(f.fld_inc_33);
+    page.outer("9659", "Gross income: Total of the income lines (enter this amount on line 14099 of your income tax and benefit return)")
         .bold(8).total(f.fld_inc_34);
     supportingAmounts(page, f.supporting);
 }

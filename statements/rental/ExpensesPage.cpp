@@ -4,17 +4,23 @@ namespace {
 
 using Form = TaxData_T776New;
 
+constexpr char RepairsTip[] =
+    "What makes the building better than it was, such as an addition or a better furnace, isn't a repair: enter it on page 3 as an"
+    " addition to the building's class.";
+
 void expenses(LineLayout& page, Form& f)
 {
     const auto isTyped = [&f] { return !f.fld_pportion_usepercent; };
     page.title("Part 4 - Expenses");
     page.outer("", "Personal portion", "%").check(f.fld_pportion_usepercent, "Use percentage")
         .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);
-    Sheet sheet = page.sheet({"", "", "Total Expense", "Personal portion", "Short-term rental portion of total expense"});
+    Sheet sheet = page.sheet({"", "", "Total expense", "Personal portion", "Short-term rental portion of total expense"});
     for (RentalExpense& each : f.expenses) {
         const ExpenseLine& line = RentalExpenses[each.number - 1];
-        sheet.row(line.caption).codeCell(std::to_string(line.line).c_str()).amount(each.fld_expense)
-            .amount(each.fld_personalexp).onlyIf(isTyped).amount(each.fld_shortterm_exp);
+        sheet.row(line.caption).codeCell(std::to_string(line.line).c_str()).amount(each.fld_expense);
+        if (line.line == 8960)
+            sheet.tip(RepairsTip);
+        sheet.amount(each.fld_personalexp).onlyIf(isTyped).amount(each.fld_shortterm_exp);
     }
     sheet.row("Total expenses (add the lines listed under Total expenses)").codeCell("A").total(f.fld_total_expense);
     sheet.row("Total for personal portion (add the lines listed under Personal portion)").codeCell("9949").space()
@@ -42,10 +48,9 @@ void netIncome(LineLayout& page, Form& f)
     page.outer("9948", "Terminal loss (co-owners - enter your share of the amount)").amount(f.fld_9948)
         .tip("What you got less than was left of a class of which you have nothing more. In Area A, enter the whole of it as proceeds.");
     page.outer("", "Subtotal (amount 4 minus line 9948)", "5").total(f.fld_subtotal_3);
-    page.inner("9367", "Non-compliant amount of capital cost allowance for short term rental(amount C from chart B)").total(f.fld_9367);
-    page.outer("9936", "Total CCA claim for the year (amount ii from Area A minus line 9367 minus any personal part and any CCA for"
-                       " business-use-of-home expenses)").total(f.fld_9936);
-    page.outer("", "Net income (loss)(amount 5 minus line 9936)", "6").total(f.fld_d);
+    page.inner("9367", "Non-compliant amount of capital cost allowance for short-term rentals (amount C from Chart B)").total(f.fld_9367);
+    page.outer("9936", "Total CCA claim for the year (amount ii from Area A minus line 9367; co-owners - your share)").total(f.fld_9936);
+    page.outer("", "Net income (loss) (amount 5 minus line 9936)", "6").total(f.fld_d);
 }
 
 void partners(LineLayout& page, Form& f)
@@ -54,7 +59,7 @@ void partners(LineLayout& page, Form& f)
     page.title("Partnerships", 8);
     page.outer("", "Partners - your share of amount 6, or the amount from your T5013 slip, Statement of Partnership Income", "7")
         .total(f.fld_yourshare_d);
-    page.outer("9974", "Partners- GST/HST rebate for partners received in the year").amount(f.fld_9974).onlyIf(isPartnership);
+    page.outer("9974", "Partners - GST/HST rebate for partners received in the year").amount(f.fld_9974).onlyIf(isPartnership);
     page.outer("9943", "Partners - other expenses of the partner").amount(f.fld_9943).onlyIf(isPartnership);
 }
 

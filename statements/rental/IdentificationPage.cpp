@@ -23,18 +23,18 @@ void identification(QuestionLayout page, Form& f)
 
 void ownership(QuestionLayout& page, Form& f)
 {
-    page.row({5, 7}).caption("Ownership(choose one option)")
+    page.row({5, 7}).caption("Ownership (choose one option)")
         .choice(f.fld_ownership, {"Sole proprietor", "Partnership", "Co-owner"}).onlyIf([&f] { return !f.isCopy; });
     page.row({5, 2, 5}).caption("Your percentage of ownership (%)")
         .amount(f.fld_ownership_percent).onlyIf([&f] { return f.fld_ownership != Form::SoleProprietor && f.hasOwnPercentage(); });
-    sharing(page, f, "overwrite percentage");
+    sharing(page, f, "Overwrite ownership percentage (%)");
 }
 
 void preparer(QuestionLayout page, Form& f)
 {
     page.group("Preparer information", 8);
-    page.row({4, 3, 3, 2}).caption("Preparer's Address").caption("Preparer's City").caption("Preparer's Province")
-        .caption("Preparer's Postal code");
+    page.row({4, 3, 3, 2}).caption("Preparer's address").caption("Preparer's city").caption("Preparer's province")
+        .caption("Preparer's postal code");
     page.row({4, 3, 3, 2}).text(f.fld_addr_preparer, shapeAddress).text(f.fld_city_preparer).province(f.fld_iprov_preparer)
         .text(f.fld_postcode_preparer, shapeCAPostCode);
 }
@@ -44,8 +44,8 @@ void coOwners(LineLayout& page, Form& f)
     const char* const title = "Part 2 - Details of other co-owners and partners";
     page.title(title);
     page.about(title);
-    Sheet sheet = page.sheet({"", "Co-owner's first name", "Last name or business name", "Share of net income", "Ownership percentage(%)",
-                              "Address:"});
+    Sheet sheet = page.sheet({"", "Co-owner's first name", "Last name or business name", "Share of net income", "Ownership percentage (%)",
+                              "Address"});
     for (CoOwner& owner : f.coOwners) {
         sheet.row(owner.number).text(owner.fld_coowner_firstname).text(owner.fld_coowner_lastname)
             .amount(owner.fld_coowner_netincome).onlyIf([&f] { return f.isCoOwned() && f.fld_c_overwrite; })
@@ -58,12 +58,12 @@ void income(LineLayout& page, Form& f)
 {
     page.title("Part 3 - Income");
     page.sheet({"", "List the addresses of your rental properties (combine units if possible)", "Number of units",
-                "Gross rents for short-term", "Gross rents"})
+                "Gross rents for short-term rentals", "Gross rents"})
         .numberedRows(f.properties, &RentedProperty::fld_property_addr, &RentedProperty::fld_property_units,
                       &RentedProperty::fld_ShortTerm_income, &RentedProperty::fld_property_income);
-    page.inner("8140", "Total rents for short term rental.").total(f.fld_8140);
-    page.outer("8141", "Total of your gross rents.").total(f.fld_8141);
-    page.outer("8230", "Other income (for example, premiums and leases, sharecropping).").amount(f.fld_property_other_income);
+    page.inner("8140", "Total rents for short-term rentals").total(f.fld_8140);
+    page.outer("8141", "Total of your gross rents").total(f.fld_8141);
+    page.outer("8230", "Other income (for example, premiums and leases, sharecropping)").amount(f.fld_property_other_income);
     page.outer("8299", "Total gross rental income").bold(8).total(f.fld_property_total_income);
 }
 

@@ -7,12 +7,12 @@ struct ChartTexts {
 
 static void chart(LineLayout& page, ShortTermChart& chart, const ChartTexts& texts)
 {
-    page.title(texts.title, 8);
+    page.title(texts.title);
     page.remark("For more information on short-term rentals, see Guide T4036.");
     page.about(texts.title);
     Sheet sheet = page.sheet({
         "", {"1", {"Rental property address"}}, {"2", {"Unit number"}}, {"3", {texts.part}},
-        {"4", {"Number of days the residential property was a noncompliant short-term rental"}},
+        {"4", {"Number of days the residential property was a non-compliant short-term rental"}},
         {"5", {"Number of days the residential property was a short-term rental"}},
         {"6", {"Non-compliant amount (col. 3 multiplied by col. 4 divided by col. 5)"}}});
     sheet.rows(chart.rentals, &ShortTermRental::fld_addr, &ShortTermRental::fld_unit, &ShortTermRental::part,
@@ -26,14 +26,14 @@ static void chart(LineLayout& page, ShortTermChart& chart, const ChartTexts& tex
 void shortTermPage(LineLayout& page, TaxData_T776New& f)
 {
     chart(page, f.expenseChart, {
-        .title = "Chart A – Non-compliant amount of expenses for short-term rentals",
+        .title = "Chart A - Non-compliant amount of expenses for short-term rentals",
         .part = "Related portion of the total from line 9365 of Part 4",
         .total = "Total non-compliant amount of expenses for short-term rentals: Total of column 6",
         .item = "",
         .target = "Enter on line 9366 of Part 4"});
     page.gap();
     chart(page, f.allowanceChart, {
-        .title = "Chart B – Non-compliant amount of CCA for short-term rentals",
+        .title = "Chart B - Non-compliant amount of CCA for short-term rentals",
         .part = "Related portion of the CCA claim from amount ii in Area A",
         .total = "Total non-compliant amount of CCA for short-term rentals: Total of column 6",
         .item = "C",
