@@ -26,9 +26,9 @@ void partnership(QuestionLayout& page, PartnershipIncome& p)
 {
     page.group(filled("Partnership %1", p.number), 10);
     page.row({12}).check(p.fld_lastyear, "Check if this is the last year of the business activity.");
-    page.row({6, 6}).caption("Partnership Name:").caption("Address:");
+    page.row({6, 6}).caption("Partnership name").caption("Address");
     page.row({6, 6}).text(p.fld_name).text(p.fld_address, shapeAddress);
-    page.row({4, 2, 2, 2, 2}).caption("City and Province").caption("Postal code").caption("Begin date").caption("End date")
+    page.row({4, 2, 2, 2, 2}).caption("City and province").caption("Postal code").caption("Begin date").caption("End date")
         .caption("Industry code");
     page.row({4, 2, 2, 2, 2}).text(p.fld_cityprov).text(p.fld_postcode, shapeCAPostCode).date(p.fld_begin).date(p.fld_end)
         .text(p.fld_industrycode);
@@ -39,7 +39,7 @@ void partnership(QuestionLayout& page, PartnershipIncome& p)
     page.row({3, 3, 6}).amount(p.fld_grossincome)
         .amount(p.fld_netincome).shown().opens(p.fld_ws_netincome, "Partnership Net Income (Loss) Worksheet")
         .choice(p.fld_accountmethod, {"Cash", "Accrual"}).onlyIf([&p] { return p.canChooseMethod(); });
-    page.row({12}).caption("Business Type");
+    page.row({12}).caption("Business type");
     page.row({12}).choice(p.fld_businesstype, {"Rental", "Professional", "Business", "Commission", "Farming", "AgriStability Farming",
                                                "Fishing"});
 }

@@ -25,7 +25,7 @@ void expenses(LineLayout& page, Form& f)
     sheet.row("Total expenses (add the lines listed under Total expenses)").codeCell("A").total(f.fld_total_expense);
     sheet.row("Total for personal portion (add the lines listed under Personal portion)").codeCell("9949").space()
         .total(f.fld_total_personalexp);
-    sheet.row("Total for short-term rental portion (add amounts listed under 'Short-term rental portion of total expenses').")
+    sheet.row("Total for short-term rental portion (add amounts listed under 'Short-term rental portion of total expense')")
         .codeCell("9365").space(2).total(f.fld_9365);
 }
 
