@@ -26,7 +26,7 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.gap();
     page.title("Losses", 8);
     page.outer("", "Net capital loss of other years").amount(f.fld_NetCapitalLoss);
-    page.outer("", "Section 31 registered farm loss carryforward amount").amount(f.fld_Section31FarmLoss);
+    page.outer("", "Restricted farm losses of other years (section 31)").amount(f.fld_Section31FarmLoss);
     page.outer("", "Farming and fishing losses of other years").amount(f.fld_FarmLoss);
     page.outer("", "Non-capital losses of other years").amount(f.fld_NonCapitalLoss);
     page.gap();

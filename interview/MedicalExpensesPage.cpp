@@ -7,10 +7,10 @@ static void lines(LineLayout& page, DataWorksheetMedExp& w)
 {
     page.outer("", "Cost of attendant care").amount(w.fld_attcare);
     page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
-    page.outer("+", "Moving expenses, for a move to a more accessible dwelling").amount(w.fld_move);
+    page.outer("+", "Cost of moving to a more accessible dwelling").amount(w.fld_move);
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
     page.outer("+", "Other medical expenses").amount(w.fld_other).startsHere()
-        .tip("Such as prescriptions, dentists, glasses and therapy, less what an insurance paid.");
+        .tip("Such as prescriptions, dentists, glasses and therapy, less what insurance paid.");
     page.outer("=", "Total medical expenses").total(w.fld_total);
 }
 
