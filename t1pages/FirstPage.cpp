@@ -30,9 +30,9 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                 " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
                 " payments.");
     page.named("MARITAL_CHANGE");
-    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you were separated from your spouse for less than 90 days")
+    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, but for less than 90 days")
         .onlyIf([&f] { return !f.HasSpouse(); });
-    page.remark("in the tax year, for the amounts on Schedule 2 and Form T1032.");
+    page.remark("Schedule 2 and Form T1032 then count you as a couple.");
 }
 
 void accessCode(QuestionLayout& page, TaxData_T1New& f)

@@ -109,7 +109,7 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.below({290, 77});
     page.title("Answer the following questions:");
     page.row({1, 1}).caption("- Check if this tax return is completed under CRA's volunteer program").check(f.fld_m_bVolunteerProgram, "");
-    page.row({1, 1}).caption("- Check if you are a member of communal organization.").check(f.fld_m_bCommunal, "");
+    page.row({1, 1}).caption("- Check if you are a member of a communal organization.").check(f.fld_m_bCommunal, "");
     page.row({1, 1}).caption("- Does CRA have your current name, address, phone, and direct deposit information?")
         .choice(f.fld_m_iSameNameAddrAsLastYear, {"Yes", "No"});
     page.remark("NETFILE changes none of these. Before you file, change your name by a call to the Canada Revenue Agency (1-800-959-8281),"
@@ -117,7 +117,7 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1})
         .caption("- Check if you pay your tax by instalments and want to transfer your full refund to your CRA instalment account.")
         .check(f.fld_m_bRefundTransfer, "").onlyIf([&f] { return !f.fld_bBankrupt; });
-    page.row({1, 1}).caption("- Make an election to this tax return.").check(f.fld_bCPPElection, "");
+    page.row({1, 1}).caption("- Check if you make an election with this return.").check(f.fld_bCPPElection, "");
     page.rule("line1");
 }
 
