@@ -30,14 +30,14 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("31350+", filled("Digital news subscription expenses (max $%1)", Tax::NewsSubscriptions), "101")
         .amount(f.fld_31350);
     page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
-    page.outer("31400+", filled("Pension income amount (use the federal worksheet) (max $%1)", Tax::PensionAmount), "103")
+    page.outer("31400+", filled("Pension income amount (max $%1)", Tax::PensionAmount), "103")
         .justBeside("Pension income", "").total(f.fld_ws_31400.fld_ws314_A).opens(f.fld_ws_31400).amount(f.fld_314);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
     page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
         .tip("Tick this if the agency has approved Form T2201, Disability Tax Credit Certificate, for you.");
-    page.outer("31600+", filled("(Claim $%1 or, if you were under 18 years of age, use the federal worksheet)", Tax::DisabilityAmount),
-               "105").total(f.fld_316).opens(f.fld_ws_31600, "Disability amount (for self)");
-    page.outer("31800+", "Disability amount transferred from a dependant (use the federal worksheet)", "106").total(f.fld_318)
+    page.outer("31600+", filled("($%1, or more if you were under 18 years of age)", Tax::DisabilityAmount), "105")
+        .total(f.fld_316).opens(f.fld_ws_31600, "Disability amount (for self)");
+    page.outer("31800+", "Disability amount transferred from a dependant", "106").total(f.fld_318)
         .opens({&f.fld_318_dep1, &f.fld_318_dep2, &f.fld_318_dep3, &f.fld_318_dep4, &f.fld_318_dep5});
     page.outer("=", "Add lines 104 to 106.", "107").total(f.fld_after_31800);
     page.outer("31900+", "Interest paid on your student loans", "108").amount(f.fld_319);

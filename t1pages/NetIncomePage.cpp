@@ -43,7 +43,7 @@ void TaxForm_T1New_tab3::setOut()
         .tip("All that you paid under a court order or written agreement, also for children.").word("Allowable deduction").amount(f.fld_220)
         .tip("What a court order or written agreement has you pay for a spouse or former spouse. What is for children doesn't count, unless"
              " the order or agreement is from before May 1997.");
-    page.inner("22100+", "Carrying charges and interest expenses (use worksheet)", "48").amount(f.fld_221).from(WS_D1);
+    page.inner("22100+", "Carrying charges and interest expenses (Federal Worksheet)", "48").amount(f.fld_221).from(WS_D1);
     page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings"
                          " (Schedule 8 or Form RC381)", "49").amount(f.fld_222).from(Sch8);
     page.inner("22215+", filled("Deduction for CPP or QPP enhanced contributions on employment income"
@@ -53,7 +53,7 @@ void TaxForm_T1New_tab3::setOut()
         .notice("Field 22900 - Other Employment Expenses",
                 "Add regular form T777 - Statement of Employment Expenses"
                 "\n\n"
-                "For long-haul trucking, please add form TL2. you can have several of them.",
+                "For long-haul trucking, please add form TL2. You can have several of them.",
                 T777)
         .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.");
     page.inner("23100+", "Clergy residence deduction (Form T1223)", "53").amount(f.fld_231).from(T1223);
@@ -73,11 +73,10 @@ void TaxForm_T1New_tab3::setOut()
         .tip("Please add T4 slip, line 24400 is from box 43 of T4 slip.");
     page.inner("24900+", "Security options deductions (boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)", "61")
         .total(f.fld_249).opens(f.fld_ws_24900, "Field 24900 - Security Options Deduction Worksheet");
-    page.inner("24901+", "Additional deduction for security options (use Federal Worksheet)", "62").amount(f.fld_24901)
+    page.inner("24901+", "Additional deduction for security options (Federal Worksheet)", "62").amount(f.fld_24901)
         .from(WS_D1);
-    page.inner("25000+", "Other payments deduction (enter the amount from line 14700 if you did not enter an amount on line 14600;"
-                         " otherwise, use Federal Worksheet)", "63").amount(f.fld_250)
-        .onlyIf([&f] { return !f.CalculateLine250IfEqLine14700(); });           // otherwise it equals line 14700
+    page.inner("25000+", "Other payments deduction (line 14700, less any supplements of line 14600 that you repay on line 23500)", "63")
+        .amount(f.fld_250).onlyIf([&f] { return !f.CalculateLine250IfEqLine14700(); });         // otherwise it equals line 14700
     page.inner("25100+", "Limited partnership losses of other years", "64").total(f.fld_251)
         .opens(f.fld_ws_25100, "Field 25100 - Limited Partnership Loss Worksheet");
     page.inner("25200+", "Non-capital losses of other years", "65").total(f.fld_252)

@@ -41,7 +41,7 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("-", "Parental insurance (amount from line 31210)").total(f.fld_450_after);
     page.inner("45100=", "Net overpayment (if negative, enter '0')").total(f.fld_451);
     m_partsOfProvinces.emplace_back(Quebec, children().mid(before));
-    page.inner("45200+", "Refundable medical expense supplement (use the federal worksheet)", "159").total(f.fld_452)
+    page.inner("45200+", "Refundable medical expense supplement", "159").total(f.fld_452)
         .opens(f.fld_ws45200, "Field 45200 - Refundable Medical Expense Supplement");
     page.inner("45300+", "Canada workers benefit (CWB) (complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
     page.inner("45350+", "Canada training credit (CTC) (complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11)
