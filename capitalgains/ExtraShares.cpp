@@ -267,11 +267,6 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QD
 {
     setAttribute(Qt::WA_DeleteOnClose);
     setWindowTitle(tr("Extra shares and mutual funds"));
-    auto* title = new QLabel(tr("Extra shares and mutual funds"), this);
-    QFont bold = title->font();
-    bold.setBold(true);
-    bold.setPointSizeF(bold.pointSizeF() * 1.5);
-    title->setFont(bold);
     auto* model = new TblMdlSch3ExtraShares(form, this);
     connect(model, &TblMdlSch3ExtraShares::edited, this, &DlgSch3ExtraShares::edited);
     auto* problem = new QLabel(this);
@@ -297,7 +292,6 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QD
             accept();
     });
     auto* layout = new QVBoxLayout(this);
-    layout->addWidget(title);
     layout->addWidget(table);
     layout->addWidget(problem);
     layout->addWidget(buttons);

@@ -63,7 +63,7 @@ void flipping(QuestionLayout& page, TaxData_Sch3& f)
         (event.number == 1 ? page.code("17906") : page.space()).check(event.fld_17906, events[event.number - 1]);
     }
     page.remark("If yes, and none of these was the reason, the gain is business income: enter it on Form T2125 instead of here. A loss"
-                " doesn't count.");
+                " can't be deducted.");
 }
 
 void homes(QuestionLayout& page, TaxData_Sch3& f)
@@ -88,9 +88,10 @@ public:
                                              &Sale::fld_expenses, Computed{&Sale::fld_gain});
     }
 
-    void gifts(const char* caption) const
+    void gifts() const
     {
-        m_page.outer("", caption).justBeside("", "").total(m_category.gifts->proceeds).total(m_category.gifts->gain).from(T1170);
+        m_page.outer("", "Amount from Form T1170").justBeside("", "").total(m_category.gifts->proceeds)
+            .total(m_category.gifts->gain).from(T1170);
     }
 
     /** Its last line: this person's share, and what comes of it. */
@@ -117,12 +118,14 @@ private:
 
 void explainColumns(LineLayout& page)
 {
-    page.remark("Column 2 is what you sold it for, column 3 what you had paid for it, and column 4 what the sale cost you, such as a"
-                " commission. All amounts are in Canadian dollars.");
+    page.remark("Column 2 is what you sold it for, column 3 what it had cost you with fees and improvements, and column 4 what the sale"
+                " cost you, such as a commission: in Canadian dollars, at the rates of the days when you bought and sold.");
 }
 
 void qualifiedProperty(LineLayout& page, GainsOfPeriod& period)
 {
+    page.remark("Only what is “qualified”: line 25400 can deduct its gain. All else belongs on the pages “Shares”. For more information,"
+                " see Guide T4037, Capital Gains.");
     explainColumns(page);
     const Section shares(page, "1 - Qualified small business corporation shares", {"Number", "Name of corp. and class of shares"},
                          period.smallBusinessShares, &SmallBusinessShares::fld_numofshares, &SmallBusinessShares::fld_name);
@@ -140,46 +143,43 @@ void qualifiedProperty(LineLayout& page, GainsOfPeriod& period)
 void farmsOfFirstPeriod(LineLayout& page, TaxData_Sch3& f)
 {
     page.title("Farm, fishing or small business sold up to June 24, 2024");
-    page.remark("Only what is “qualified”: line 25400 can deduct its gain. All else belongs on “Shares to June 24”, and what you sold later"
-                " on “Farm from June 25”. For more information, see Guide T4037, Capital Gains.");
     qualifiedProperty(page, f.period1);
 }
 
 void farmsOfSecondPeriod(LineLayout& page, TaxData_Sch3& f)
 {
     page.title("Farm, fishing or small business sold from June 25, 2024");
-    page.remark("Only what is “qualified”: line 25400 can deduct its gain. All else belongs on “Shares from June 25”, and what you sold"
-                " earlier on “Farm to June 24”. For more information, see Guide T4037, Capital Gains.");
     qualifiedProperty(page, f.period2);
 }
 
 void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void()>& moreShares)
 {
-    using Head = Sheet::Head;
+    page.remark("If you sold a home in which you lived, don't enter it here: the arrow in section 8 leads to its Form T2091. Then answer the"
+                " questions on “Home”. A qualified farm or fishing property and shares of a qualified small business belong on the pages"
+                " “Farm”.");
     explainColumns(page);
+    page.remark("Shares of one kind bought at several prices cost you the average each. What a fund reinvested adds to its cost.");
     const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
                                " other shares",
-                         {Head::over("Number | Name of corp. and class of shares", {"Number", "Name of corp. and class of shares"})},
-                         period.shares, &OtherShares::fld_num, &OtherShares::fld_name);
+                         {"Number", "Name of corp. and class of shares"}, period.shares, &OtherShares::fld_num, &OtherShares::fld_name);
     moreShares();
-    page.outer("", "Capital gain or loss from form T1170").justBeside("", "").total(period.shares.gifts->proceeds)
+    page.outer("", "Amount from Form T1170").justBeside("", "").total(period.shares.gifts->proceeds)
         .amount(period.shares.gifts->gain).from(T1170);
     shares.result();
     const Section realEstate(page, "5 - Real estate, depreciable property, and other properties",
-                             {Head::over("Address or legal description", {"Address or legal description", "Province"})}, period.realEstate,
-                             &RealProperty::fld_addr, &RealProperty::fld_prov);
-    realEstate.gifts("Amount from form T1170");
+                             {"Address or legal description", "Province"}, period.realEstate, &RealProperty::fld_addr,
+                             &RealProperty::fld_prov);
+    realEstate.gifts();
     realEstate.result();
     const Section bonds(page, "6 - Bonds, debentures, promissory notes, and other similar properties",
-                        {Head::over("Face value | Maturity date | Name of issuer", {"Face value", "Maturity date", "Name of issuer"})},
-                        period.bonds, &Bond::fld_facevalue, &Bond::fld_date, &Bond::fld_issuer);
-    bonds.gifts("Amount from form T1170");
+                        {"Face value", "Maturity date", "Name of issuer"}, period.bonds, &Bond::fld_facevalue, &Bond::fld_date,
+                        &Bond::fld_issuer);
+    bonds.gifts();
     bonds.result();
     Section(page, "7 - Other mortgage foreclosures and conditional sales repossessions",
-            {Head::over("Full description", {"Full description", "Province"})}, period.otherForeclosures, &RealProperty::fld_addr,
-            &RealProperty::fld_prov).result();
+            {"Full description", "Province"}, period.otherForeclosures, &RealProperty::fld_addr, &RealProperty::fld_prov).result();
     const Section personalUse(page, "8 - Personal-use property", {"Full description"}, period.personalUse, &PersonalProperty::fld_desc);
-    page.outer("", "Add: Gain from form T2091(IND)").total(period.gainOnHome).from(T2091);
+    page.outer("", "Add: Gain from Form T2091(IND)").total(period.gainOnHome).from(T2091);
     personalUse.result("Gain only");
     const Section listedPersonal(page, "9 - Listed personal property (LPP)", {"Full description"}, period.listedPersonal,
                                  &PersonalProperty::fld_desc);
@@ -187,14 +187,12 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
     listedPersonal.result("Net gain only");
     page.about("");
     page.gap();
-    page.outer("", "Total gains (or losses) of qualified properties and other properties.", "10").bold(8).total(period.onProperty);
+    page.outer("", "Total gains (or losses) of qualified properties and other properties", "10").bold(8).total(period.onProperty);
 }
 
 void sharesOfFirstPeriod(LineLayout& page, TaxData_Sch3& f)
 {
     page.title("Shares, real estate and other property sold up to June 24, 2024");
-    page.remark("What you sold later belongs on “Shares from June 25”. A qualified farm or fishing property and shares of a qualified small"
-                " business belong on “Farm to June 24”.");
     otherProperty(page, f.period1, [] {});
 }
 
@@ -244,8 +242,6 @@ void TaxForm_Sch3_Page2::setOut()
     auto& f = formAs<TaxData_Sch3>();
     LineLayout page(this);
     page.title("Shares, real estate and other property sold from June 25, 2024");
-    page.remark("What you sold earlier belongs on “Shares to June 24”. A qualified farm or fishing property and shares of a qualified small"
-                " business belong on “Farm from June 25”.");
     otherProperty(page, f.period2, [&] {
         QuestionLayout more = page.questions({4, 1, 2});
         more.row({1, 1, 1}).caption("Number of extra entries that you need in this section").amount(m_wish.fld_ws_moreentry_num)

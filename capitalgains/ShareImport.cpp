@@ -139,10 +139,10 @@ QString importShares(TaxData_Sch3& schedule, const CsvTable& file, const ShareCo
 DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_file(new QLineEdit(this))
 {
     setAttribute(Qt::WA_DeleteOnClose);
-    setWindowTitle(tr("Import extra shares/trading"));
+    setWindowTitle(tr("Import extra shares and mutual funds"));
     auto* layout = new QVBoxLayout(this);
     const auto addText = [&](const QString& text) { layout->addWidget(new QLabel(text, this)); };
-    addText(tr("Please choose .csv file first, then specify the columns of the data, and at last choose the overwrite/append option"));
+    addText(tr("Please choose the .csv file."));
     auto* browse = new QPushButton(tr("Browse"), this);
     connect(browse, &QPushButton::clicked, this, &DlgSch3ImportF13200::browseToGetFilename);
     auto* file = new QHBoxLayout;
@@ -150,13 +150,13 @@ DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_f
     file->addWidget(browse);
     layout->addLayout(file);
 
-    addText(tr("Specify the column number for the following data, starting from column 1."));
+    addText(tr("In which column does it have these? The first one is 1; 0 stands for none."));
     const std::pair<const char*, const char*> columns[] = {
-        {"edtNumShares", QT_TR_NOOP("-- Number of shares, is at the column #")},
-        {"edtNameShares", QT_TR_NOOP("-- Name of shares, is at the column #")},
-        {"edtDisposition", QT_TR_NOOP("-- Proceeds of disposition (selling price) of shares, is at the column #")},
-        {"edtCostbase", QT_TR_NOOP("-- Adjusted cost base (buying price) of shares, is at the column #")},
-        {"edtExpense", QT_TR_NOOP("-- Outlay and expenses (commission) of shares, is at the column #")},
+        {"edtNumShares", QT_TR_NOOP("Number of shares")},
+        {"edtNameShares", QT_TR_NOOP("Name of shares")},
+        {"edtDisposition", QT_TR_NOOP("Proceeds (selling price)")},
+        {"edtCostbase", QT_TR_NOOP("Cost base (buying price)")},
+        {"edtExpense", QT_TR_NOOP("Expenses (commission)")},
     };
     auto* grid = new QGridLayout;
     grid->setColumnStretch(0, 1);
@@ -172,9 +172,9 @@ DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_f
     }
     layout->addLayout(grid);
 
-    addText(tr("Choose overwrite/append option for import"));
-    layout->addWidget(new QRadioButton(tr("Clear all current extra entries, then import"), this));
-    m_append = new QRadioButton(tr("Append all data at the end of current extra entries"), this);
+    addText(tr("What becomes of the extra entries that there are?"));
+    layout->addWidget(new QRadioButton(tr("Replace them"), this));
+    m_append = new QRadioButton(tr("Keep them, and add these at the end"), this);
     m_append->setChecked(true);
     layout->addWidget(m_append);
     auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok | QDialogButtonBox::Cancel, this);

@@ -21,10 +21,9 @@ void gifts(LineLayout& page, GiftsOfPeriod& period, const char* when)
 {
     page.title(when);
     table(page, "Publicly traded shares, other shares and mutual fund units",
-          {Sheet::Head::over("Number | Name of corp. and class of shares", {"Number", "Name of corp. and class of shares"})}, period.shares,
-          &GivenShares::fld_num, &GivenShares::fld_name);
+          {"Number", "Name of corp. and class of shares"}, period.shares, &GivenShares::fld_num, &GivenShares::fld_name);
     table(page, "Bonds, debentures, promissory notes, and other similar properties",
-          {"Face value", "Maturity date", "Name\u00a0of\u00a0the\u00a0issuer"},            // which doesn't break: the names need the room
+          {"Face value", "Maturity date", "Name\u00a0of\u00a0issuer"},                // which doesn't break: the names need the room
           period.bonds, &GivenBond::fld_facevalue, &GivenBond::fld_maturitydate, &GivenBond::fld_issuer);
     table(page, "Ecologically sensitive land, or an easement or covenant on it",
           {"Address or legal description of land"}, period.land, &GivenLand::fld_addr);
@@ -32,12 +31,12 @@ void gifts(LineLayout& page, GiftsOfPeriod& period, const char* when)
 
 void firstPeriod(LineLayout& page, TaxData_T1170& f)
 {
-    gifts(page, f.period1, "Given from January 1 to June 24, 2024");
+    gifts(page, f.period1, "Property given to charities up to June 24, 2024");
 }
 
 void secondPeriod(LineLayout& page, TaxData_T1170& f)
 {
-    gifts(page, f.period2, "Given from June 25 to December 31, 2024");
+    gifts(page, f.period2, "Property given to charities from June 25, 2024");
 }
 
 }
