@@ -30,9 +30,9 @@ void TaxForm_T1New_tab3::setOut()
     page.inner("21400+", "Child care expenses (Form T778)", "43").amount(f.fld_214).from(T778);
     page.inner("21500+", "Disability supports deduction (Form T929)", "44").amount(f.fld_215).from(T929);
     page.gap();
-    page.note("Business investment loss");
-    page.aside("21698", "Gross").word("Period 1").amount(f.fld_21698);
-    page.aside("21699", "").word("Period 2").amount(f.fld_21699);
+    page.note("Gross business investment loss");
+    page.aside("21698", "").word("To June 24").amount(f.fld_21698);
+    page.aside("21699", "").word("From June 25").amount(f.fld_21699);
     page.inner("21700+", "Allowable deduction", "45").total(f.fld_21700)
         .opens(f.fld_ws_217, "Field 21700 - Allowable Business Investment Loss Worksheet");
     page.aside("", "Unused moving expenses of previous years, from your last Form T1-M").amount(f.fld_219A)
