@@ -44,6 +44,7 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.row({1, 1}).caption("Federal Tax").amount(f.field_420).shown();
     page.row({1, 1}).caption("Provincial Tax").amount(f.field_428).shown();
     page.row({1, 1}).caption("Total Tax").amount(f.fld_totaltax).shown();
+    page.row({1, 1}).caption("CPP Contributions Payable").amount(f.field_421).shown();
     page.row({1, 1}).caption("Old Age Security and EI Repaid").amount(f.field_422).shown();
     page.row({1, 1}).caption("Total Payable").bold(8).amount(f.fld_TotalPayable).shown();
     page.gap();
