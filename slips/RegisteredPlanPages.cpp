@@ -28,7 +28,7 @@ void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
 
 void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
 {
-    page.heading("Statement of Income From A Registered Retirement Income Fund");
+    page.heading("Statement of Income From a Registered Retirement Income Fund");
     page.question("Title of this slip:").text(f.box_title);
     page.check(f.box_spousedeath, "Please check this box if you received the income from a deceased spouse's RRIF.");
     page.check(f.box_deathRRIF, "Please check this box if you received the income from a deceased annuitant's RRIF.");

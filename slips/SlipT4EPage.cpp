@@ -11,9 +11,8 @@ void lines(SlipLayout& page, TaxData_Slip_T4E& f)
     page.check(f.box_IsIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.gap();
     page.line("7", "Box 7 - Repayment rate (%)", f.box_7);
-    page.note("Box 14 - Total benefit paid");
-    page.line("14", "(Usually box 14 is a sum of the amounts entered below, don't forget entering box 15)", f.box_14);
-    page.line("15", "Box 15 - Regular and other benefit paid. This amount affects field 23500 of T1", f.box_15);
+    page.line("14", "Box 14 - Total benefit paid, usually the sum of the boxes below. Enter box 15 as well.", f.box_14);
+    page.line("15", "Box 15 - Regular and other benefits paid (line 23500 depends on them)", f.box_15);
     page.line("17", "Box 17 - Employment benefits and support measures paid (e.g. ABE tuition assistance)", f.box_17);
     page.line("18", "Box 18 - Tax exempt benefits", f.box_18);
     page.line("20", "Box 20 - Taxable tuition amount", f.box_20);
@@ -22,7 +21,7 @@ void lines(SlipLayout& page, TaxData_Slip_T4E& f)
     page.line("23", "Box 23 - Quebec income tax deducted", f.box_23);
     page.line("24", "Box 24 - Non-resident tax deducted", f.box_24);
     page.line("30", "Box 30 - Total repayment", f.box_30);
-    page.line("", "Box 30, if needs to be claimed into field 23210 (COVID repayment), enter the claim amount", f.box_30_F23210);
+    page.line("", "The part of box 30 that you claim on line 23210 (COVID-19 benefits repaid)", f.box_30_F23210);
     page.line("33", "Box 33 - Payments out of the consolidated revenue fund", f.box_33);
     page.line("36", "Box 36 - Provincial Parental Insurance Plan benefits", f.box_36);
     page.line("37", "Box 37 - EI maternity and parental benefits payments", f.box_37);

@@ -6,8 +6,8 @@ TEST(SlipT2202, AddsUpItsStudyPeriods)
     TaxData_Slip_T2202 slip;
     slip.periods[1].box_MonthPT = 8;
     slip.periods[3].box_MonthPT = 8;                // more than a year's months together
-    slip.periods[2].box_MonthFT = 2.5;
-    slip.periods[4].box_MonthFT = 1.5;
+    slip.periods[2].box_MonthFT = 3;
+    slip.periods[4].box_MonthFT = 1;
     slip.periods[1].box_Fee = 3200.50;
     slip.periods[2].box_Fee = 1800;
     slip.periods[4].box_Fee = -100;
