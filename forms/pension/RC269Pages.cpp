@@ -86,7 +86,7 @@ void conditions(LineLayout& page)
                 " they would qualify for tax relief in your home country if you had been a resident and performed the services in that"
                 " country.");
     page.remark("OR");
-    page.remark("(b) The amount you entered on Line 24 of Part 1 is less than the amount you entered on line 20 of Part 1, and you choose"
+    page.remark("(b) The amount you entered on line 24 of Part 1 is less than the amount you entered on line 20 of Part 1, and you choose"
                 " to deduct the difference here.");
 }
 

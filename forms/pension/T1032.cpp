@@ -172,7 +172,7 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
              "Field 68025/68026 cannot be claimed if the pension transferor is under age 65 in tax year.");
     const bool isNoteAboutTransferee = fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65();
     reportIf(!isCoupledReturn() && isNoteAboutTransferee && !fld_LineM_review, fld_LineM_review,
-             "Please review the note in part 2 of page 2, check the review checkbox.");
+             "Please review the note in step 4 of page 2, check the review checkbox.");
     const double income = fld_68026 + fld_68020 + fld_68025;
     reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted(),
              "Field 68040 cannot have same dollar amount as the sum of field 68020, 68025 and 68026.");

@@ -19,11 +19,11 @@ void temporaryAssignment(LineLayout& page, TaxData_RC267New& f)
 {
     page.title("Employee Contributions to a United States Retirement Plan for Temporary Assignments");
     page.gap();
-    page.title("Calculating your deduction");
+    page.title("Calculating your deduction", 10);
     page.outer("", "Amount of contributions in the tax year to the United States (U.S.) retirement plan", "1").amount(f.fld_contribution);
     qualifyingPart(page, f.fld_exclusion, "51204", f.fld_5124);
     page.gap();
-    page.title("Pension adjustment");
+    page.title("Pension adjustment", 10);
     page.remark("If you receive a T4 slip, your employer will have to calculate and report a pension adjustment (PA) to the Canada Revenue"
                 " Agency. Enter on line 20600 of your return the total of all amounts shown in box 52 of your T4 slips. The PA will reduce"
                 " your RRSP contribution room for next tax year.");
@@ -39,7 +39,7 @@ using Commuter = TaxData_RC268New;
 
 void commutersDeduction(LineLayout& page, Commuter& f)
 {
-    page.title("Calculating your deduction");
+    page.title("Calculating your deduction", 10);
     page.outer("", "Amount of contributions in the tax year to the U.S. retirement plan", "1").amount(f.fld_1);
     qualifyingPart(page, f.fld_2, "51205", f.fld_5125);
     page.outer("", "RRSP deduction limit for the tax year", "4").amount(f.fld_RRSP_limit);
@@ -57,7 +57,7 @@ std::function<bool()> offer(LineLayout& page, Commuter& f, Commuter::Plan plan, 
 
 void prescribedAmount(LineLayout& page, Commuter& f)
 {
-    page.title("Prescribed amount");
+    page.title("Prescribed amount", 10);
     page.remark("An adjustment is required given that you accrued benefits in one of your employer's U.S. retirement plans in the tax year."
                 " This prescribed amount will reduce your next year's RRSP deduction limit.");
     page.outer("", "Money purchase limit for the tax year", "1").total(f.fld_yearlimit);
