@@ -53,8 +53,7 @@ void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpou
                        " a child on line 2, and $%3 for a child on line 3.",
                        Tax::CampWeek, Tax::CampWeekOfDisabled, Tax::CampWeekOfOlder));
     rest.gap();
-    rest.note("Enter any child care expenses included above that were incurred in the tax year for a child who was 6 or younger at the end"
-              " of it");
+    rest.note("Enter the child care expenses included above for children who were 6 or younger at the end of the tax year.");
     rest.row({1, 1, 2}).code("67954").amount(f.fld_6794).onlyIf(f.fld_overwrite_6794).check(f.fld_overwrite_6794, "Check to overwrite");
 }
 

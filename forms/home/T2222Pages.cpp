@@ -72,8 +72,8 @@ void travellers(LineLayout& page, Form& f)
     sheet.row("", "", "A").space();
     for (NorthernTraveller& traveller : f.travellers)
         sheet.text(traveller.fld_Indv_name)
-            .tip(filled("Only who has no travel benefit from an employer: each has a standard amount of $%1, which those who claim the"
-                        " trips share.", Tax::StandardTravelBenefit));
+            .tip(filled("Only people without a travel benefit from an employer: each has a standard amount of $%1, which those who claim"
+                        " the trips share.", Tax::StandardTravelBenefit));
     sheet.heading("Enter the name of each claimant and the amount allocated to them.");
     for (const int number : {1, 2, 3}) {
         sheet.row(filled("Name %1", number), "", "B").space();
@@ -91,7 +91,7 @@ void travellers(LineLayout& page, Form& f)
 void trips(LineLayout& page, Form& f)
 {
     page.title("Chart B", 8);
-    const char* lowest = "Lowest amount of columns 3, 4 and 5";
+    const char* lowest = "Lowest of columns 3, 4 and 5";
     Sheet sheet = page.sheet({"", {"1", {"Zone A or B", "Name of the person who took the trip"}}, {"2", {"Purpose of the trip"}},
                               {"3", {"Taxable travel benefit"}}, {"4", {"Travel expenses"}}, {"5", {"Lowest return airfare"}},
                               {"6 Zone A", {lowest}}, {"7 Zone B", {lowest}}});
