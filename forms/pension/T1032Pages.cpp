@@ -5,7 +5,7 @@
 static void lines(LineLayout& page, DataWST1032F68020& w)
 {
     page.title("Field 68020 Worksheet");
-    page.outer("68020", "Total amount from line A of the chart for field 31400").amount(w.fld_6802);
+    page.outer("68020", "Amount from line 8 of the worksheet for line 31400").amount(w.fld_6802);
     page.note("Ineligible pension income amount for transferee when the note");
     page.outer("", "about line 33 on page 2 applies.").amount(w.fld_IneligiblePensionIncome);
     page.note("The pensioner's slips give this amount. Enter less if some of it was");
@@ -45,10 +45,10 @@ void pensionIncome(LineLayout& page, Form& f)
 {
     const char* const limit = filled("%1.00", Tax::SplitPensionLimit);
     page.title("Step 2 - Maximum split-pension amount");
-    page.remark("To calculate the eligible pension income amount, the transferring spouse or common-law partner must complete the chart for"
-                " line 31400 on the Federal Worksheet found in the income tax package.");
+    page.remark("The eligible pension income comes from the worksheet that line 31400 of the transferring spouse's or common-law partner's"
+                " return opens.");
     page.gap();
-    page.outer("68020", "Enter the total amount from line 8 of the transferring spouse's or common-law partner's Federal Worksheet for line"
+    page.outer("68020", "Enter the amount from line 8 of the transferring spouse's or common-law partner's worksheet for line"
                         " 31400", "1").amount(f.fld_68020).opens(f.fld_ws_68020, "Field 68020 Worksheet");
     page.outer("68025-", "Enter the amount from box 128 of the transferring pensioner's T4A slip", "2").amount(f.fld_68025)
         .onlyIf([&f] { return f.fld_IsPensioner != Form::Yes; });
@@ -169,7 +169,7 @@ void pensionAmountOfTransferee(LineLayout& page, Form& f)
     page.title("Part B - Calculate the pension income amount of the receiving spouse or common-law partner", 8);
     page.gap();
     page.outer("", "If there is an amount on line 11500 or line 12900 of the receiving spouse's or common-law partner's return, enter the"
-                   " amount from line 8 of their Worksheet for the return. Otherwise, enter 0.", "32").total(f.fld_LineL);
+                   " amount from line 8 of their worksheet for line 31400. Otherwise, enter 0.", "32").total(f.fld_LineL);
     page.outer("+", "Enter the amount from line 30 unless Note 2 below applies.", "33")
         .check(f.fld_ws_overwrite_line33, "Overwrite").onlyIf([&f] { return f.isTransfereeUnder65() && !f.followsPensioners(); })
         .tip("From age 65 on, the whole amount counts.")
