@@ -163,13 +163,16 @@ void PageBuilder::showOnly()
 void PageBuilder::openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title)
 {
     const auto said = std::find_if(m_captions.rbegin(), m_captions.rend(), [](const char* caption) { return *caption; });
-    const char* const caption = *title || said == m_captions.rend() ? title : *said;
+    const bool isNamed = *title || said == m_captions.rend();
+    const char* const caption = isNamed ? title : *said;
     const auto open = [page = m_page, form = m_form, input = m_lastInput, &contents = m_contents, worksheets,
-                       caption](const CField* at) {
+                       caption, isNamed](const CField* at) {
         CField* field = contents.fieldOf(input);
         if (!field)
             return;                         // the form has gone, and the worksheets with it
-        const QString name = contents.translated(caption).section(" (", 0, 0);         // without what the form adds, as "(maximum $2,000)"
+        QString name = contents.translated(caption);
+        if (!isNamed)
+            name = name.section(" (", 0, 0);            // without what the line adds, as "(maximum $2,000)"
         auto* dialog = new WorksheetDialog(page, form, worksheets, name, contents.supplied());
         QObject::connect(dialog, &WorksheetDialog::edited, &contents, [&contents, field] { emit contents.edited(field); });
         QObject::connect(&contents, &PageContents::released, dialog, &WorksheetDialog::release);
