@@ -5,7 +5,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
 {
     using Form = CPPElectionForm;
     const auto isAnswered = [](const CIntField& field, int answer) { return [&field, answer] { return field == answer; }; };
-    page.title(texts.whoAnswers, 10);
+    page.title(texts.whoAnswers);
     QuestionLayout wages = page.questions({10, 2});
     wages.note("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in the tax year to"
                " stop or revoke CPP contribution for employment income.");
@@ -23,13 +23,13 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
 
     page.gap();
     page.title("Part 1 - Election to stop contributing to the Canada Pension Plan or revocation of a prior election");
-    page.remark("If, in tax year, you were 60 to 70 years of age, you received a CPP or QPP retirement pension, and you had employment"
+    page.remark("If, in the tax year, you were 60 to 70 years of age, you received a CPP or QPP retirement pension, and you had employment"
                 " and/or self-employment income, you were considered a CPP working beneficiary and you were required to make CPP"
                 " contributions. However, if you were at least 65 years of age but under 70, you can elect to stop paying CPP"
                 " contributions.");
-    page.remark("If you have employment income in tax year and elected in tax year to stop paying CPP contributions or revoked in tax"
-                " year an election made in a prior year, you should have already completed Form CPT30, Election to Stop Contributing to"
-                " the Canada Pension Plan, or Revocation of a Prior Election, and sent it to us and your employer(s).");
+    page.remark("If you have employment income in the tax year and elected in the tax year to stop paying CPP contributions or revoked in"
+                " the tax year an election made in a prior year, you should have already completed Form CPT30, Election to Stop"
+                " Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it to us and your employer(s).");
     if (*texts.deadline)
         page.remark(texts.deadline);
 

@@ -18,13 +18,13 @@ void tuition(LineLayout& page, TaxData_Sch11& f)
     page.inner("", "Your Canada training credit limit from your latest notice of assessment or reassessment", "3")
         .amount(f.fld_CTC_limit);
     page.inner("", "Enter the lesser amount from line 2 or 3", "4").total(f.fld_CTC_avail);
-    page.title("Canada training credit for tax year", 8);
+    page.title("Canada training credit for the tax year", 8);
     page.note("(cannot be more than line 4)");
     page.outer("", "Enter this amount on line 45350 of your return.", "5")
         .check(f.fld_overwrite_45350, "overwrite").onlyIf([&f] { return f.bCanClaimCTC; })
         .amount(f.fld_45350).onlyIf([&f] { return f.bCanClaimCTC && f.fld_overwrite_45350; })
         .tip("Only people aged 26 to 65 who lived in Canada for the whole year can claim this credit.");
-    page.outer("=", "Available Canadian tuition amount for tax year", "6").bold(8).total(f.fld_AvailTuitionAmt)
+    page.outer("=", "Available Canadian tuition amount for the tax year", "6").bold(8).total(f.fld_AvailTuitionAmt)
         .word("Line 1 minus line 5");
     page.outer("32001+", "Eligible tuition fees paid to foreign educational institutions", "7").amount(f.fld_32001);
     page.outer("=", "Line 6 plus line 7.", "8").total(f.fld_CurTuitionAmt);
@@ -44,12 +44,12 @@ void claim(LineLayout& page, TaxData_Sch11& f)
         .tip("With split income, this includes line 8A of Form T1206.");
     page.inner("-", "Enter the amount from line 107 of your return", "12").total(f.fld_CreditsFromS1);
     page.inner("=", "Line 11 minus line 12 (if negative, enter '0')", "13").total(f.fld_Line12);
-    page.title("Unused tuition, education, and textbook amounts claimed for tax year", 8);
+    page.title("Unused tuition, education, and textbook amounts claimed for the tax year", 8);
     page.inner("-", "Amount from line 9 or line 13, whichever is less").total(f.fld_UnusedAmtInClaim).carry("", "14");
     page.inner("=", "Line 13 minus line 14", "15").total(f.fld_Line14);
     page.title(filled("%1 tuition, education, and textbook amounts claimed", TaxYear), 8);
     page.outer("+", "Amount from line 8 or line 15, whichever is less", "16").total(f.fld_YearAmtInClaim);
-    page.outer("=", "Total tuition, education, and textbook amounts claimed for tax year", "17").bold(8).total(f.fld_educlaim_amt);
+    page.outer("=", "Total tuition, education, and textbook amounts claimed for the tax year", "17").bold(8).total(f.fld_educlaim_amt);
     page.note("Add lines 14 and 16. Enter this amount on line 32300 of your return.");
 }
 

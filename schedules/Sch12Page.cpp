@@ -17,7 +17,7 @@ static void lines(LineLayout& page, TaxData_Sch12_2016& f)
     page.gap();
     page.outer("", filled("Enter $%1 or the amount from total eligible expenses above, whichever is less.", Tax::HomeAccessibility), "2")
         .total(f.fld_2);
-    page.outer("-", "Amount that others claim for the same home on line 31285 of their returns", "3").amount(f.fld_3);
+    page.outer("-", "Amount that others claim for the same person or home on line 31285 of their returns", "3").amount(f.fld_3);
     page.outer("=", "Line 2 minus line 3", "4").total(f.fld_HAEAmount).word("Home accessibility expenses").bold(8);
     page.note("Enter this amount on line 31285 of your return.");
 }

@@ -12,7 +12,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
               " below.");
     page.gap();
     page.title("Age amount", 10);
-    page.note("(if your spouse or common-law partner was 65 years of age or older in tax year)");
+    page.note("(if your spouse or common-law partner was 65 years of age or older in the tax year)");
     page.outer("35200", "Enter the amount from line 30100 of their return.", "1")
         .check(f.fld_overwrite_353, "overwrite").onlyIf(mayClaim)
         .amount(f.fld_35200).onlyIf([&f] { return f.bCanClaim && f.fld_overwrite_353; });

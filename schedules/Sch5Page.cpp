@@ -11,12 +11,11 @@ constexpr char ForPartOfYear[] = "A return for a part of the year has that part 
 void situation(LineLayout& page, TaxData_Sch5& f)
 {
     page.title("Amounts for Spouse or Common-Law Partner and Dependants");
-    page.outer("", filled("You can NOT claim dependant amount if you were married or common-law, UNLESS your marital status on Dec. 31 %1"
-                          " was married or common-law, and you have separated in the tax year, but reconciled on Dec. 31 of the tax year;"
-                          " OR you were NOT living with, supporting or being supported by your spouse or common-law partner during the tax"
-                          " year.", TaxYear)).check(f.fld_ws_ReconcileOrLivingApart)
+    page.outer("", filled("If you had a spouse or common-law partner on December 31, %1, you can claim an eligible dependant only if, for a"
+                          " part of the year, you didn't live with them, support them or get support from them, such as while you were"
+                          " separated. Check this box if that is so.", TaxYear)).check(f.fld_ws_ReconcileOrLivingApart)
         .onlyIf([&f] { return f.bSpouseAtYearEnd && !f.bMaritalStatusChanged; });
-    page.outer("", "If your marital status changed in tax year, enter the date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchange_date)
+    page.outer("", "Date on which your marital status changed, if it did in the tax year").date(f.fld_ws_maritalchange_date)
         .shown().from(T1);
 }
 

@@ -14,7 +14,7 @@ void questions(LineLayout& page, TaxData_Sch6& f)
         .onlyIf([&f] { return f.mayHaveSpouse(); })
         .tip("Your return answers this if it has no spouse, or one who didn't live in Canada all year or whose own Schedule 6 excludes"
              " them.");
-    ask.row({2, 1}).caption("Check if you were married or living common-law at any time from July 1st to December 31st in tax year?")
+    ask.row({2, 1}).caption("Check if you were married or living common-law at any time from July 1st to December 31st in the tax year?")
         .check(f.fld_bEverMarriedAfterJune30, "").onlyIf([&f] { return f.m_nMaritalStatus == Widowed; });
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you claiming the basic CWB?").code("38102").choice(f.fld_38102, {"Yes", "No"});
@@ -30,7 +30,7 @@ void questions(LineLayout& page, TaxData_Sch6& f)
     ask.row({2, 1}).caption("Were you enrolled as a full time student at a designated educational institution (as per the meaning assigned"
                             " by federal ITA subsection 118.6(1)) for a total of more than 13 weeks and you don't have an eligible"
                             " dependant in the tax year?").choice(f.fld_student_13weeks, {"Yes", "No"});
-    ask.row({2, 1}).caption("Were you confined to a prison or similar institution for a period of 90 days or more in tax year?")
+    ask.row({2, 1}).caption("Were you confined to a prison or similar institution for a period of 90 days or more in the tax year?")
         .choice(f.fld_inprison, {"Yes", "No"});
     ask.row({2, 1}).caption("Are you an officer or a servant of another country, such as a diplomat, or a family member or employee of such"
                             " a person and don’t have to pay tax at any time in the taxation year?").choice(f.fld_officer, {"Yes", "No"});
@@ -145,7 +145,7 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
         .page = "TaxForm_Sch6_NU_tab2",
         .amounts = Tax::NunavutWorkersBenefit,
         .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
-                     " advance payments in tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
+                     " advance payments in the tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
                      " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
         .whoClaimsSupplement = {
             "If you had an eligible spouse and one of you is eligible for the disability tax credit, that person should claim both the"

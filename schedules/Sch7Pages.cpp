@@ -37,16 +37,16 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
     page.gap();
     page.title("Part C - RRSP/PRPP deduction");
     page.title("RRSP/PRPP deduction limit for the tax year:", 8);
-    page.outer("", filled("amount (A) of 'Your %1 RRSP Deduction Limit Statement' on your latest notice of assessment,"
+    page.outer("", filled("Amount (A) of 'Your %1 RRSP Deduction Limit Statement' on your latest notice of assessment,"
                           " notice of reassessment, or T1028, Your RRSP/PRPP Information", TaxYear), "11").amount(f.fld_10);
     page.title("Enter your employer PRPP contributions.", 8);
-    page.outer("-", "(amount from line 20810 from your return).", "12").amount(f.fld_PRPPAmt);
+    page.outer("-", "Amount from line 20810 of your return", "12").amount(f.fld_PRPPAmt);
     page.outer("=", "Line 11 minus line 12", "13").total(f.fld_After_PRPPAmt);
     page.inner("", "Contributions available to deduct from line 10", "14").total(f.fld_rrsp_avail1);
-    page.inner("24640-", "Transfers included on line 14, such as of a retiring allowance").amount(f.fld_240).carry("", "15");
+    page.inner("24640-", "Transfers included on line 14, such as a retiring allowance").amount(f.fld_240).carry("", "15");
     page.inner("=", "Line 14 minus line 15", "16").total(f.fld_rrsp_avail2);
     page.inner("=", "Enter whichever is less: amount from line 13 or 16", "17").total(f.fld_rrsp_avail3);
-    page.outer("+", "RRSP, PRPP, and SPP contributions you are deducting for the tax year."
+    page.outer("+", "RRSP, PRPP, and SPP contributions you are deducting for the tax year"
                     " (cannot be more than line 17)", "18").check(f.fld_overwrite_13, "Overwrite")
         .amount(f.fld_after_240).onlyIf(f.fld_overwrite_13);      // the next calculation would replace what is typed
     page.outer("=", "Line 15 plus line 18", "19").total(f.fld_b4_20800);

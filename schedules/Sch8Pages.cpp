@@ -5,7 +5,7 @@ namespace {
 void elections(LineLayout& page, TaxData_Sch8_14& f)
 {
     electionQuestions(page, f, {
-        .whoAnswers = "CPP contributions of people aged 60 to 70 with a CPP or QPP retirement pension",
+        .whoAnswers = "For taxpayers aged 60 to 70 who receive a CPP or QPP retirement pension",
         .deadline = filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2", TaxYear,
                            TaxYear + 2),
         .notStopped = "There was no election of stopping CPP contribution for self-employment income in effect in the tax year.",
@@ -20,28 +20,28 @@ void months(LineLayout& page, TaxData_Sch8_14& f)
     page.title("Part 2 - Determine the number of months for the CPP calculation");
     page.gap();
     page.remark("Enter 12 in box A unless one or more of the situations below apply.");
-    page.remark("*If you turned 18 years of age in tax year, enter the number of months in the year after the month you turned 18. ");
-    page.remark("*If for all of tax year you were receiving a CPP or QPP disability pension, enter '0'. If you started or stopped receiving"
-                " a CPP or QPP disability pension in tax year, enter the number of months during which you were not receiving a disability"
-                " pension.");
-    page.remark("*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, and you elected to"
-                " stop paying CPP contributions in tax year, enter the number of months in the year up to and including the month you made"
-                " the election. If you had self-employment income in tax year and have an entry in box 50372, enter the number of months in"
-                " the year prior to the month you entered in box 50372.");
-    page.remark("*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, you elected to stop"
-                " paying CPP contributions in a prior year, and you have not revoked that election, enter '0'.");
-    page.remark("*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, you elected to stop"
-                " paying CPP contributions in a prior year, and you revoked that election in tax year, enter the number of months in the"
-                " year after the month you revoked the election. If you had self-employment income in tax year and have an entry in box"
-                " 50374, enter the number of months in the year after and including the month you entered in box 50374.");
-    page.remark("*If you turned 70 years of age in tax year and you did not elect to stop paying CPP contributions, enter the number of"
+    page.remark("*If you turned 18 years of age in the tax year, enter the number of months in the year after the month you turned 18.");
+    page.remark("*If for all of the tax year you were receiving a CPP or QPP disability pension, enter '0'. If you started or stopped"
+                " receiving a CPP or QPP disability pension in the tax year, enter the number of months during which you were not"
+                " receiving a disability pension.");
+    page.remark("*If you were 65 to 70 years of age in the tax year, you were receiving a CPP or QPP retirement pension, and you elected"
+                " to stop paying CPP contributions in the tax year, enter the number of months in the year up to and including the month"
+                " you made the election. If you had self-employment income in the tax year and have an entry in box 50372, enter the"
+                " number of months in the year prior to the month you entered in box 50372.");
+    page.remark("*If you were 65 to 70 years of age in the tax year, you were receiving a CPP or QPP retirement pension, you elected to"
+                " stop paying CPP contributions in a prior year, and you have not revoked that election, enter '0'.");
+    page.remark("*If you were 65 to 70 years of age in the tax year, you were receiving a CPP or QPP retirement pension, you elected to"
+                " stop paying CPP contributions in a prior year, and you revoked that election in the tax year, enter the number of"
+                " months in the year after the month you revoked the election. If you had self-employment income in the tax year and have"
+                " an entry in box 50374, enter the number of months in the year after and including the month you entered in box 50374.");
+    page.remark("*If you turned 70 years of age in the tax year and you did not elect to stop paying CPP contributions, enter the number of"
                 " months in the year up to and including the month you turned 70 years of age.");
-    page.remark("*If for all of tax year you were 70 years of age or older, enter '0'.");
-    page.remark("*If the individual died in tax year, enter the number of months in the year up to and including the month the individual"
-                " died.");
+    page.remark("*If for all of the tax year you were 70 years of age or older, enter '0'.");
+    page.remark("*If the individual died in the tax year, enter the number of months in the year up to and including the month the"
+                " individual died.");
     page.gap();
-    page.outer("", "If tax payer has a CRA approved form CPT16, please choose 'Yes'.").check(f.fld_bCPT16E, "Yes");
-    page.outer("", "Enter the number of months during which CPP applies in tax year.", "A")
+    page.outer("", "Has the CRA approved a Form CPT16 for you?").check(f.fld_bCPT16E, "Yes");
+    page.outer("", "Enter the number of months during which CPP applies in the tax year.", "A")
         .check(f.fld_overwrite_A, "overwrite").onlyIf([&f] { return f.mayOverwriteMonths(); })
         .amount(f.fld_A).onlyIf(f.fld_overwrite_A);
     page.outer("", "Your additional maximum pensionable earnings for the year.", "B").total(f.fld_YAMPE);
@@ -152,8 +152,8 @@ void claimIfNotOverpaid(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("+", "If line 42 and line 25 are both positive, enter the result of line 25 minus line 37. If not, enter '0'.", "44")
         .total(f.fld_part3b_line44);
     page.outer("=", "Line 43 plus line 44", "45").total(f.fld_part3b_line45);
-    page.inner("", "If line 25 is '0', enter the amount from line 24 on line 46 and 49 and continue at line 50. If not, enter the amount"
-                   " from line 23 and continue at line 47", "46").total(f.fld_part3b_line46);
+    page.inner("", "If line 25 is positive or '0', enter the amount from line 24 on lines 46 and 49, and continue at line 50."
+                   " If not, enter the amount from line 23 and continue at line 47.", "46").total(f.fld_part3b_line46);
     page.note("If line 25 is negative:");
     page.aside("", "Enter the amount from line 25 as positive amount", "47").total(f.fld_part3b_line47);
     page.inner("", "If line 22 is positive, enter whichever is less: amount from line 22 or line 47. If not, enter '0'", "48")
@@ -222,7 +222,7 @@ bool TaxData_Sch8_14::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent
     pages.push_back(newPage("TaxForm_Sch8_14_tab2", {2, "Months"}, this, parent, monthsAndWages));
     pages.push_back(newPage("TaxForm_Sch8_14_tab3", {3, "Wages"}, this, parent, claimOnWages));
     pages.push_back(newPage("TaxForm_Sch8_14_tab4", {4, "Business"}, this, parent, businessAlone));
-    pages.push_back(newPage("TaxForm_Sch8_14_tab5", {5, "Both"}, this, parent, sch8CoveredEarnings));
+    pages.push_back(newPage("TaxForm_Sch8_14_tab5", {5, "Both incomes"}, this, parent, sch8CoveredEarnings));
     pages.push_back(newPage("TaxForm_Sch8_14_tab6", {6, "Payable"}, this, parent, sch8PayableOnBusiness));
     pages.push_back(newPage("TaxForm_Sch8_14_tab7", {7, "Credit"}, this, parent, sch8ClaimOnWages));
     pages.push_back(newPage("TaxForm_Sch8_14_tab8", {8, "Deductions"}, this, parent, sch8ClaimOnBusiness));
