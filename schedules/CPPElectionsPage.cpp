@@ -29,7 +29,8 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
                 " contributions.");
     page.remark("If you have employment income in the tax year and elected in the tax year to stop paying CPP contributions or revoked in"
                 " the tax year an election made in a prior year, you should have already completed Form CPT30, Election to Stop"
-                " Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it to us and your employer(s).");
+                " Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it to the CRA and your"
+                " employer(s).");
     if (*texts.deadline)
         page.remark(texts.deadline);
 

@@ -41,11 +41,11 @@ void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
     person.row({1, 7}).caption("Select:").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
     person.row({1, 3, 1, 3}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()
         .caption("First name:").text(f.fld_eqspouse_first_name).shown();
-    person.row({1, 3, 1, 1, 1, 1}).caption("Address:").text(f.fld_eqspouse_addr).shown()
-        .caption("Birth date:").date(f.fld_eqspouse_birthdate).shown()
+    person.row({1, 7}).caption("Address:").text(f.fld_eqspouse_addr).shown();
+    person.row({1, 1, 1, 3, 1, 1}).caption("Birth date:").date(f.fld_eqspouse_birthdate).shown()
+        .caption("Relationship:").text(f.fld_eqspouse_relationship).shown()
         .caption("S.I.N.:").text(f.fld_eqspouse_sin, shapeSIN).onlyIf([&f] { return f.fld_idxDep > 0; });
-    person.row({1, 1, 5, 1}).caption("Relationship:").text(f.fld_eqspouse_relationship).shown()
-        .caption("Does this dependant have an impairment in physical or mental functions?")
+    person.row({7, 1}).caption("Does this dependant have an impairment in physical or mental functions?")
         .choice(f.fld_eqspouse_bInfirm, {"Yes", "No"}).shown();
 
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_eqspouse_baseamount);
@@ -84,10 +84,10 @@ void infirmDependants(LineLayout& page, TaxData_Sch5& f)
         person.row({1, 7}).caption(filled("%1. Select:", claim.number)).dependant(claim.fld_idxInfirmDep);
         person.row({1, 3, 1, 3}).caption("Last name:").text(claim.fld_InfirmDep_lastname).shown()
             .caption("First name:").text(claim.fld_InfirmDep_firstname).shown();
-        person.row({1, 3, 1, 1, 1, 1}).caption("Address:").text(claim.fld_InfirmDep_addr).shown()
-            .caption("Birth date:").date(claim.fld_InfirmDep_birthdate).shown()
-            .caption("Relationship:").text(claim.fld_InfirmDep_relationship).shown();
-        person.row({1, 3, 1, 3}).caption("Net income:").amount(claim.fld_InfirmDep_netincome).shown().from(Dependants)
+        person.row({1, 7}).caption("Address:").text(claim.fld_InfirmDep_addr).shown();
+        person.row({1, 1, 1, 1, 1, 1, 1, 1}).caption("Birth date:").date(claim.fld_InfirmDep_birthdate).shown()
+            .caption("Relationship:").text(claim.fld_InfirmDep_relationship).shown()
+            .caption("Net income:").amount(claim.fld_InfirmDep_netincome).shown().from(Dependants)
             .caption("Infirmity:").text(claim.fld_InfirmDep_infirmity).shown();
         page.outer("", "Overwrite the claim amount").check(claim.fld_InfirmDep_overwrite).onlyIf(isChosen)
             .amount(claim.fld_InfirmDep_claim).onlyIf([&claim, isChosen] { return isChosen() && claim.fld_InfirmDep_overwrite; });

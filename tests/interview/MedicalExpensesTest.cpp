@@ -29,7 +29,7 @@ struct Family {
         t1.fld_FirstNameOfSpouse = CString("Rowan");
         t1.fld_121 = 60000;
         auto& dependants = own.the<CWizData_Dependant>().table.dependants;
-        add(dependants[1], "Hazel", {2015, 3, 1}, Daughter);
+        add(dependants[1], "Hazel (Zel)", {2015, 3, 1}, Daughter);
         add(dependants[2], "Iris", {1950, 8, 9}, Mother);
         dependants[2].netIncome = 20000;
     }
@@ -94,7 +94,7 @@ TEST(MedicalExpenses, AreEnteredByKeyboard)
     page->findChild<QWidget*>("fld_disabled_nodisablityclaim_me")->setFocus();
     ASSERT_TRUE(isReached(*page, "fld_disabled_nodisablityclaim_me"));
     const std::pair<const char*, const char*> persons[] = {
-        {"fld_medexp_me", "Maple"}, {"fld_medexp_spouse", "Rowan"}, {"fld_medexp_1", "Hazel"}, {"fld_medexp_2", "Iris"}};
+        {"fld_medexp_me", "Maple"}, {"fld_medexp_spouse", "Rowan"}, {"fld_medexp_1", "Hazel (Zel)"}, {"fld_medexp_2", "Iris"}};
     for (const auto& [total, name] : persons) {
         QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
         ASSERT_EQ(QApplication::focusWidget()->objectName(), total);
