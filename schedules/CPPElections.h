@@ -72,12 +72,9 @@ private:
     int monthsFrom(double month) const;
 };
 
-/** What the page of questions says in one form and not in the other. */
-struct ElectionTexts {
-    const char* whoAnswers;
-    const char* deadline;                   // may be empty
-    const char *notStopped, *stopped;
-    const char* toResume;
-};
 /** Sets out the questions, each month beside the answer that it belongs to. */
-void electionQuestions(LineLayout& page, CPPElectionForm& form, const ElectionTexts& texts);
+void electionQuestions(LineLayout& page, CPPElectionForm& form);
+
+/** On the months that the plan covers. */
+constexpr char MonthsOfCPPTip[] = "This follows from your age, any disability pension and what you answered about Form CPT30. Where"
+                                  " “overwrite” is open, you can tick it and enter fewer months.";

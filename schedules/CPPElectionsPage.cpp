@@ -1,11 +1,12 @@
+#include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "schedules/CPPElections.h"
 
-void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts& texts)
+void electionQuestions(LineLayout& page, CPPElectionForm& f)
 {
     using Form = CPPElectionForm;
     const auto isAnswered = [](const CIntField& field, int answer) { return [&field, answer] { return field == answer; }; };
-    page.title(texts.whoAnswers);
+    page.title("For taxpayers aged 65 to 70 who receive a CPP or QPP retirement pension");
     QuestionLayout wages = page.questions({10, 2});
     wages.note("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in the tax year to"
                " stop or revoke CPP contribution for employment income.");
@@ -27,19 +28,20 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
                 " and/or self-employment income, you were considered a CPP working beneficiary and you were required to make CPP"
                 " contributions. However, if you were at least 65 years of age but under 70, you can elect to stop paying CPP"
                 " contributions.");
-    page.remark("If you have employment income in the tax year and elected in the tax year to stop paying CPP contributions or revoked in"
-                " the tax year an election made in a prior year, you should have already completed Form CPT30, Election to Stop"
+    page.remark("If you have employment income in the tax year and elected in the tax year to stop paying CPP contributions or revoked"
+                " in the tax year an election made in a prior year, you should have already completed Form CPT30, Election to Stop"
                 " Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it to the CRA and your"
                 " employer(s).");
-    if (*texts.deadline)
-        page.remark(texts.deadline);
+    page.remark(filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2", TaxYear,
+                       TaxYear + 2));
 
     page.gap();
     QuestionLayout business = page.questions({9, 1, 2});
     business.note("If you want to make an election or revoke a prior election of stopping CPP contribution for self-employment income,"
                   " please answer how your last election or revocation on Schedule 8 or Form RC381 stands:");
     // A month that the other answer doesn't allow can still be taken out.
-    business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped, texts.notStopped)
+    business.row({3}).answer(f.fld_iSch8Filed, Form::NotStopped,
+                             "There was no election to stop CPP contributions on self-employment income in effect in the tax year.")
         .onlyIf([&f] { return f.questions().box372 || f.questions().box374; })
         .tip("This counts for a business. Please answer the question about the CPT30 first.");
     business.row({1, 1, 1}).caption("I elect to stop contributing to the Canada Pension Plan on my self-employment earnings on the first"
@@ -47,9 +49,12 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f, const ElectionTexts
         .amount(f.fld_372).onlyIf([&f] {
             return f.questions().box372 && (f.fld_iSch8Filed == Form::NotStopped || f.fld_372.isPresent());
         });
-    business.row({3}).answer(f.fld_iSch8Filed, Form::Stopped, texts.stopped)
+    business.row({3}).answer(f.fld_iSch8Filed, Form::Stopped,
+                             "There was an election to stop CPP contributions on self-employment income in effect for the tax year.")
         .tip("This counts for a business. Please answer the question about the CPT30 first.");
-    business.row({1, 1, 1}).caption(texts.toResume).code("50374").amount(f.fld_374).onlyIf([&f] {
+    business.row({1, 1, 1}).caption("I want to revoke an election made in a prior year to stop contributing to the Canada Pension Plan on"
+                                    " my self-employment earnings and resume contributing on the first day of the month that I entered"
+                                    " in box 50374.").code("50374").amount(f.fld_374).onlyIf([&f] {
         const bool mayResume = f.fld_iSch8Filed == Form::Stopped || f.fld_iCPT30Filed == Form::StoppedBefore;
         return f.questions().box374 && (mayResume || f.fld_374.isPresent());
     });

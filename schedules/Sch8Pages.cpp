@@ -2,48 +2,15 @@
 
 namespace {
 
-void elections(LineLayout& page, TaxData_Sch8_14& f)
-{
-    electionQuestions(page, f, {
-        .whoAnswers = "For taxpayers aged 60 to 70 who receive a CPP or QPP retirement pension",
-        .deadline = filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2", TaxYear,
-                           TaxYear + 2),
-        .notStopped = "There was no election of stopping CPP contribution for self-employment income in effect in the tax year.",
-        .stopped = "There was an election to stop CPP contribution for self-employment income in effect for the tax year.",
-        .toResume = "I want to revoke an election, made in a prior year, of stopping contributing to the Canada Pension Plan on"
-                    " self-employment earnings and resume contributing on the first day of the month that I entered in box 50374.",
-    });
-}
+void elections(LineLayout& page, TaxData_Sch8_14& f) { electionQuestions(page, f); }
 
 void months(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.title("Part 2 - Determine the number of months for the CPP calculation");
-    page.gap();
-    page.remark("Enter 12 in box A unless one or more of the situations below apply.");
-    page.remark("*If you turned 18 years of age in the tax year, enter the number of months in the year after the month you turned 18.");
-    page.remark("*If for all of the tax year you were receiving a CPP or QPP disability pension, enter '0'. If you started or stopped"
-                " receiving a CPP or QPP disability pension in the tax year, enter the number of months during which you were not"
-                " receiving a disability pension.");
-    page.remark("*If you were 65 to 70 years of age in the tax year, you were receiving a CPP or QPP retirement pension, and you elected"
-                " to stop paying CPP contributions in the tax year, enter the number of months in the year up to and including the month"
-                " you made the election. If you had self-employment income in the tax year and have an entry in box 50372, enter the"
-                " number of months in the year prior to the month you entered in box 50372.");
-    page.remark("*If you were 65 to 70 years of age in the tax year, you were receiving a CPP or QPP retirement pension, you elected to"
-                " stop paying CPP contributions in a prior year, and you have not revoked that election, enter '0'.");
-    page.remark("*If you were 65 to 70 years of age in the tax year, you were receiving a CPP or QPP retirement pension, you elected to"
-                " stop paying CPP contributions in a prior year, and you revoked that election in the tax year, enter the number of"
-                " months in the year after the month you revoked the election. If you had self-employment income in the tax year and have"
-                " an entry in box 50374, enter the number of months in the year after and including the month you entered in box 50374.");
-    page.remark("*If you turned 70 years of age in the tax year and you did not elect to stop paying CPP contributions, enter the number of"
-                " months in the year up to and including the month you turned 70 years of age.");
-    page.remark("*If for all of the tax year you were 70 years of age or older, enter '0'.");
-    page.remark("*If the individual died in the tax year, enter the number of months in the year up to and including the month the"
-                " individual died.");
-    page.gap();
-    page.outer("", "Has the CRA approved a Form CPT16 for you?").check(f.fld_bCPT16E, "Yes");
-    page.outer("", "Enter the number of months during which CPP applies in the tax year.", "A")
+    page.outer("", "If the CRA approved a Form CPT16 for you, tick 'Yes'.").check(f.fld_bCPT16E, "Yes");
+    page.outer("", "Enter the number of months during which CPP applies to you in the tax year.", "A")
         .check(f.fld_overwrite_A, "overwrite").onlyIf([&f] { return f.mayOverwriteMonths(); })
-        .amount(f.fld_A).onlyIf(f.fld_overwrite_A);
+        .amount(f.fld_A).onlyIf(f.fld_overwrite_A).tip(MonthsOfCPPTip);
     page.outer("", "Your additional maximum pensionable earnings for the year.", "B").total(f.fld_YAMPE);
     page.outer("", "Your maximum pensionable earnings for the year.", "C").total(f.fld_YMPE);
     page.outer("", "Your maximum basic exemption for the year.", "D").total(f.fld_BasicExemption);

@@ -2,29 +2,20 @@
 
 namespace {
 
-constexpr char MonthsTip[] = "This follows from your age, any disability pension and your answers above. If fewer months count, tick"
-                             " “overwrite” and enter them.";
-
 void electionsAndMonths(LineLayout& page, TaxData_RC381& f)
 {
-    electionQuestions(page, f, {
-        .whoAnswers = "For taxpayers aged 65 to 70 who receive a CPP or QPP retirement pension",
-        .deadline = "",
-        .notStopped = "There was no election of stopping CPP contribution for self-employment income in effect in tax year.",
-        .stopped = "There was an election to stop CPP contribution for self-employment income in effect for full tax year.",
-        .toResume = "I want to revoke an election made in a prior year to stop contributing to the Canada Pension Plan on my"
-                    " self-employment earnings and resume contributing on the first day of the month that I entered in box 50374.",
-    });
-
+    electionQuestions(page, f);
     const auto mayOverwrite = [&f] { return f.mayOverwriteMonths(); };
     page.gap();
     page.title("Part 2 - Determine the number of months for the CPP and QPP contributions calculation");
     page.title("Line A - CPP", 8);
     page.outer("", "Enter the number of months during which CPP applies to you in the tax year.", "A")
-        .check(f.fld_overwrite_A, "overwrite").onlyIf(mayOverwrite).amount(f.fld_A).onlyIf(f.fld_overwrite_A).tip(MonthsTip);
+        .check(f.fld_overwrite_A, "overwrite").onlyIf(mayOverwrite).amount(f.fld_A).onlyIf(f.fld_overwrite_A).tip(MonthsOfCPPTip);
     page.title("Line B - QPP", 8);
     page.outer("", "Enter the number of months during which QPP applies to you in the tax year.", "B")
-        .check(f.fld_overwrite_B, "overwrite").onlyIf(mayOverwrite).amount(f.fld_B).onlyIf(f.fld_overwrite_B).tip(MonthsTip);
+        .check(f.fld_overwrite_B, "overwrite").onlyIf(mayOverwrite).amount(f.fld_B).onlyIf(f.fld_overwrite_B)
+        .tip("This follows from your age and any disability pension. If you chose to stop contributing to the QPP, tick “overwrite” and"
+             " enter the months until then.");
     page.gap();
     page.title("CPP:", 8);
     page.outer("", "Your additional maximum pensionable earnings for the year.", "C").total(f.fld_YAMPE);
@@ -236,12 +227,12 @@ bool TaxData_RC381::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
     pages.push_back(newPage("TaxForm_RC381_tab1", {1, "Elections"}, this, parent, electionsAndMonths));
     pages.push_back(newPage("TaxForm_RC381_tab2", {2, "CPP"}, this, parent, contributionsToCPP));
     pages.push_back(newPage("TaxForm_RC381_tab3", {3, "QPP"}, this, parent, contributionsToQPP));
-    pages.push_back(newPage("TaxForm_RC381_tab4", {4, "Both plans"}, this, parent, contributionsToBoth));
-    pages.push_back(newPage("TaxForm_RC381_tab5", {5, "Credit"}, this, parent, claimOnWages));
+    pages.push_back(newPage("TaxForm_RC381_tab4", {4, "Both"}, this, parent, contributionsToBoth));
+    pages.push_back(newPage("TaxForm_RC381_tab5", {5, "Wages"}, this, parent, claimOnWages));
     pages.push_back(newPage("TaxForm_RC381_tab6", {6, "Business"}, this, parent, rc381EnhancedAndBusiness));
-    pages.push_back(newPage("TaxForm_RC381_tab7", {7, "Earnings"}, this, parent, rc381CoveredEarnings));
-    pages.push_back(newPage("TaxForm_RC381_tab8", {8, "Payable"}, this, parent, rc381PayableOnBusiness));
-    pages.push_back(newPage("TaxForm_RC381_tab9", {9, "Job claim"}, this, parent, rc381ClaimOnWages));
-    pages.push_back(newPage("TaxForm_RC381_tab10", {10, "Business claim"}, this, parent, rc381ClaimOnBusiness));
+    pages.push_back(newPage("TaxForm_RC381_tab7", {7, "Income"}, this, parent, rc381CoveredEarnings));
+    pages.push_back(newPage("TaxForm_RC381_tab8", {8, "Due"}, this, parent, rc381PayableOnBusiness));
+    pages.push_back(newPage("TaxForm_RC381_tab9", {9, "Credit"}, this, parent, rc381ClaimOnWages));
+    pages.push_back(newPage("TaxForm_RC381_tab10", {10, "Claim"}, this, parent, rc381ClaimOnBusiness));
     return true;
 }
