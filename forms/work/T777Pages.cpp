@@ -170,9 +170,11 @@ void claims(LineLayout& page, Form& f)
 void classes(LineLayout& page, Form& f)
 {
     page.title("Area A - Capital cost allowance (CCA) of classes 8, 10, 54 and 55");
-    page.remark("An employee can claim this for vehicles, aircraft and musical instruments, but not for a computer or furniture.");
-    page.remark(filled("Class 8 is for musical instruments, class 10 for cars up to $%1 before tax, class 54 for electric cars bought"
-                       " without the federal rebate, and class 55 for electric taxis. Other cars belong in Area B.", Tax::Leases[0].cost));
+    page.remark("An employee can claim this for vehicles, aircraft and musical instruments, but not for a computer or furniture. There is"
+                " no row for an aircraft (class 9): add what you claim for it to line 8 on page 1.");
+    page.remark(filled("Class 8 is for musical instruments, class 10 for cars up to $%1 before tax, class 54 for electric cars and"
+                       " most plug-in hybrids bought without the federal rebate, and class 55 for such taxis. Other cars belong in"
+                       " Area B.", Tax::Leases[0].cost));
     explain(page, {
         {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost (UCC) at the start of the year"},
         {"Col. 3 - Cost of additions in the year", ""},
