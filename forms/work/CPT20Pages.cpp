@@ -10,7 +10,7 @@ void earnings(LineLayout& page, TaxData_CPT20_New& f)
     QuestionLayout taxpayer = page.questions({1, 1, 1});
     taxpayer.row({1, 1, 1}).caption("Last name").caption("First name").caption("Social insurance number");
     taxpayer.row({1, 1, 1}).text(f.fld_name).shown().text(f.fld_firstname).shown().text(f.fld_SIN).shown();
-    taxpayer.row({2, 1}).caption("Address (please print)").caption("Postal code");
+    taxpayer.row({2, 1}).caption("Address").caption("Postal code");
     taxpayer.row({2, 1}).text(f.fld_addr).shown().text(f.fld_postcode).shown();
     page.gap();
     page.title("Part A - Details of employment (all types except type N)");

@@ -65,11 +65,10 @@ void distanceAndDetails(LineLayout& page, Form& f)
     details(page, f);
 }
 
-/** Has no caption: screen readers tell it with that of its part. */
-void subtotal(LineLayout& page, const char* part, CFloatField& sum, const char* item)
+/** Ends a part of the page. */
+void subtotal(LineLayout& page, const char* caption, CFloatField& sum, const char* item)
 {
-    page.about(part);
-    page.inner("=", "").total(sum).carry("+", item);
+    page.inner("=", caption).total(sum).carry("+", item);
     page.about("");
     page.gap();
 }
@@ -92,7 +91,7 @@ void travel(LineLayout& page, Form& f)
     page.inner("+", "Accommodation expenses", "6").beside("Number of nights:", "").amount(f.fld_num_nights).amount(f.fld_exp_accommodation);
     page.inner("+", "Meal expenses", "7").beside("Number of days:", "").amount(f.fld_num_days).amount(f.fld_exp_meals)
         .tip(flatRateOfMeals());
-    subtotal(page, part, f.fld_SumTrvlExp, "8");
+    subtotal(page, "Add lines 5 to 7", f.fld_SumTrvlExp, "8");
 }
 
 void temporaryLiving(LineLayout& page, Form& f)
@@ -104,7 +103,7 @@ void temporaryLiving(LineLayout& page, Form& f)
         .amount(f.fld_exp_temp_living);
     page.inner("+", "Meal expenses", "10").beside("Number of days:", "").amount(f.fld_num_days_temp_living).amount(f.fld_exp_temp_meals)
         .tip(flatRateOfMeals());
-    subtotal(page, part, f.fld_TempLivExp, "11");
+    subtotal(page, "Add lines 9 and 10", f.fld_TempLivExp, "11");
 }
 
 void otherCosts(LineLayout& page, Form& f)
@@ -115,7 +114,7 @@ void otherCosts(LineLayout& page, Form& f)
     page.inner("+", filled("Costs to maintain your old home when vacant (maximum $%1)", Tax::VacantHome), "14")
         .amount(f.fld_exp_maintain_old)
         .tip("Interest, property taxes, insurance and heating from when you had moved, while you tried to sell it.");
-    subtotal(page, "Lines 12 to 14", f.fld_ExtraCost, "15");
+    subtotal(page, "Add lines 12 to 14", f.fld_ExtraCost, "15");
 }
 
 void homes(LineLayout& page, Form& f)
@@ -128,7 +127,7 @@ void homes(LineLayout& page, Form& f)
     page.inner("+", "Legal or notarial fees", "17").amount(f.fld_sell_legal_fee);
     page.inner("+", "Advertising", "18").amount(f.fld_advertise);
     page.inner("+", "Other selling costs (specify):", "19").text(f.fld_cost_other_spec).amount(f.fld_cost_other);
-    subtotal(page, sale, f.fld_SaleCost, "20");
+    subtotal(page, "Add lines 16 to 19", f.fld_SaleCost, "20");
 
     const char* const purchase = "Cost of purchasing new home";
     page.title(purchase, 8);
@@ -138,7 +137,7 @@ void homes(LineLayout& page, Form& f)
     page.aside("", "Purchase price:").amount(f.fld_buying_price);
     page.inner("+", "Legal or notarial fees", "21").amount(f.fld_buy_legal_fee);
     page.inner("+", "Taxes paid for the registration or transfer of title (do not include GST/HST)", "22").amount(f.fld_tax_transfer);
-    subtotal(page, purchase, f.fld_PurchaseCost, "23");
+    subtotal(page, "Add lines 21 and 22", f.fld_PurchaseCost, "23");
 }
 
 void deduction(LineLayout& page, Form& f)
