@@ -13,7 +13,7 @@ void table(LineLayout& page, const char* title, const std::vector<Sheet::Head>& 
                                                   {"(8)", {"Other gain or loss"}}}));
     sheet.rows(gifts.rows, columns..., &Gift::fld_year, &Gift::fld_disposition, &Gift::fld_costbase, &Gift::fld_outlays,
                Computed{&Gift::fld_gain}, &Gift::fld_eligibleamt, Computed{&Gift::fld_col7}, Computed{&Gift::fld_col8});
-    sheet.row().space(int(sizeof...(columns))).codeCell(codeOf(gifts.proceeds).c_str()).total(gifts.proceeds).space(3)
+    sheet.row("Total").space(int(sizeof...(columns))).codeCell(codeOf(gifts.proceeds).c_str()).total(gifts.proceeds).space(3)
         .codeCell(codeOf(gifts.exempt).c_str()).total(gifts.exempt).total(gifts.taxable);
 }
 
