@@ -30,7 +30,7 @@ void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting)
 {
     page.gap();
-    page.questions({1}).row({1}).check(supporting.fld_bReviewSupportFld, "Please review the following supporting fields");
+    page.questions({1}).row({1}).check(supporting.fld_bReviewSupportFld, ReviewAmounts);
     page.outer("53450", "Income with tax withheld").amount(supporting.fld_5345);
     page.outer("55070", "RRSP earned income calculation").amount(supporting.fld_5507);
     page.outer("67650", "Claim for tax shelter loss or deduction").amount(supporting.fld_6765);

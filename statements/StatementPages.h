@@ -30,6 +30,8 @@ void internetActivities(QuestionLayout page, InternetActivities& internet);
  */
 void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row)(const char*, const char*, const char*),
              std::initializer_list<int> filled = {}, CStringField* lastText = nullptr);
+/** Beside the tick that the checks ask for, above amounts that few people have. */
+constexpr char ReviewAmounts[] = "Enter the amounts below that apply to you, then tick this, also if none does";
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
 
 /** In what the details of deductions differ. */

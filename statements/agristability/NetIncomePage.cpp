@@ -33,7 +33,7 @@ void netIncome(LineLayout& page, Form& f)
 
 void toReview(LineLayout& page, SupportingAmounts& supporting)
 {
-    page.questions({1}).row({1}).check(supporting.fld_bReviewSupportFld, "Check the box after reviewing the following supporting fields");
+    page.questions({1}).row({1}).check(supporting.fld_bReviewSupportFld, ReviewAmounts);
     page.outer("53450", "Income with tax withheld").amount(supporting.fld_5345);
     page.outer("67650", "Statement of tax shelter loss or deduction").amount(supporting.fld_6765);
     page.outer("55070", "RRSP earned income calculation").amount(supporting.fld_5507);

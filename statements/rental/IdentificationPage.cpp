@@ -80,7 +80,7 @@ void identificationPage(LineLayout& page, TaxData_T776New& f)
     page.gap();
     income(page, f);
     page.gap();
-    page.questions({1}).row({1}).check(f.fld_bReviewSupportFld, "Please review the following supporting fields");
+    page.questions({1}).row({1}).check(f.fld_bReviewSupportFld, ReviewAmounts);
     page.outer("67650", "Tax shelter loss or deduction").amount(f.fld_6765);
     page.outer("53540", "Limited partnership loss available for carryforward").amount(f.fld_5354);
     page.note("Amount of loss created or increased by CCA and carrying");
