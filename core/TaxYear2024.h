@@ -89,6 +89,7 @@ constexpr double LabourFundsCredit = toCent(LabourFundsRate * 5000);        // o
 static_assert(LabourFundsCredit == 750);                // as published, like every amount that an assertion names
 
 constexpr double ForeignPropertyTaxRate = 0.15;         // of income from property abroad: more tax there is no credit but a deduction
+constexpr double ForeignTaxOnOneForm = 200;             // on income that isn't from a business: more of it is divided by countries
 
 constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
 

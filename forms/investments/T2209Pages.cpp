@@ -1,3 +1,4 @@
+#include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "forms/investments/T2209.h"
 
@@ -31,7 +32,8 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.title("T2209 - Federal Foreign Tax Credits", 14);
     page.gap();
     page.outer("", "Country name for which you are making this claim:").text(f.fld_Country);
-    page.remark("Each country needs a Form T2209 of its own.");
+    page.remark(filled("Each country needs a Form T2209 of its own. One is enough for all taxes on non-business income if they come to $%1"
+                       " or less together.", Tax::ForeignTaxOnOneForm));
     page.gap();
     page.title("Federal non-business foreign tax credit");
     page.outer("", "Check if you paid tax on income of foreign property (other than real property)").check(f.fld_bFromNonRealProperty);
@@ -40,7 +42,7 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.gap();
     page.aside("43300", "Net foreign non-business income").amount(f.fld_2a).opens(f.fld_ws433, "Foreign Non-Business Income Worksheet");
     page.fraction("Basic federal tax", "2").total(f.fld_2c).total(f.fld_2);
-    page.aside("", "Divided by: net income").check(f.fld_overwrite_2b, "overwrite").amount(f.fld_2b).onlyIf(f.fld_overwrite_2b);
+    page.aside("", "Divided by: Net income").check(f.fld_overwrite_2b, "overwrite").amount(f.fld_2b).onlyIf(f.fld_overwrite_2b);
     page.gap();
     page.title("Federal non-business foreign tax credit", 8);
     page.outer("", "Enter the amount from line 1 or line 2, whichever is less.", "3").total(f.fld_3);
