@@ -83,7 +83,10 @@ TaxData_T1163New::TaxData_T1163New()
     : Statement(T1163, {fld_farmname, fld_BusinessNumber, fld_industry_code, fld_partnernumber, nullptr, &fld_addr, nullptr, &fld_postcode,
                         fld_beginperiod, fld_endperiod, fld_yourshare, fld_lastyear, &fld_partnername},
                 {fld_firstname, fld_SIN, &fld_lastname, &fld_NISA_number}),
-      otherIncomes(this, OtherIncomes), allowableExpenses(this, AllowableExpenses), otherExpenses(this, OtherExpenses) {}
+      otherIncomes(this, OtherIncomes), allowableExpenses(this, AllowableExpenses), otherExpenses(this, OtherExpenses)
+{
+    fld_9896_home.isStored = false;
+}
 
 ActivityIncome TaxData_T1163New::income() const
 {
@@ -158,7 +161,8 @@ void TaxData_T1163New::calculateExpenses()
     fld_9960 = settleAndSum(purchases);                                                     // Total C
     fld_total_D = allowableExpenses.sum();
     calculateHome();
-    m_dOtherExpensesTotal = typedHome() ? 0 : fld_areaB_subtotal.value;                     // 9896
+    fld_9896_home = typedHome() ? 0 : fld_areaB_subtotal.value;
+    m_dOtherExpensesTotal = fld_9896_home;                                                  // 9896
     for (const OtherNonAllowableExpense& each : furtherExpenses)
         m_dOtherExpensesTotal += each.amount;
     otherExpenses[9936] = 0;

@@ -183,6 +183,7 @@ public:
     FIELD(CFloatField, fld_areaB_subtotal);                             // 9
     FIELD(CFloatField, fld_areaB_CCAforward);                           // 10: left from last year, for line 9940
     FIELD(CFloatField, fld_areaB_total);                                // 11
+    FIELD(CFloatField, fld_9896_home);                                  // what of amount 9 isn't typed on line 9896 already
 
     CapitalCost capitalCost{this};                                      // Area A
     OldProperties<5> oldProperties{this, "areaA_1972"};

@@ -154,8 +154,8 @@ void TaxData_T1163New::askForTypedHome(const ReportIf& reportIf) const
     const QByteArray expenses = dollars(fld_areaB_subtotal).toUtf8();
     if (const OtherNonAllowableExpense* typed = typedHome()) {
         reportIf(true, typed->amount,
-                 "Line 9896 (page 3) has the home expenses of page 5, %s, by itself, so that the same amount typed there doesn't count."
-                 " Please delete it or, if it is for something else, divide it between two rows.", expenses.constData());
+                 "The home expenses of page 5 count on line 9896 (page 3) by themselves: please delete the %s that you typed"
+                 " there or, if they are for something else, divide them between two rows.", expenses.constData());
         return;
     }
     const auto found = std::find_if(furtherExpenses.begin(), furtherExpenses.end(), [](const OtherNonAllowableExpense& each) {

@@ -43,7 +43,7 @@ TEST(T1163, WorksOutTheNetIncome)
           {"fld_9934", 0}, {"fld_9946", 21250}}},
         {"work at home", {{"fld_areaB_heat", 900}, {"fld_areaB_other", 50}}, {{"fld_total_E_1", 11150}, {"fld_9946", 41850}}},
         {"work at home that line 9896 has as well", {{"fld_areaB_heat", 900}, {"fld_areaB_other", 50}, {"fld_9896_3", 950}},
-         {{"fld_total_E_1", 11150}, {"fld_9946", 41850}}},
+         {{"fld_9896_home", 0}, {"fld_total_E_1", 11150}, {"fld_9946", 41850}}},
         {"more returned than sold", {{"fld_9612", -70000}}, {{"fld_9959", 0}, {"fld_9946", -18200}}},
         {"the home's allowance, which Area A has taken off already, but for 100",
          {{"fld_cca_usehome", 600}, {"fld_areaB_CCA", 700}}, {{"fld_a_cca", 1400}, {"fld_9936", 1500}, {"fld_9946", 42800}}},
