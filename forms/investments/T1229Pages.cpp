@@ -83,7 +83,8 @@ void slipsAndPools(LineLayout& page, Form& f)
 void incentive(LineLayout& page, Form& f)
 {
     using Incentive = AcceleratedIncentive;
-    page.title("Part II - Accelerated investment incentive");
+    page.title("Part II - Canadian resource expenditure pools (continued)");
+    page.title("Accelerated investment incentive", 8);
     Sheet additions = page.sheet({"Add:", "CDE", "COGPE"});
     additions.row("Accelerated CDE renounced under a flow-through share agreement entered into after November 20, 2018")
         .amount(f.fld_cde_after20181120);

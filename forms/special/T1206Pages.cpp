@@ -41,7 +41,7 @@ void federalTax(LineLayout& page, TaxData_T1206New& f)
 {
     page.title("Part 2 - Federal tax on split income");
     page.gap();
-    page.outer("", "Enter the split amount from line 4.", "7").total(f.fld_TotalSplitIncome);
+    page.outer("", "Total split income from line 4", "7").total(f.fld_TotalSplitIncome);
     page.outer("", filled("Federal tax on split income: Multiply the amount on line 7 by %1%.", Tax::SplitIncomeRate), "8")
         .total(f.fld_taxonsplitincome);
     page.remark("Enter this amount on line 40424 of your return.");

@@ -222,7 +222,7 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
     page.inner("=", "Line 2 plus line 3").total(f.fld_64).carry("-", "4");
     page.outer("=", "Line 1 minus line 4", "5").total(f.fld_TaxB4MTCarryOver).word("Tax payable before minimum tax carryover");
     page.outer("-", "Minimum tax carryover applied in the tax year from line 12 in Part 8", "6").total(f.fld_MTCarryOver);
-    page.outer("", "Line 5 minus line 6", "7").total(f.fld_BasicFedTax).word("Basic federal tax");
+    page.outer("=", "Line 5 minus line 6", "7").total(f.fld_BasicFedTax).word("Basic federal tax");
 }
 
 void regularTax(LineLayout& page, TaxData_T691New& f)
@@ -276,7 +276,7 @@ void taxPayable(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Regular net federal tax payable from line 15 of Part 3", "4").total(f.fld_RegFedTaxPayable_1);
     page.inner("-", "Federal surtax from line 4 of Part 3", "5").total(f.fld_93);
     page.inner("=", "Line 4 minus line 5 (if negative, enter '0')").total(f.fld_94).carry("-", "6");
-    page.outer("", "Line 3 minus line 6 (if negative, enter '0')", "7").total(f.fld_part5_AfSurTax);
+    page.outer("=", "Line 3 minus line 6 (if negative, enter '0')", "7").total(f.fld_part5_AfSurTax);
     page.inner("", "Amount from line 12 of Part 3", "8").total(f.fld_part5_8);
     page.inner("-", "Amount from line 15 of Form T2038(IND)", "9").amount(f.fld_part5_9);
     page.inner("=", "Line 8 minus line 9 (if negative, enter '0')").total(f.fld_part5_10).carry("-", "10");
