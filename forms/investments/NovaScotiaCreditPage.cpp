@@ -23,7 +23,7 @@ Wording ventureCapital()
                " (If you have to pay tax to more than one jurisdiction, enter the amount from line 64 in Part 4, Section NS428MJ,"
                " of your Form T2203)",
         .claim = "Current-year claim",
-        .aboutClaim = "Enter whichever is less: amount from line 3 or line 4; Enter this amount on line 92 of your Form NS428."
+        .aboutClaim = "Enter whichever is less: amount from line 3 or line 4. Enter this amount on line 92 of your Form NS428."
                       " (If you have to pay tax to more than one jurisdiction, enter this amount on line 65 in Part 4, Section NS428MJ,"
                       " of your Form T2203.)",
         .later = "Part 2 - Credit available to carry forward to future years",

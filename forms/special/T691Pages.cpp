@@ -21,13 +21,13 @@ void adjustedIncome(LineLayout& page, TaxData_T691New& f)
     page.title("Rental and leasing property", 8);
     page.inner("", "Capital cost allowance (CCA) and carrying charges claimed on rental and leasing property (included on line 12600 of"
                    " your return)", "5").amount(f.fld_5);
-    page.inner("", "Net income from rental and leasing property before CCA and carrying charges (if negative, enter '0')", "6")
+    page.inner("-", "Net income from rental and leasing property before CCA and carrying charges (if negative, enter '0')", "6")
         .amount(f.fld_6);
     page.inner("67830=", "Line 5 minus line 6 (if negative, enter '0')").total(f.fld_6783).carry("+", "7");
     page.gap();
     page.title("Tax shelters, limited partnerships, and non-active partners", 8);
     page.inner("", "Losses from partnerships that are tax shelters.", "8").amount(f.fld_8);
-    page.inner("", "Amounts deductible for properties that are tax shelters", "9").amount(f.fld_9);
+    page.inner("+", "Amounts deductible for properties that are tax shelters", "9").amount(f.fld_9);
     page.inner("+", "Carrying charges for acquiring an interest in a partnership of which you are a limited or non-active partner, or"
                     " which owns a rental or leasing property or a film property (included on line 22100 of your return)", "10")
         .amount(f.fld_10);
@@ -238,7 +238,7 @@ void regularTax(LineLayout& page, TaxData_T691New& f)
     page.outer("+", "Recapture of investment tax credit (from line 8 of Form T2038(IND))", "5").total(f.fld_RecaptureInvTaxCredit);
     page.outer("=", "Add lines 1, 4 and 5.", "6").total(f.fld_69);
     page.inner("", "Federal foreign tax credit from Form T2209", "7").total(f.fld_FedFrgnTC);
-    page.inner("", "Federal logging tax credit", "8").total(f.fld_fed_loggingcredit);
+    page.inner("+", "Federal logging tax credit", "8").total(f.fld_fed_loggingcredit);
     page.inner("=", "Line 7 plus line 8").total(f.fld_72).carry("-", "9");
     page.outer("=", "Federal tax payable: line 6 minus line 9 (if negative, enter '0')", "10").total(f.fld_FedTaxPayable);
     page.inner("", "Federal political contribution tax credit from line 41000 of your return", "11").total(f.fld_FedPolTC);
