@@ -79,7 +79,7 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
 {
     page.title(title);
     page.about(title);
-    Sheet sheet = page.sheet({"", {"1", {"Class number"}}, {"2", {"Property details"}}, {"3", {heads.amount}}, {"4", {heads.personal}},
+    Sheet sheet = page.sheet({"", {"1", {"Class"}}, {"2", {"Property details"}}, {"3", {heads.amount}}, {"4", {heads.personal}},
                               {"5", {heads.rest}}});
     for (Property& each : area.rows)
         sheet.row().amount(each.fld_1).tip(classTip()).text(each.fld_2).amount(each.fld_3).amount(each.fld_4).total(each.fld_5);

@@ -15,7 +15,7 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
         .total = "ii",
         .soldOut = "What you got beyond columns 2 and 3 together goes to line 9947 as income. If nothing is left of a class and you got"
                    " less, enter column 2 plus column 3 here, so that it ends, and the difference on line 9948.",
-        .smallerClaim = "Where a claim was reduced, since it must not make a loss, its tick “own” alone accepts that. To claim still less,"
+        .smallerClaim = "Where a claim was reduced, since it must not make a loss, its tick alone accepts that. To claim still less,"
                         " enter it as well. What you don't claim stays for later years."});
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
         .onlyIf([&f] { return f.isCoOwned(); }).tip("For an Area A that has only your own part of each amount.");
