@@ -14,16 +14,17 @@ void sharing(QuestionLayout& page, Statement& statement, const char* overwrite)
     ownPercentage(page.row({5, 7}).space(), statement, overwrite);
 }
 
-void deductions(LineLayout& page, Deductions& deductions, const DeductionTexts& texts)
+void deductions(LineLayout& page, Deductions& deductions)
 {
-    const auto item = [&texts](int number) { return *texts.part ? texts.part + std::string(1, char('A' + number - 1)) : ""; };
-    page.title(texts.title);
-    page.about(texts.title);
-    Sheet sheet = page.sheet({"", "List details of expenses:", texts.amounts});
+    const char* const title = "Part 6 - Other amounts deductible from your share of net partnership income (loss)";
+    page.title(title);
+    page.about(title);
+    Sheet sheet = page.sheet({"", "List details of expenses:", "Expense amounts"});
     for (Deduction& each : deductions.rows)
-        sheet.row("", "", item(each.number).c_str()).text(each.fld_deduct_partnership_spec).amount(each.fld_deduct_partnership);
+        sheet.row("", "", (std::string("6") + char('A' + each.number - 1)).c_str()).text(each.fld_deduct_partnership_spec)
+            .amount(each.fld_deduct_partnership);
     page.about("");
-    page.outer("", texts.total, item(6).c_str()).bold(8).total(deductions.fld_deduct_partnership_6);
+    page.outer("", "Total: Add amounts 6A to 6E (goes to line 9943 of Part 5)", "6F").bold(8).total(deductions.fld_deduct_partnership_6);
 }
 
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
@@ -51,8 +52,7 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
              " your percentage.");
     page.outer("", "Business-use-of-home expenses available to carry forward (line 1 minus line 2 - if negative, enter '0')")
         .total(home.fld_usehome_16);
-    page.note("Allowable claim (the lesser of amounts 1 and 2 - Enter your share");
-    page.outer("", "of this amount on line 9945)", "7P").check(home.fld_ws_pcnt_homeuse, "apply ownership percentage")
+    page.outer("", "Your claim: amount 1 or 2, whichever is less", "7P").check(home.fld_ws_pcnt_homeuse, "apply ownership percentage")
         .onlyIf([&] { return statement.IsShared() && !home.fld_ws_overwrite_homeuse; }).tip("Only for those who own less than 100%.")
         .check(home.fld_ws_overwrite_homeuse, "overwrite").amount(home.fld_usehome_17).onlyIf(home.fld_ws_overwrite_homeuse);
 }
@@ -71,10 +71,10 @@ void partners(LineLayout& page, Rows<Partner, 4>& partners)
     page.about("");
 }
 
-void equity(LineLayout& page, Equity& equity, const char* title, const char* year)
+void equity(LineLayout& page, Equity& equity)
 {
-    page.title(title);
+    page.title("Part 9 - Details of equity");
     page.outer("9931", "Total business liabilities").amount(equity.fld_9931);
-    page.outer("9932", filled("Drawings in %1", year)).amount(equity.fld_9932);
-    page.outer("9933", filled("Capital contributions in %1", year)).amount(equity.fld_9933);
+    page.outer("9932", "Drawings in the tax year").amount(equity.fld_9932);
+    page.outer("9933", "Capital contributions in the tax year").amount(equity.fld_9933);
 }

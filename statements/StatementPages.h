@@ -34,16 +34,11 @@ void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row
 constexpr char ReviewAmounts[] = "Enter the amounts below that apply to you, then tick this, also if none does";
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
 
-/** In what the details of deductions differ. */
-struct DeductionTexts {
-    const char *title, *amounts, *total;
-    const char* part = "";                      // number of the form's part, where its items have some
-};
-void deductions(LineLayout& page, Deductions& deductions, const DeductionTexts& texts);
+void deductions(LineLayout& page, Deductions& deductions);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
-void equity(LineLayout& page, Equity& equity, const char* title, const char* year);
+void equity(LineLayout& page, Equity& equity);
 
 /** For wherever people enter the number of a class: what belongs to the usual ones. */
 const char* classTip();

@@ -23,8 +23,8 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
     page.outer("", "Business part: line 1 divided by line 2, times line 12", "13").total(v.fld_chartA_BusiPart);
     page.outer("", "Business parking fees", "14").amount(v.fld_chartA_13);
     page.outer("", "Supplementary business insurance", "15").amount(v.fld_chartA_14);
-    page.outer("", "Allowable motor vehicle expenses", "16").bold(8).total(v.fld_chartA_AllowExp);
-    page.note(filled("(add lines 13, 14, and 15) - Enter this amount on line %1", line.line));
+    page.outer("", filled("Allowable motor vehicle expenses: add lines 13 to 15 (goes to line %1)", line.line), "16").bold(8)
+        .total(v.fld_chartA_AllowExp);
 }
 
 constexpr char OnlyPassengerVehicles[] =

@@ -40,7 +40,7 @@ void netIncome(LineLayout& page, Form& f)
 {
     page.gap();
     page.title("Part 5 - Your net income (loss)");
-    page.inner("", "Your share of the amount on line 9369 in Part 4 or the amount from your T5013 or T5013A slip", "5A")
+    page.inner("", "Your share of line 9369 or the amount from your T5013 slip", "5A")
         .check(f.fld_ws_9369_yourshare, "overwrite").amount(f.fld_9369_yourshare).onlyIf(f.fld_ws_9369_yourshare);
     page.inner("+", "Canadian journalism labour tax credit allocated to you in the year (box 236 of your T5013 slip)", "5B")
         .amount(f.fld_JnlLabTC);

@@ -14,15 +14,13 @@ bool TaxData_T2042New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* paren
 
 void ownersPage(LineLayout& page, TaxData_T2042New& f)
 {
-    deductions(page, f.deductions, {
-        .title = "Part 6 - Other amounts deductible from your share of net partnership income (loss)", .amounts = "Expense amounts",
-        .total = "Other amounts deductible from your share of the partnership (total of the above lines)", .part = "6"});
+    deductions(page, f.deductions);
     page.gap();
     homeOffice(page, f.home, f, "5C");
     page.gap();
     partners(page, f.partners);
     page.gap();
-    equity(page, f.equity, "Part 9 - Details of equity", "the current year");
+    equity(page, f.equity);
 }
 
 void classesPage(LineLayout& page, TaxData_T2042New& f)

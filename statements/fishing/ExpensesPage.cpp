@@ -23,7 +23,7 @@ void expenses(LineLayout& page, Form& f)
     repairs(page, f);
     page.inner("9270", "Other expenses (specify):", "4P").text(f.fld_exp_spec_15).amount(f.fld_exp_15);
     page.inner("=", "Subtotal: Add amounts 4B to 4P", "4Q").total(f.fld_exp_16);
-    page.inner("9936", "Capital cost allowance (CCA) (amount i of Area A on page 4)").total(f.fld_exp_17);
+    page.inner("9936", "Capital cost allowance (CCA) (amount i on page 4)").total(f.fld_exp_17);
     page.inner("9368", "Total expenses: Amount 4Q plus line 9936").total(f.fld_b).carry("-", "");
     page.outer("9369", "Net income (loss) before adjustments: Amount 4A minus line 9368").bold(8).total(f.fld_9369);
 }
@@ -49,8 +49,5 @@ void expensesPage(LineLayout& page, TaxData_T2121New& f)
     page.gap();
     netIncome(page, f);
     page.gap();
-    deductions(page, f.deductions, {
-        .title = "Part 6 - Other amounts deductible from your share of net partnership income (loss)", .amounts = "Expense amounts",
-        .total = "Total other amounts deductible from your share of the net partnership income (loss): Add amounts 6A to 6E"
-                 " (enter this on line 9943 of Part 5)", .part = "6"});
+    deductions(page, f.deductions);
 }

@@ -28,7 +28,7 @@ void incomePage(LineLayout& page, TaxData_T2121New& f)
     page.gap();
     page.title("Part 3 - Income");
     amounts(page, f.incomes, &LineLayout::outer);
-    page.questions({2, 7}).row({1, 1}).caption("Captain name:").text(f.fld_captainname);
+    page.questions({2, 7}).row({1, 1}).caption("Boat and captain:").text(f.fld_captainname);
     page.outer("9600", "Other income (specify):").text(f.fld_9600_spec).amount(f.fld_9600);
     page.outer("8299", "Gross income: Total of amounts 3A to 3F and line 9600 (enter this amount on line 14299 of your income tax and"
                        " benefit return)").bold(8).total(f.fld_inc_a);

@@ -18,7 +18,7 @@ void ownersPage(LineLayout& page, TaxData_T2121New& f)
     page.gap();
     partners(page, f.partners);
     page.gap();
-    equity(page, f.equity, "Part 9 - Details of equity", "the current year");
+    equity(page, f.equity);
 }
 
 void classesPage(LineLayout& page, TaxData_T2121New& f)

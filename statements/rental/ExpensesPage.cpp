@@ -5,7 +5,7 @@ namespace {
 using Form = TaxData_T776New;
 
 constexpr char RepairsTip[] =
-    "What makes the building better than it was, such as an addition or a better furnace, isn't a repair: enter it on page 3 as an"
+    "What makes the building better than it was, such as an extension or a better furnace, isn't a repair: enter it on page 3 as an"
     " addition to the building's class.";
 
 void expenses(LineLayout& page, Form& f)
@@ -22,11 +22,9 @@ void expenses(LineLayout& page, Form& f)
             sheet.tip(RepairsTip);
         sheet.amount(each.fld_personalexp).onlyIf(isTyped).amount(each.fld_shortterm_exp);
     }
-    sheet.row("Total expenses (add the lines listed under Total expenses)").codeCell("A").total(f.fld_total_expense);
-    sheet.row("Total for personal portion (add the lines listed under Personal portion)").codeCell("9949").space()
-        .total(f.fld_total_personalexp);
-    sheet.row("Total for short-term rental portion (add amounts listed under 'Short-term rental portion of total expense')")
-        .codeCell("9365").space(2).total(f.fld_9365);
+    sheet.row("Total expenses").codeCell("A").total(f.fld_total_expense);
+    sheet.row("Total for personal portion").codeCell("9949").space().total(f.fld_total_personalexp);
+    sheet.row("Total for short-term rental portion").codeCell("9365").space(2).total(f.fld_9365);
 }
 
 void netIncome(LineLayout& page, Form& f)

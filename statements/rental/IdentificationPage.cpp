@@ -83,6 +83,5 @@ void identificationPage(LineLayout& page, TaxData_T776New& f)
     page.questions({1}).row({1}).check(f.fld_bReviewSupportFld, ReviewAmounts);
     page.outer("67650", "Tax shelter loss or deduction").amount(f.fld_6765);
     page.outer("53540", "Limited partnership loss available for carryforward").amount(f.fld_5354);
-    page.note("Amount of loss created or increased by CCA and carrying");
-    page.outer("67830", "charges on rental or leasing property").amount(f.fld_6783);
+    page.outer("67830", "Loss created or increased by CCA and carrying charges on rental or leasing property").amount(f.fld_6783);
 }
