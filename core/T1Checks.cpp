@@ -33,11 +33,11 @@ int TaxData_T1New::Validate(unsigned char mode, std::list<CString>& messages)
 void TaxData_T1New::checkNameAndResidence(unsigned char mode, std::list<CString>& messages) const
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(fld_LastName.IsEmptyIfRemoveBlank(), fld_LastName, "Please enter the firstname and lastname.");
+    reportIf(fld_LastName.IsEmptyIfRemoveBlank(), fld_LastName, "Please enter the first name and last name.");
     reportIf(!CheckName(fld_FirstName) || !CheckName(fld_LastName), CheckName(fld_FirstName) ? fld_LastName : fld_FirstName,
              "Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc.");
     reportIf(fld_iFirstTimeFiler == NotAnswered, fld_iFirstTimeFiler,
-             "Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc.");
+             "Please answer whether this is your first tax return.");
     reportIf(mode & Efile && fld_iLastnameChanged == NotAnswered, fld_iLastnameChanged,
              "Please answer if tax payer's last name was changed in tax year on page 1.");
     reportIf(fld_m_bMarritalChange && fld_ws_maritalchg_date.getYear() != TaxYear, fld_ws_maritalchg_date,
@@ -55,18 +55,17 @@ void TaxData_T1New::checkNameAndResidence(unsigned char mode, std::list<CString>
     // Residency agreements
     const auto province = getMainTaxProvince();
     reportIf(province == Newfoundland && fld_iLivingInInuit == NotAnswered, fld_iLivingInInuit,
-             "Answer the question Did you reside on Labrador Inuit lands or in an Inuit community? on page 1.");
+             "Please answer whether you resided on Labrador Inuit lands or in an Inuit community.");
     const bool answeredNeither = province == NorthwestTerritories && fld_iTlicho == NotAnswered && fld_iDeline == NotAnswered;
     reportIf(answeredNeither, fld_iTlicho,
-             "Answer the question Did you reside on Tlicho lands or in a Tlicho community at the end of tax year? on page 1 of"
-             " T1.");
+             "Please answer whether you resided on Tlicho lands or in a Tlicho community at the end of the tax year.");
     reportIf(answeredNeither, fld_iDeline,
              "Please answer whether you resided on Deline Settlement Lands at the tax year end on page 1.");
     reportIf(province == NorthwestTerritories && fld_iDeline == Yes && fld_iDelineCitizen == NotAnswered, fld_iDelineCitizen,
              "Please answer whether you are citizen of Deline.");
     reportIf(province == Yukon && fld_iIsYTFirstNation == NotAnswered, fld_iIsYTFirstNation,
-             "Please answer the question Did you reside on the Settlement Land of a Self-Governing Yukon First Nation at the end of"
-             " tax year?  on page 1 of T1.");
+             "Please answer whether you resided on the Settlement Land of a Self-Governing Yukon First Nation at the end of the tax"
+             " year.");
     const bool isOnSettlementLand = province == Yukon && fld_iIsYTFirstNation == Yes;
     reportIf(isOnSettlementLand && fld_iFirstNation == 0, fld_iFirstNation, "Please specify First Nation Name on page 1 of T1.");
     reportIf(isOnSettlementLand && fld_iCitizenSelfGov == NotAnswered, fld_iCitizenSelfGov,
@@ -141,8 +140,7 @@ void TaxData_T1New::checkAnswersAndDates(std::list<CString>& messages) const
              "Tax payer's email address on page 1 is not valid.");
     reportIf(fld_nForeignProperty == NotAnswered, fld_nForeignProperty, "Answer the foreign property status on page 1.");
     reportIf(fld_m_iSameNameAddrAsLastYear == NotAnswered, fld_m_iSameNameAddrAsLastYear,
-             "Answer the question whether CRA has your current name, address, date of birth and direct deposit information? on page"
-             " 1.");
+             "Please answer whether the CRA has your current name, address, phone, and direct deposit information.");
 
     // Whoever died early in the next year may still have this return to file.
     reportIf(isInOtherYear(fld_DOD) && fld_DOD.getYear() != TaxYear + 1, fld_DOD, NotInTaxYear, "date of Death");

@@ -27,7 +27,7 @@ bool isForEverybody(const TaxReturn&) { return true; }
 const ClaimStep Claims[] = {
     {"child care", &TaxData_T1New::fld_214, T778, hasEligibleChild},
     {"a move", &TaxData_T1New::fld_219, T1M, hasMoved},
-    {"a disability", &TaxData_T1New::fld_316, T1, isForEverybody},
+    {"your own disability", &TaxData_T1New::fld_316, T1, isForEverybody},
     {"home accessibility", &TaxData_T1New::fld_31285, Sch12, isForEverybody},
     {"a political gift", &TaxData_T1New::fld_409, T1, isForEverybody},
 };

@@ -161,7 +161,7 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
              "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any time from"
              " July 1st to December 31st in the tax year.");
     if (isFirstPartInNetfile())
-        reportOpen({&fld_student_13weeks, &fld_inprison, &fld_officer}, "Answer all the questions at the top of part1 on page 1.");
+        reportOpen({&fld_student_13weeks, &fld_inprison, &fld_officer}, "Answer all the questions at the top of part 1 on page 1.");
     reportOpen({&fld_38102, &fld_38103, &fld_38104}, "Please choose the option for field 38102, 38103, and/or 38104.");
     return reportIf.count();
 }

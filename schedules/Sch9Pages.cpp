@@ -22,7 +22,7 @@ void donations(LineLayout& page, TaxData_Sch9& f)
     page.title("Donations and Gifts");
     page.gap();
     page.outer("", "Unused donation amount from previous years").amount(f.fld_LastYearAmount);
-    page.outer("", "Total donation amount made in the tax year").amount(f.fld_ThisYearAmount);
+    page.outer("", "Total donation amount made in the tax year").amount(f.fld_ThisYearAmount).startsHere();
     page.title("Eligible amount of charitable donations", 8);
     page.gap();
     page.outer("", "Donations made to registered charities, registered Canadian amateur athletic associations, registered journalism"

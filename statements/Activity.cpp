@@ -203,8 +203,7 @@ void checkActivity(const ReportIf& reportIf, const Activity& activity, const std
     checkNumbers(reportIf, activity);
     if (texts.noAddress)
         checkAddress(reportIf, activity, texts.noAddress);
-    reportIf(!CheckNAICS(activity.industryCode), activity.industryCode, "The industry code %s is empty or invalid.",
-             activity.industryCode.value.toUtf8().constData());
+    reportIf(!CheckNAICS(activity.industryCode), activity.industryCode, "The industry code is empty or invalid.");
     checkPeriod(reportIf, activity, texts.wrongPeriod);
     reportIf(activity.share.isZero(), activity.share, texts.noShare);
     checkCharacters(reportIf, activity, partners, texts);

@@ -104,7 +104,7 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
 {
     page.title("Area A - Calculation of capital cost allowance (CCA) claim");
     page.remark("Most equipment and vehicles, but no buildings, that you first used before 2025 can be written off at once:");
-    page.remark("enter their cost in columns 4 and 9, too.");
+    page.remark("enter their cost in column 4, too, and in column 9 as much of it as lowers your tax. The rest counts in later years.");
     property(page, capitalCost, texts);
     page.gap();
     claims(page, capitalCost, texts);

@@ -94,7 +94,7 @@ void Statement::checkPercentages(const ReportIf& reportIf, const std::vector<Own
         if (!partner.percent.isPresent())
             continue;
         reportIf(partner.lastName.IsEmptyIfRemoveBlank(), partner.lastName,
-                 "Partner's firstname or lastname, or business name is missing at row %d.", partner.row);
+                 "Partner's first or last name, or business name is missing at row %d.", partner.row);
         constexpr int Longest = 30;
         const CStringField* const tooLong =
             firstOf({&partner.firstName, &partner.lastName}, [](const CStringField& name) { return name.value.size() > Longest; });

@@ -13,8 +13,10 @@ void homes(LineLayout& page, Form& f)
     Sheet sheet = page.sheet({"", "Zone A or B", "Enter your street address or a description of the location", "Province or Territory",
                               {"Period of residence", {"From:(yyyy/mm/dd)", "To:(yyyy/mm/dd)"}}});
     for (NorthernHome& home : f.homes)
-        sheet.row(home.number).text(home.fld_AorB).text(home.fld_residence).province(home.fld_iprov).date(home.fld_fromdate)
-            .date(home.fld_todate);
+        sheet.row(home.number).text(home.fld_AorB)
+            .tip("Zone A: all of Yukon, the Northwest Territories and Nunavut, and the far north of some provinces. Zone B lies south of"
+                 " it. The agency lists the places in both.")
+            .text(home.fld_residence).province(home.fld_iprov).date(home.fld_fromdate).date(home.fld_todate);
 }
 
 /** The lines of a zone, which begin with this number. */

@@ -16,7 +16,7 @@ void checkContact(const ReportIf& reportIf, const Form& f)
     if (!f.fld_hasContact)
         return;
     reportIf(firstOf({&f.fld_contact_fn, &f.fld_contact_ln}, &CStringField::IsEmptyIfRemoveBlank),
-             "Please complete contact person firstname and lastname.");
+             "Please complete contact person first name and last name.");
     reportIf(f.fld_iContactProv <= 0, f.fld_iContactProv, "The province of contact person is not answered.");
     const bool isPhoneRight = CheckPhoneFlatEditNumber(f.fld_contact_tel);
     const bool isFaxRight = !ChkPhoneStrHasSomething(f.fld_contact_fax) || CheckPhoneFlatEditNumber(f.fld_contact_fax);
@@ -61,8 +61,7 @@ void checkFarm(const ReportIf& reportIf, Form& f)
         !f.otherExpenses[9937].isZero() || !f.otherExpenses[9938].isZero() || !f.fld_9941.isZero() || !f.fld_9942.isZero();
     reportIf(isAdjusted && f.fld_accountmethod != Form::Cash, f.fld_accountmethod,
              "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
-    reportIf(!CheckNAICS(f.fld_industry_code), f.fld_industry_code, "The industry code %s is empty or invalid.",
-             f.fld_industry_code.value.toUtf8().constData());
+    reportIf(!CheckNAICS(f.fld_industry_code), f.fld_industry_code, "The industry code is empty or invalid.");
     reportIf(!CheckNISAPIN(f.fld_NISA_number), f.fld_NISA_number, "AgriStability and AgriInvest PIN is invalid, make sure it's 8 digits.");
 }
 
@@ -127,7 +126,7 @@ void checkPartners(const ReportIf& reportIf, Form& f)
             continue;
         if (partner.company->IsEmptyIfRemoveBlank())
             reportIf(firstOf({&partner.firstName, &partner.lastName}, &CStringField::IsEmptyIfRemoveBlank),
-                     "Partner's firstname or lastname, or business name is missing at row %d.", partner.row);
+                     "Partner's first or last name, or business name is missing at row %d.", partner.row);
         const CStringField& number = *partner.programNumber;
         const bool hasNumber = !number.IsEmptyIfRemoveBlank();
         reportIf(!hasNumber, number, "Partner's PIN at row %d is empty.", partner.row);

@@ -15,6 +15,7 @@ using Form = TaxData_T2125_New;
 
 void identification(QuestionLayout page, Form& f, const std::function<void()>& copyAddress)
 {
+    page.remark("Farmers need Form T2042 or T1163 in place of this one, and fishers Form T2121.");
     taxpayer(page, f, "The tax year is the last year of business.");
     page.row({3, 4, 3, 2}).caption("Business name").caption("Business Number (format 123456789RT0001)")
         .caption("Main product or service").caption("Industry code");

@@ -86,8 +86,8 @@ TEST(T1Checks, FindWhatANewReturnLacks)
 {
     Return t1;
     EXPECT_EQ(errors(t1, Efile | Netfile), (std::vector<std::string>{
-        "Please enter the firstname and lastname.",
-        "Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc.",
+        "Please enter the first name and last name.",
+        "Please answer whether this is your first tax return.",
         "Please answer if tax payer's last name was changed in tax year on page 1.",
         "Please enter street address, RR, and/or P.O. Box on page 1.",
         "City name in mailing address is empty.",
@@ -98,7 +98,7 @@ TEST(T1Checks, FindWhatANewReturnLacks)
         "Enter the province of your residence on page 1.",
         "Select your language preference on page 1.",
         "Answer the foreign property status on page 1.",
-        "Answer the question whether CRA has your current name, address, date of birth and direct deposit information? on page 1."
+        "Please answer whether the CRA has your current name, address, phone, and direct deposit information."
     }));
 }
 
@@ -106,12 +106,12 @@ TEST(T1Checks, CheckThePerson)
 {
     expectMessages(errors, {
         {[](Return& t1) { t1.fld_LastName = "  "; },
-         {"Please enter the firstname and lastname.",
+         {"Please enter the first name and last name.",
           "Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
         {[](Return& t1) { t1.fld_FirstName = "Maple."; },
          {"Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
         {[](Return& t1) { t1.fld_iFirstTimeFiler = -1; },
-         {"Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc."}},
+         {"Please answer whether this is your first tax return."}},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; },
          {"Please answer if tax payer's last name was changed in tax year on page 1."}, Ontario, Efile},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; }, {}, Ontario, Netfile},
@@ -132,16 +132,16 @@ TEST(T1Checks, CheckThePerson)
         {[](Return& t1) { t1.fld_Phone = "(416)-5550123"; }, {}},
 
         {[](Return& t1) { t1.fld_iLivingInInuit = -1; },
-         {"Answer the question Did you reside on Labrador Inuit lands or in an Inuit community? on page 1."}, Newfoundland},
+         {"Please answer whether you resided on Labrador Inuit lands or in an Inuit community."}, Newfoundland},
         {[](Return& t1) { t1.fld_iTlicho = -1; },
-         {"Answer the question Did you reside on Tlicho lands or in a Tlicho community at the end of tax year? on page 1 of T1.",
+         {"Please answer whether you resided on Tlicho lands or in a Tlicho community at the end of the tax year.",
           "Please answer whether you resided on Deline Settlement Lands at the tax year end on page 1."}, NorthwestTerritories},
         {[](Return& t1) { t1.fld_iDeline = Return::No; }, {}, NorthwestTerritories},
         {[](Return& t1) { t1.fld_iDeline = Return::Yes; },
          {"Please answer whether you are citizen of Deline."}, NorthwestTerritories},
         {[](Return& t1) { t1.fld_iIsYTFirstNation = -1; },
-         {"Please answer the question Did you reside on the Settlement Land of a Self-Governing Yukon First Nation at the end of"
-          " tax year?  on page 1 of T1."}, Yukon},
+         {"Please answer whether you resided on the Settlement Land of a Self-Governing Yukon First Nation at the end of the"
+          " tax year."}, Yukon},
         {[](Return& t1) { t1.fld_iIsYTFirstNation = Return::Yes; t1.fld_iFirstNation = 0; },
          {"Please specify First Nation Name on page 1 of T1.",
           "Please answer whether you are a citizen of Self-Governing First Nation."}, Yukon},
@@ -210,8 +210,7 @@ TEST(T1Checks, CheckTheAddressAnswersAndDates)
         {[](Return& t1) { t1.fld_TPEmail = "maple"; }, {"Tax payer's email address on page 1 is not valid."}},
         {[](Return& t1) { t1.fld_nForeignProperty = -1; }, {"Answer the foreign property status on page 1."}},
         {[](Return& t1) { t1.fld_m_iSameNameAddrAsLastYear = -1; },
-         {"Answer the question whether CRA has your current name, address, date of birth and direct deposit information? on page"
-          " 1."}},
+         {"Please answer whether the CRA has your current name, address, phone, and direct deposit information."}},
         {[](Return& t1) { t1.fld_DOD = QDate(2023, 12, 31); }, {"The date of Death is not entered as in the tax year."}},
         {[](Return& t1) { t1.fld_DOD = QDate(2025, 3, 1); }, {}},
         {[](Return& t1) { t1.fld_DOEntry = QDate(2023, 12, 31); t1.fld_DODepart = QDate(2025, 1, 1); },

@@ -197,7 +197,7 @@ TEST(T1163, SaysWhatIsWrong)
         {{}, {}},
         {{{"fld_fax", "(016)-5550123"}}, {"Telephone and/or fax number is not correct."}},
         {{{"fld_hasContact", true}},
-         {"Please complete contact person firstname and lastname.", "The province of contact person is not answered.", wrongPhone}},
+         {"Please complete contact person first name and last name.", "The province of contact person is not answered.", wrongPhone}},
         {{{"fld_hasContact", true}, {"fld_contact_fn", "Bo"}, {"fld_contact_ln", "Roy"}, {"fld_iContactProv", Ontario},
           {"fld_contact_tel", "(519)-5550199"}}, {}},                                               // without a fax
         {{{"fld_CompleteCycle", Form::NotAnswered}}, {noCycle}},
@@ -222,7 +222,7 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9938", -10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9941", 10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9942", 10}}, {needsCash}},
-        {{{"fld_industry_code", ""}}, {"The industry code  is empty or invalid."}},
+        {{{"fld_industry_code", ""}}, {"The industry code is empty or invalid."}},
         {{{"fld_NISA_number", "1234567"}}, {"AgriStability and AgriInvest PIN is invalid, make sure it's 8 digits."}},
         {{{"fld_beginperiod", QDate(TaxYear - 1, 7, 1)}, {"fld_endperiod", QDate(TaxYear, 6, 30)}}, {}},
         {{{"fld_beginperiod", QDate(TaxYear, 7, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 6, 30)}}, {wrongPeriod}},
@@ -253,7 +253,7 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_yourshare", 50.01}}, {wrongTotal}},
         {{{"fld_yourshare", 0}, {"fld_partnershare_1", 0}}, {wrongTotal, noPercentage, noPercentage}},
         {{{"fld_yourshare", 10}, {"fld_partnershare_3", 40}},
-         {"Partner's firstname or lastname, or business name is missing at row 3.", "Partner's PIN at row 3 is empty."}},
+         {"Partner's first or last name, or business name is missing at row 3.", "Partner's PIN at row 3 is empty."}},
         {{{"fld_partner_PIN_1", "1234"}, {"fld_partner_firstname_1", ""}, {"fld_partner_businame_1", "Li Farms"}},
          {"Partner's PIN at row 1 invalid"}},
     });

@@ -85,7 +85,7 @@ TEST(T2121, SaysWhatIsWrong)
         {{{"fld_boatname", " "}}, {"Please enter the boat name."}},
         {{{"fld_boatname", "Sea: Wren of 26 characters"}}, {}},
         {{{"fld_boatname", "Sea Wren!"}}, {"Boat name, business number and partnership ID have invalid characters."}},
-        {{{"fld_industrycode", "11411"}}, {"The industry code 11411 is empty or invalid."}},
+        {{{"fld_industrycode", "11411"}}, {"The industry code is empty or invalid."}},
         {{{"fld_accountmethod", -1}}, {"Please choose the accounting method on page 1."}},
         {{{"fld_endperiod", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T2121."}},
         {{{"fld_bReviewSupportFld", false}},

@@ -247,7 +247,7 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_partnerID", "12345678"}}, {"Partnership ID is a 9 digit number."}},
         {{{"fld_town", " "}}, {noAddress, "Business address or city name is invalid."}},
         {{{"fld_postcode", "K1A0B1"}}, {"Postal code should be in format of ANA NAN, leaving a space in the middle."}},
-        {{{"fld_industrycode", "123456"}}, {"The industry code 123456 is empty or invalid."}},
+        {{{"fld_industrycode", "123456"}}, {"The industry code is empty or invalid."}},
         {{{"fld_beginperiod", QDate(TaxYear - 1, 3, 1)}, {"fld_endperiod", QDate(TaxYear, 2, 28)}}, {}},
         {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 2, 28)}}, {}},
         {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 3, 1)}}, {wrongPeriod}},
@@ -264,7 +264,7 @@ TEST(T2125, SaysWhatIsWrong)
          {"Field 8000 on page 1 cannot be negative.", "The total of partners' ownership percentage is more than 100%."}},
         {{{"fld_coowner_name_2", "Ann"}, {"fld_coowner_lastname_3", "L%"}}, {"Partner's name have invalid characters.", noShare, noShare}},
         {{{"fld_percentowner", 60}, {"fld_coowner_name_4", "Ann Elizabeth Margaret Victoria"}, {"fld_coowner_percent_4", 40}},
-         {"Partner's firstname or lastname, or business name is missing at row 4.",
+         {"Partner's first or last name, or business name is missing at row 4.",
           "Make sure co-owner 4 first/last name length is less than 30 characters"}},
     });
 }
