@@ -38,7 +38,7 @@ void flipping(QuestionLayout& page, TaxData_Sch3& f)
                                 " a rental property) that was not already considered inventory and was owned for less than 365"
                                 " consecutive days before the disposition?").code("17905").choice(f.fld_17905, {"Yes", "No", "N/A"});
     page.remark("If no, the housing unit is not considered a flipped property and any gain from the disposition of the property is taxable"
-                " as a capital gain.");
+                " as a capital gain, unless it was your principal residence.");
     page.note("If yes, was the disposition due to, or in anticipation of, any of the following life events? (tick the boxes that apply,"
               " if any)");
     page.below({1, 14});

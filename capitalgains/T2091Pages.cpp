@@ -72,7 +72,8 @@ void information(LineLayout& page, Form& f)
     page.outer("=", "Total number of years owned (line 5 plus line 6)", "7").total(f.fld_Year2Total);
     page.gap();
     page.remark("Lines 8 to 13 aren't needed if you designate all the years in which you owned the property, or all but one.");
-    page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7);
+    page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
+        .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
     page.outer("", "Adjusted cost base at the time of disposition (If you or your spouse or common-law partner filed Form T664 or"
                    " T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost base as a result of"

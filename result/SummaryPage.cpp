@@ -25,11 +25,14 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     m_result = findChild<TextLabel*>("result");
 
     page.below({3, 2});
-    page.row({1, 1}).caption("Employment Income").amount(f.field_101).shown();
-    page.row({1, 1}).caption("Other Employment Income").amount(f.field_104).shown();
-    page.row({1, 1}).caption("Rental Income").amount(f.field_126).shown();
-    page.row({1, 1}).caption("Self-Employment Income").amount(f.field_selfinc).shown();
-    page.row({1, 1}).caption("Other Income").amount(f.field_130).shown();
+    const std::pair<const char*, CFloatField&> incomes[] = {
+        {"Employment Income", f.field_101}, {"Other Employment Income", f.field_104}, {"Old Age Security Pension", f.field_113},
+        {"CPP or QPP Benefits", f.field_114}, {"Other Pensions", f.field_115}, {"Pension Split by the Spouse", f.field_116},
+        {"Employment Insurance Benefits", f.field_119}, {"Dividends", f.field_120}, {"Interest and Other Investments", f.field_121},
+        {"Rental Income", f.field_126}, {"Taxable Capital Gains", f.field_127}, {"RRSP Income", f.field_129},
+        {"Self-Employment Income", f.field_selfinc}, {"Other Income", f.field_130}};
+    for (const auto& [caption, amount] : incomes)
+        page.row({1, 1}).caption(caption).amount(amount).shown();
     page.row({1, 1}).caption("Total Income").bold(8).amount(f.field_150).shown();
     page.row({1, 1}).caption("Net Income").bold(8).amount(f.field_236).shown();
     page.row({1, 1}).caption("Taxable Income").bold(8).amount(f.field_260).shown();
@@ -48,6 +51,7 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.row({1, 1}).caption("Old Age Security and EI Repaid").amount(f.field_422).shown();
     page.row({1, 1}).caption("Total Payable").bold(8).amount(f.fld_TotalPayable).shown();
     page.gap();
+    page.row({1, 1}).caption("Income Tax Deducted").amount(f.field_437).shown();
     page.row({1, 1}).caption(filled("Instalments Paid for %1", TaxYear)).amount(f.field_476).shown();
     page.note("Enter them on line 47600 of the return.");
     page.row({1, 1}).caption("Total Credits").bold(8).amount(f.field_482).shown();

@@ -83,14 +83,14 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 1}).caption("Spouse's net/taxable income:").amount(f.fld_SpouseF236).onlyIf(mayClaim)
         .opens(f.fld_ws_spouseinc, "Spouse Income Worksheet")
         .tip("With your spouse's return in the same file, it comes from there.");
-    page.row({2, 1}).caption("Enter UCCB amount from line 11700 of spouse's return:").amount(f.fld_SpouseUUCB).onlyIf(mayClaimHere)
+    page.row({2, 1}).caption("Enter UCCB amount from line 11700 of spouse's return:").amount(f.fld_SpouseUUCB).onlyIf(mayClaim)
         .tip("With your spouse's return in the same file, it comes from there.");
     page.row({2, 1}).caption("Enter UCCB repayment amount from line 21300 of spouse's return:").amount(f.fld_SpouseUCCBRepayment)
-        .onlyIf(mayClaimHere);
+        .onlyIf(mayClaim);
     page.row({2, 1}).caption("Enter RDSP income amount from line 12500 of spouse's return:").amount(f.fld_spouse_RDSP_income)
-        .onlyIf(mayClaimHere);
+        .onlyIf(mayClaim);
     page.row({2, 1}).caption("Enter RDSP income repayment from line 23200 of spouse's return:").amount(f.fld_spouse_RDSP_repayment)
-        .onlyIf(mayClaimHere);
+        .onlyIf(mayClaim);
     page.row({2, 1}).caption("Spouse Entry Date: (yyyy/mm/dd)").date(f.fld_SpouseDOEntry).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse Departure Date: (yyyy/mm/dd)").date(f.fld_SpouseDODepart).onlyIf(isOnlyHere);
     page.row({3}).check(f.fld_bSpouseSelfEmp, "Spouse was self-employed in the tax year").onlyIf(mayClaimHere);
