@@ -431,6 +431,13 @@ void DoubleLineEdit::mouseReleaseEvent(QMouseEvent* event)
         selectAll();
 }
 
+/** Selects all, and not only up to a comma. A third click leaves it so. */
+void DoubleLineEdit::mouseDoubleClickEvent(QMouseEvent* event)
+{
+    StringLineEdit::mouseDoubleClickEvent(event);
+    selectAll();
+}
+
 void DoubleLineEdit::setValue(double amount, bool isEntered)
 {
     static const QLocale canadian(QLocale::English, QLocale::Canada);

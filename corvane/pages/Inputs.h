@@ -157,7 +157,7 @@ protected:
     // A click selects the amount, so that typing replaces it; a second one sets the cursor.
     void mousePressEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
-    void mouseDoubleClickEvent(QMouseEvent*) override { selectAll(); }          // not only up to a comma
+    void mouseDoubleClickEvent(QMouseEvent* event) override;
 
 private:
     QSize sizeFor(int characters) const;

@@ -99,6 +99,18 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
     EXPECT_EQ(form.fld_rate, 1.2346);
 }
 
+TEST(Pages, SelectAnAmountWithOneClickOrSeveral)
+{
+    DoubleLineEdit input(nullptr);
+    input.setValue(31234.5, true);
+    input.show();
+    QTest::mouseClick(&input, Qt::LeftButton);
+    EXPECT_EQ(input.selectedText(), "31,234.50");
+    QTest::mouseDClick(&input, Qt::LeftButton);
+    QTest::mouseClick(&input, Qt::LeftButton);
+    EXPECT_EQ(input.selectedText(), "31,234.50");
+}
+
 TEST(Pages, TakeWhatIsTypedAfterAnUndo)
 {
     SampleForm form;
