@@ -154,9 +154,9 @@ void farmsOfSecondPeriod(LineLayout& page, TaxData_Sch3& f)
 
 void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void()>& moreShares)
 {
-    page.remark("If you sold a home in which you lived, don't enter it here: the arrow in section 8 leads to its Form T2091. Then answer the"
-                " questions on “Home”. A qualified farm or fishing property and shares of a qualified small business belong on the pages"
-                " “Farm”.");
+    page.remark("A home or cottage that you designate as your principal residence belongs on Form T2091, to which the arrow in section 8"
+                " leads: then answer the questions on “Home”. Enter another one in section 8 itself. A qualified farm or fishing property"
+                " and shares of a qualified small business belong on the pages “Farm”.");
     explainColumns(page);
     page.remark("Shares of one kind bought at several prices cost you the average each. What a fund reinvested adds to its cost.");
     const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"

@@ -8,7 +8,8 @@ using Form = TaxData_T2091;
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
-    page.remark("Use this form to designate a property as a principal residence and to calculate the capital gain for the year.");
+    page.remark("Use this form to designate a home or cottage as a principal residence, and to calculate its capital gain. One that isn't"
+                " designated belongs in section 8 of Schedule 3.");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);

@@ -12,6 +12,8 @@ int TaxData_Slip_T3::Calculate02()
     if (box_21.isZero()) {                  // some slips only have the gains of the two periods
         include(box_53, box_55 + box_57);
     } else {
+        if (box_52.isBlank() && box_53.isEntered())
+            box_52 = box_21 - box_53;
         box_52.atMost(box_21);
         box_53 = box_21 - box_52;
     }

@@ -37,7 +37,7 @@ const char* expensingTip()
     return filled("Designated immediate expensing property: most equipment and vehicles that you bought after 2021 and first used before"
                   " 2025, up to $%1 a year for all your businesses. Not buildings, what you bought from a relative, or what belongs to a"
                   " partnership with a company. In column 9, enter how much of it you write off at once: at most the income before"
-                  " allowance, since it can't make a loss.", Tax::ImmediateExpensing);
+                  " allowance, since it can't make a loss. The usual claim for the rest can.", Tax::ImmediateExpensing);
 }
 
 const char* costTip()
@@ -104,7 +104,7 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
 {
     page.title("Area A - Calculation of capital cost allowance (CCA) claim");
     page.remark("Most equipment and vehicles, but no buildings, that you first used before 2025 can be written off at once:");
-    page.remark("enter their cost in column 4, too, and in column 9 as much of it as lowers your tax. The rest counts in later years.");
+    page.remark("enter their cost in columns 4 and 9, too. What you leave out of column 9 counts in later years.");
     property(page, capitalCost, texts);
     page.gap();
     claims(page, capitalCost, texts);

@@ -84,8 +84,8 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
 
 template <class Areas> void equipmentBought(LineLayout& page, Areas& areas, const PropertyHeads& heads = {})
 {
-    propertyArea(page, areas.equipmentBought, "Area B - Equipment additions in the year", "Total equipment additions in the year - 9925",
-                 heads);
+    propertyArea(page, areas.equipmentBought, "Area B - Details of equipment additions in Area A",
+                 "Total equipment additions in the year - 9925", heads);
 }
 
 /** Areas C to F. */
@@ -93,8 +93,8 @@ template <class Areas> void otherProperty(LineLayout& page, Areas& areas, const 
 {
     PropertyHeads sold = heads;
     sold.amount = "Proceeds of disposition";
-    propertyArea(page, areas.buildingsBought, "Area C - Building additions in the year", "Total building additions in the year - 9927",
-                 heads);
+    propertyArea(page, areas.buildingsBought, "Area C - Details of building additions in Area A",
+                 "Total building additions in the year - 9927", heads);
     page.gap();
     propertyArea(page, areas.equipmentSold, "Area D - Equipment dispositions in the year",
                  "Total equipment dispositions in the year - 9926", sold);

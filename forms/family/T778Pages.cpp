@@ -89,7 +89,7 @@ void limit(LineLayout& page, Form& f)
         .check(f.fld_bIsHigherIncome).onlyIf([&f] { return !f.isCoupledReturn() && !f.fld_bOnlySupportPerson; })
         .tip("Of two people who live with the children, the one with the lower net income claims most expenses. With both returns in one"
              " file, the program ticks this.");
-    page.outer("", "If you are the only supporting person residing with the child(ren), claim Part D if it applies.")
+    page.outer("", "Tick this if you are the only supporting person who lives with the child(ren). Claim Part D if it applies.")
         .check(f.fld_bOnlySupportPerson);
     page.gap();
     page.outer("-", "Enter any child care expenses that the other person with the higher net income deducted on line 21400 of his or her"

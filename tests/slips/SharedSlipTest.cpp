@@ -209,6 +209,12 @@ TEST(SlipT3, ForgetsTheGainsOfABoxThatIsTakenBack)
     slip.box_53 = 5000;                             // typed
     calculate();
     EXPECT_EQ(slip.box_53.claimed, 5000);
+    slip.box_21 = 7000;                             // of which the rest is that of box 52
+    calculate();
+    EXPECT_EQ(slip.box_52.claimed, 2000);
+    slip.box_52 = 3000;
+    calculate();
+    EXPECT_EQ(slip.box_53.claimed, 4000);
 }
 
 TEST(SlipT5, AddsUpTheInterest)
