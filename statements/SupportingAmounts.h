@@ -2,6 +2,10 @@
 #include "corvane/corvane.h"
 #include <set>
 
+/** What to do until the box is ticked. */
+constexpr char SupportingAmountsToCheck[] =
+    "Please enter which of the supporting amounts of the net income apply to you, if any, and tick the box above them.";
+
 /** What the return needs to know of this person's income beyond its amount. */
 struct SupportingAmounts : FieldRow {
     explicit SupportingAmounts(FieldOwner* form) : FieldRow(form, 0) {}

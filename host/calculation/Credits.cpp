@@ -13,6 +13,8 @@
 #include "schedules/Sch12.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "slips/SlipT4FHSA.h"
+#include "slips/SlipT4RSP.h"
 
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse)
 {
@@ -356,8 +358,20 @@ static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
         advice.confirm(t1, t1.fld_319, "This lowers no tax now. Please enter 0, and claim it within five years.");
 }
 
+/** Savings that were taken out for a home tell that there may be one. */
+static void askForHome(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool isWithdrawn = isPresent(own.total(&TaxData_Slip_T4FHSA::box_20) + own.total(&TaxData_Slip_T4RSP::box_27));
+    const bool isDecided = !t1.fld_31270.isBlank() || (spouse && !spouse->the<TaxData_T1New>().fld_31270.isBlank());
+    if (isWithdrawn && !isDecided && hasTaxToSave(own))
+        advice.confirm(t1, t1.fld_31270, "You took savings out of a plan for a home. If you bought it in %1, please enter up to %2 on line"
+                                         " 31270, otherwise 0.", TaxYear, dollars(Tax::HomeBuyersAmount));
+}
+
 void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    askForHome(own, spouse, advice);
     askForYearlyAmounts(own, advice);
     askForSchedule12(own, advice);
     askForTrainingLimit(own, advice);

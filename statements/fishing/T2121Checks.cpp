@@ -17,9 +17,7 @@ int TaxData_T2121New::Validate(unsigned char, std::list<CString>& messages)
     };
     checkActivity(reportIf, activity, others, texts);
     reportIf(fld_accountmethod < 0, fld_accountmethod, "Please choose the accounting method on page 1.");
-    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld,
-             "Please review the supporting fields for net fishing income. Check the checkbox of reviewing supporting fields on page 1 of"
-             " form T2121.");
+    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld, SupportingAmountsToCheck);
     checkPercentages(reportIf, others, texts);
     return reportIf.count();
 }

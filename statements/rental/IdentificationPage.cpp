@@ -62,7 +62,7 @@ void income(LineLayout& page, Form& f)
         .numberedRows(f.properties, &RentedProperty::fld_property_addr, &RentedProperty::fld_property_units,
                       &RentedProperty::fld_ShortTerm_income, &RentedProperty::fld_property_income);
     page.inner("8140", "Total rents for short-term rentals").total(f.fld_8140);
-    page.outer("8141", "Total of your gross rents").total(f.fld_8141);
+    page.outer("8141", "Total of your gross rents (all of them, not only your share)").total(f.fld_8141);
     page.outer("8230", "Other income (for example, premiums and leases, sharecropping)").amount(f.fld_property_other_income);
     page.outer("8299", "Total gross rental income").bold(8).total(f.fld_property_total_income);
 }

@@ -1,3 +1,4 @@
+#include "statements/SupportingAmounts.h"
 #include "statements/rental/T776.h"
 
 int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
@@ -14,9 +15,7 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
         .longNameOfPartner = "Make sure co-owner %d first/last name length is less than 30 characters",
     };
     checkActivity(reportIf, activity, others, texts);
-    reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld,
-             "Please review the supporting field for net rental income. Check the checkbox of reviewing supporting fields on page 1 of form"
-             " T776.");
+    reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld, SupportingAmountsToCheck);
     if (m_reducedClass)
         reportIf(true, m_reducedClass->placeOfClaim(), "T776 CCA claim amount is reduced since it cannot be used create a business loss.");
     checkPercentages(reportIf, others, texts);

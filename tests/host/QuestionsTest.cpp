@@ -22,6 +22,8 @@
 #include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT4E.h"
+#include "slips/SlipT4FHSA.h"
+#include "slips/SlipT4RSP.h"
 #include "slips/SlipT5013.h"
 #include "slips/SmallSlips.h"
 #include "statements/business/T2125.h"
@@ -886,6 +888,18 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
         };
     };
     const auto studyIn = [&study](int age) { return study(age, &TaxData_Sch11::fld_320); };
+    const auto withdraw = [](Person& p) {
+        addForm<TaxData_Slip_T4FHSA>(p.own, Kind::T4FHSA).box_20 = 8000;
+        return &p.t1.fld_31270;
+    };
+    expectQuestion("If you bought it in 2024, please enter up to $10,000.00 on line 31270, otherwise 0.", {
+        {"savings for a home", withdraw},
+        {"savings for a home in a pension plan", [](Person& p) {
+            addForm<TaxData_Slip_T4RSP>(p.own, Kind::T4RSP).box_27 = 20000;
+            return &p.t1.fld_31270;
+        }},
+        {"home is claimed", [&](Person& p) { withdraw(p); p.t1.fld_31270 = 5000; return nullptr; }},
+    });
     expectQuestion("Please enter your Canada training credit limit, which stands on your last notice of assessment, or 0.", {
         {"student is 26", studyIn(26)},
         {"student is 65", studyIn(65)},

@@ -115,9 +115,7 @@ TEST(T2042, SaysWhatIsWrong)
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9937", 10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9942", 10}}, {needsCash}},
         {{{"fld_9938", 10}, {"fld_9941", 10}}, {}},
-        {{{"fld_bReviewSupportFld", false}},
-         {"Please review the supporting fields for net farm income. Check the checkbox of reviewing supporting fields on page 1 of form"
-          " T2042."}},
+        {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_farmname", "Elm: Farm"}}, {"Farm name/address, business number and partnership ID have invalid characters."}},
         {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}}, {"Invalid business period dates were entered in form T2042."}},
         {{{"fld_percentowner", 0}}, {"Farming ownership percentage on page 1 must be greater than zero.",

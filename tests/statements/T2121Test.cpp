@@ -88,9 +88,7 @@ TEST(T2121, SaysWhatIsWrong)
         {{{"fld_industrycode", "11411"}}, {"The industry code is empty or invalid."}},
         {{{"fld_accountmethod", -1}}, {"Please choose the accounting method on page 1."}},
         {{{"fld_endperiod", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T2121."}},
-        {{{"fld_bReviewSupportFld", false}},
-         {"Please review the supporting fields for net fishing income. Check the checkbox of reviewing supporting fields on page 1 of form"
-          " T2121."}},
+        {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_percentowner", 0}}, {"Fishing ownership percentage on page 1 must be greater than zero.",
                                      "Tax payer's ownership or partner's ownership percentage can NOT be zero."}},
     });

@@ -1,3 +1,4 @@
+#include "statements/SupportingAmounts.h"
 #include "statements/rental/T776.h"
 #include "tests/Values.h"
 
@@ -234,9 +235,7 @@ TEST(T776, SaysWhatIsWrong)
         {{}, {}},
         {{{"fld_cityprov", ""}}, {"Please enter the address, city, province and postcode of the rental business."}},
         {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T776."}},
-        {{{"fld_bReviewSupportFld", false}},
-         {"Please review the supporting field for net rental income. Check the checkbox of reviewing supporting fields on page 1 of"
-          " form T776."}},
+        {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_businessname", "Elm: House"}},
          {"Business name/address, business number, partnership ID and tax shelter ID have invalid characters."}},
         {{{"fld_coowner_firstname_1", "A~"}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 50},
