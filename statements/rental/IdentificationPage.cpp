@@ -57,11 +57,11 @@ void coOwners(LineLayout& page, Form& f)
 void income(LineLayout& page, Form& f)
 {
     page.title("Part 3 - Income");
-    page.sheet({"", "List the addresses of your rental properties (combine units if possible)", "Number of units",
-                "Gross rents for short-term rentals", "Gross rents"})
-        .numberedRows(f.properties, &RentedProperty::fld_property_addr, &RentedProperty::fld_property_units,
-                      &RentedProperty::fld_ShortTerm_income, &RentedProperty::fld_property_income);
-    page.inner("8140", "Total rents for short-term rentals").total(f.fld_8140);
+    Sheet sheet = page.sheet({"", "List the addresses of your rental properties (combine units if possible)", "Number of units",
+                              "Gross rents for short-term rentals", "Gross rents"});
+    sheet.numberedRows(f.properties, &RentedProperty::fld_property_addr, &RentedProperty::fld_property_units,
+                       &RentedProperty::fld_ShortTerm_income, &RentedProperty::fld_property_income);
+    sheet.row("Total rents for short-term rentals").space(1, Qt::AlignLeft).codeCell("8140").total(f.fld_8140);
     page.outer("8141", "Total of your gross rents (all of them, not only your share)").total(f.fld_8141);
     page.outer("8230", "Other income (for example, premiums and leases, sharecropping)").amount(f.fld_property_other_income);
     page.outer("8299", "Total gross rental income").bold(8).total(f.fld_property_total_income);
