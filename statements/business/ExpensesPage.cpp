@@ -32,7 +32,7 @@ void expenses(LineLayout& page, Form& f)
         .total(f.fld_grossprofit_b4_expense);
     page.title("Expenses (enter only the business part)", 8);
     amounts(page, f.expenses, &LineLayout::inner, {9281, 9936}, &f.fld_exp_9270_spec);
-    page.inner("9368", "Total business expenses").bold(8).total(f.fld_exp_total).carry("-", "L");
+    page.inner("9368", "Total business expenses").bold(8).total(f.fld_exp_total).carry("-", "");
     page.outer("9369", "Net income (loss) before adjustments: Amount 4A minus line 9368").bold(8).total(f.fld_9369);
 }
 

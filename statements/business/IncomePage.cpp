@@ -84,7 +84,8 @@ void professionalIncome(LineLayout& page, Form& f)
     page.inner("", "Subtotal (Amount 3K minus amount 3L)").total(f.fld_prof_iv).carry("", "3M");
     page.outer("", "Work-in-progress (WIP), start of the year, per election to exclude WIP (see Chapter 2 of Guide T4002)", "(v)")
         .amount(f.fld_prof_wip2).onlyIf(isChosen);
-    page.outer("", "Adjusted professional fees: Amount 3J plus amount 3M (enter on line 8000 of Part 3C)", "3N").total(f.fld_prof_8000);
+    page.outer("", "Adjusted professional fees: Amount 3J plus amounts 3M and (v) (enter on line 8000 of Part 3C)", "3N")
+        .total(f.fld_prof_8000);
 }
 
 void grossIncome(LineLayout& page, Form& f)
