@@ -112,22 +112,22 @@ void benefitsRepayment(LineLayout& page, TaxData_WS_D1& f)
         total(line, field).carry(sign, item).renamed(nameInChart(field) + "_1");
     };
     page.title("Line 23500 - Social benefits repayment");
-    total(page.outer("", "Amount from field 11300 of return", "1"), f.fld_F235_1);
-    total(page.outer("+", "Amount from field 14600 of return", "2"), f.fld_F235_2);
+    total(page.outer("", "Amount from line 11300 of return", "1"), f.fld_F235_1);
+    total(page.outer("+", "Amount from line 14600 of return", "2"), f.fld_F235_2);
     total(page.outer("=", "Line 1 plus line 2", "3"), f.fld_F235_3);
     total(page.outer("-", "Overpayment of OAS benefit from box 20 of T4A(OAS) slip", "4"), f.fld_F235_20_T4AOAS);
     total(page.outer("=", "Line 3 minus line 4", "5"), f.fld_F235_5);
     page.gap();
-    total(page.outer("", "Field 23400 of return", "6"), f.fld_F235_F23400);
+    total(page.outer("", "Amount from line 23400 of return", "6"), f.fld_F235_F23400);
     total(page.inner("", "EI benefits repayment from line 4 of the chart on T4E slip", "7"), f.fld_F235_8_T4E)
         .tip(filled("The benefits in box 15, or the income above $%1 if that is less, at the rate of box 7",
                     Tax::InsuranceRepaymentIncome));
-    total(page.inner("", "UCCB amount (field 11700 of return)", "8"), f.fld_F235_F11700);
-    total(page.inner("", "RDSP income (field 12500 of return)", "9"), f.fld_F235_RDSP_income);
+    total(page.inner("", "UCCB amount (line 11700 of return)", "8"), f.fld_F235_F11700);
+    total(page.inner("", "RDSP income (line 12500 of return)", "9"), f.fld_F235_RDSP_income);
     carry(page.inner("", "Add lines 7, 8 and 9"), f.fld_F235_UUCB_after, "-", "10");
     total(page.outer("=", "Line 6 minus line 10", "11"), f.fld_F235_8);
-    total(page.inner("", "UCCB repayment (field 21300 of return)", "12"), f.fld_F235_F21300);
-    total(page.inner("+", "RDSP income repayment (field 23200 of return)", "13"), f.fld_F235_RDSP_income_repayment);
+    total(page.inner("", "UCCB repayment (line 21300 of return)", "12"), f.fld_F235_F21300);
+    total(page.inner("+", "RDSP income repayment (line 23200 of return)", "13"), f.fld_F235_RDSP_income_repayment);
     carry(page.inner("=", "Add lines 12 and 13."), f.fld_F235_RDSP_income_repayment_after, "+", "14");
     total(page.outer("", "Add lines 11 and 14", "15"), f.fld_F235_after_line213);
     total(page.outer("-", "Base amount of OAS benefits", "16"), f.fld_F235_baseamt);
@@ -148,17 +148,17 @@ void chargesAndBenefits(LineLayout& page, TaxData_WS_D1& f)
 
 void securityOptions(LineLayout& page, TaxData_WS_D1& f)
 {
-    page.title("Field 24901 - Additional security options deduction");
+    page.title("Line 24901 - Additional security options deduction");
     page.outer("", "Boxes 91 and 92 of all T4 slips", "1").total(f.fld_F24901_FromT4);
     page.outer("+", "Amount from line 65210 of your Form T1212", "2").beside("", "").amount(f.fld_65210).word("X 33.3333% =")
         .total(f.fld_F24901_Line2);
     page.outer("=", "Line 1 plus line 2", "3").total(f.fld_F24901_Line3);
-    page.outer("X", "", "4").fixed("300%");
+    page.outer("X", "Applicable rate", "4").fixed("300%");
     page.outer("", "Line 3 multiplied by line 4", "5").total(f.fld_F24901_Line5);
     page.outer("-", "Amount deducted for charitable donation of securities at line 24900 for the period after June 24, 2024", "6")
         .beside("", "").amount(f.fld_F24901_FromF24900).word("X 1.5 =").total(f.fld_F24901_Line6);
     page.outer("=", "Line 5 minus line 6 (if negative, enter '0')", "7").total(f.fld_F24901_Line7);
-    page.outer("X", "", "8").fixed("16.6667%");
+    page.outer("X", "Applicable rate", "8").fixed("16.6667%");
     page.outer("", "Line 7 multiplied by the percentage on line 8", "9").total(f.fld_F24901);
     page.remark("Enter this amount on line 24901 of your return");
 }
