@@ -13,9 +13,9 @@ static void lines(LineLayout& page, TaxData_Sch12_2016& f)
                               "Amount paid (including tax)"});
     sheet.rows(f.expenses, &Expense::fld_date, &Expense::fld_SupplierName, &Expense::fld_GSTNumber, &Expense::fld_Desc,
                &Expense::fld_Amount);
-    sheet.row("Total eligible expenses").bold(8).space(4).total(f.fld_TotalAmount);
+    sheet.row("Total eligible expenses", "", "1").bold(8).space(4).total(f.fld_TotalAmount);
     page.gap();
-    page.outer("", filled("Enter $%1 or the amount from total eligible expenses above, whichever is less.", Tax::HomeAccessibility), "2")
+    page.outer("", filled("Enter $%1 or the amount from line 1, whichever is less.", Tax::HomeAccessibility), "2")
         .total(f.fld_2);
     page.outer("-", "Amount that others claim for the same person or home on line 31285 of their returns", "3").amount(f.fld_3);
     page.outer("=", "Line 2 minus line 3", "4").total(f.fld_HAEAmount).word("Home accessibility expenses").bold(8);
