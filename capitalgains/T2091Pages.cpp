@@ -114,6 +114,7 @@ void part2(LineLayout& page, Form& f)
     page.gap().check(f.fld_Part2Apply, "Check if Part 2 applies");
     page.remark("Complete Part 2 only if the property disposed of is one of two or more properties that qualify as principal residences a"
                 " family member owned on December 31, 1981, and continuously thereafter until its disposition.");
+    page.gap();
     page.title("A. Pre-1982 gain", 10);
     page.remark("Line 33 is 0 if you designated the property for all the years you owned it before 1982.");
     page.outer("", "Fair market value on December 31, 1981 (line 12)", "25").total(f.fld_24);
@@ -125,6 +126,7 @@ void part2(LineLayout& page, Form& f)
     page.inner("/", "Number of years from line 6", "31").total(f.fld_30);
     page.inner("=", "Divide line 30 by line 31").total(f.fld_31).carry("-", "32");
     page.outer("=", "Pre-1982 gain (line 27 minus line 32; at least 0)", "33").total(f.fld_32);
+    page.gap();
     page.title("B. Post-1981 gain", 10);
     page.remark("Line 45 is 0 if you designated the property for all the years you owned it after 1981.");
     page.outer("", "Proceeds of disposition or deemed disposition (line 8)", "34").total(f.fld_33);
@@ -139,10 +141,12 @@ void part2(LineLayout& page, Form& f)
     page.inner("/", "Number of years from line 5", "43").total(f.fld_42);
     page.inner("=", "Divide line 42 by line 43").total(f.fld_43).carry("-", "44");
     page.outer("=", "Post-1981 gain (line 39 minus line 44; at least 0)", "45").total(f.fld_44);
+    page.gap();
     page.title("C. Post-1981 loss", 10);
     page.outer("", "Fair market value on December 31, 1981 (line 12)", "46").total(f.fld_45);
     page.outer("-", "Proceeds of disposition or deemed disposition (line 8)", "47").total(f.fld_46);
     page.outer("=", "Post-1981 loss (line 46 minus line 47; at least 0)", "48").total(f.fld_47);
+    page.gap();
     page.title("D. Net capital gain from Part 2", 10);
     page.inner("", "Pre-1982 gain, if any (line 33)", "49").total(f.fld_48);
     page.inner("+", "Post-1981 gain, if any (line 45)", "50").total(f.fld_49);

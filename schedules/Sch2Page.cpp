@@ -16,7 +16,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
     page.outer("35200", "Enter the amount from line 30100 of their return.", "1")
         .check(f.fld_overwrite_353, "overwrite").onlyIf(mayClaim)
         .amount(f.fld_35200).onlyIf([&f] { return f.bCanClaim && f.fld_overwrite_353; });
-    page.title("Canada caregiver amount for children under 18 years of age:", 10);
+    page.title("Canada caregiver amount for children under 18 years of age", 10);
     page.outer("35300+", "Enter the amount from line 30500 of their return.", "2").amount(f.fld_35300).onlyIf(mayClaim);
     page.title("Pension income amount", 10);
     page.outer("35500+", filled("Enter the amount from line 31400 of their return (maximum $%1).", Tax::PensionAmount), "3")

@@ -3,7 +3,7 @@
 void sch8CoveredEarnings(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.title("Part 5 - CPP contributions on self-employment and other earnings with employment income");
-    page.outer("", "Pensionable net self-employment earnings (*prorated according to number of months in box A)"
+    page.outer("", "Pensionable net self-employment earnings (prorated according to the number of months on line A)"
                    " (amounts from line 12200 and lines 13500 to 14300 of your return)", "1").total(f.fld_PensionSelfInc);
     page.outer("50373+", "Employment earnings not shown on a T4 slip on which you elect to pay additional CPP contributions"
                          " (complete Form CPT20)", "2").total(f.fld_Part5_50373).from(CPT20);

@@ -41,8 +41,7 @@ void contributionsOnWages(LineLayout& page, TaxData_Sch8_14& f)
         .word(filled("X %1% =", Tax::BaseShareOfCPP)).total(f.fld_BaseCPPPaid);
     page.note("Actual enhanced contribution on CPP pensionable earnings:");
     page.outer("=", "Line 8 minus line 9", "10").total(f.fld_EnhCPPPaid);
-    const QString mostBase = QString::number(Tax::BaseCPP, 'f', 2);         // in this text without a comma
-    page.note(filled("Required base contribution on CPP pensionable earnings: (max $%1)", mostBase));
+    page.note(filled("Required base contribution on CPP pensionable earnings: (max $%1.00)", Tax::BaseCPP));
     page.outer("", "Amount from line 7", "11").beside("", "").total(f.fld_BaseCPPPayable_a)
         .word(filled("X %1% =", Tax::BaseRateOfCPP)).total(f.fld_BaseCPPPayable);
     page.note(filled("Required enhanced contribution on CPP pensionable earnings: (max $%1.00)", Tax::FirstAdditionalContribution));
@@ -52,7 +51,7 @@ void contributionsOnWages(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("=", "Add lines 11 and 12", "13").total(f.fld_1stCPPPayable);
     page.outer("50341", "Total actual second additional contributions on CPP pensionable earnings from box 16A of T4 slips", "14")
         .total(f.fld_50341);
-    page.note(filled("Required 2nd additional contributions on CPP pensionable earnings: (max $%1.00)",
+    page.note(filled("Required second additional contributions on CPP pensionable earnings: (max $%1.00)",
                      Tax::SecondAdditionalContribution));
     page.outer("", "Amount from line 4", "15").beside("", "").total(f.fld_2ndCPPPayable_a)
         .word(filled("X %1% =", Tax::SecondAdditionalRate)).total(f.fld_2ndCPPPayable);
@@ -79,7 +78,7 @@ void monthsAndWages(LineLayout& page, TaxData_Sch8_14& f)
 
 void claimIfOverpaid(LineLayout& page, TaxData_Sch8_14& f)
 {
-    page.title("Part 3a - Amount from line 26 is positive", 8);
+    page.title("Part 3a - Amount from line 26 is positive", 10);
     page.outer("", "Amount from line 17, enter this amount on line 30800 and line 58240", "27").total(f.fld_part3a_F30800);
     page.outer("", "Amount from line 20", "28").total(f.fld_part3a_from20);
     page.outer("+", "Amount from line 24, if any", "29").total(f.fld_part3a_from24);
@@ -91,7 +90,7 @@ void claimIfOverpaid(LineLayout& page, TaxData_Sch8_14& f)
 void claimIfNotOverpaid(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.gap();
-    page.title("Part 3b - Amount from line 26 is '0' or negative", 8);
+    page.title("Part 3b - Amount from line 26 is '0' or negative", 10);
     page.outer("", "If line 18 is positive or '0', enter the amount from line 17 at lines 32 and 38, and continue at line 39. If not, enter"
                    " the amount from line 16 and continue at line 33.", "32").total(f.fld_part3b_line32);
     page.note("If line 18 is negative:");
@@ -140,7 +139,7 @@ void claimOnWages(LineLayout& page, TaxData_Sch8_14& f)
 void businessAlone(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.title("Part 4 - CPP contributions on self-employment and other earnings only (no employment income)");
-    page.note("Pensionable net self-employment earnings (*prorated according to number of months in box A)");
+    page.note("Pensionable net self-employment earnings (prorated according to the number of months on line A)");
     page.outer("", "(amounts from line 12200 and lines 13500 to 14300 of your return)", "1").total(f.fld_Part4_PensionSelfInc);
     page.outer("50373+", "Employment earnings not shown on a T4 slip on which you elect to pay additional CPP contributions (attach Form"
                          " CPT20)", "2").total(f.fld_Part4_50373).from(CPT20);
@@ -153,7 +152,7 @@ void businessAlone(LineLayout& page, TaxData_Sch8_14& f)
     page.outer("=", "Line 4 minus line 6 (if negative enter '0')", "7").total(f.fld_Part4_7);
     page.outer("-", "Amount from line D of Part 2", "8").total(f.fld_Part4_BasicExemption);
     page.note("Earnings subject to base and first additional contributions:");
-    page.outer("=", filled("Line 7 minus line 8 (if negative enter '0')(max $%1)", Tax::ContributoryEarnings),
+    page.outer("=", filled("Line 7 minus line 8 (if negative enter '0') (max $%1)", Tax::ContributoryEarnings),
                "9").total(f.fld_Part4_1stCPPCntr);
 
     page.gap();

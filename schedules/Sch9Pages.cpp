@@ -23,8 +23,8 @@ void donations(LineLayout& page, TaxData_Sch9& f)
     page.gap();
     page.outer("", "Unused donation amount from previous years").amount(f.fld_LastYearAmount);
     page.outer("", "Total donation amount made in the tax year").amount(f.fld_ThisYearAmount).startsHere();
-    page.title("Eligible amount of charitable donations", 8);
     page.gap();
+    page.title("Eligible amount of charitable donations", 8);
     page.outer("", "Donations made to registered charities, registered Canadian amateur athletic associations, registered journalism"
                    " organizations, and registered Canadian low-cost housing corporations for the aged", "1")
         .amount(f.fld_1).opens(f.fld_ws_1, "Donations to charities");
@@ -43,7 +43,6 @@ void limit(LineLayout& page, TaxData_Sch9& f)
 {
     page.gap();
     page.title("Donations limit", 8);
-    page.gap();
     page.outer("", "Enter your net income from line 23600 of your return.", "6").beside("", "", "A").total(f.fld_236fromT1)
         .word(times(Tax::DonationsShareOfIncome)).total(f.fld_Line7);
     page.outer("", "").check(f.fld_ws_100pcnt, "Use 100%").onlyIf([&f] { return f.m_bAllow100pcnt; })
@@ -64,7 +63,6 @@ void allowed(LineLayout& page, TaxData_Sch9& f)
 {
     page.gap();
     page.title("Donations and gifts", 8);
-    page.gap();
     page.note("Allowable charitable donations:");
     page.outer("34000", "Enter the amount from line 5 or line 9, whichever is less", "10").total(f.fld_34000)
         .tip("No more than lowers this year's federal tax: the rest waits for later years.");

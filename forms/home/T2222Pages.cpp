@@ -9,6 +9,7 @@ using Form = CTaxData_T2222;
 void homes(LineLayout& page, Form& f)
 {
     page.title("Northern Residents Deductions");
+    page.gap();
     page.title("Step 1 - List your places of residence");
     Sheet sheet = page.sheet({"", "Zone A or B", "Enter your street address or a description of the location", "Province or Territory",
                               {"Period of residence", {"From:(yyyy/mm/dd)", "To:(yyyy/mm/dd)"}}});

@@ -36,6 +36,7 @@ void earnings(LineLayout& page, TaxData_RC269& f)
 
 void limits(LineLayout& page, TaxData_RC269& f)
 {
+    page.gap();
     page.title("Contribution limits", 10);
     page.aside("", "Amount from line 9").total(f.fld_Line9_1);
     page.outer("=", filled(" X %1% = (max. $%2.00)", Tax::BaseRateOfCPP, Tax::BaseCPP), "10").total(f.fld_BaseCPP);
@@ -93,6 +94,7 @@ void conditions(LineLayout& page)
 void employersPlan(LineLayout& page, TaxData_RC269& f)
 {
     conditions(page);
+    page.gap();
     page.title("Calculating your deduction", 10);
     page.outer("51210", "Amount of your contributions in the tax year to the foreign employer-sponsored pension plan", "1")
         .amount(f.fld_5121);
