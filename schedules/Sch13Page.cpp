@@ -39,7 +39,7 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
     page.note("Enter the total amount from box 24 of all your T4 slips. If box 24 is blank, use the amount from box 14, unless box 28"
               " indicates that the T4 earnings are EI-exempt.");
     page.outer("54780-", "If you have employment income for which you did not get a T4 slip, also enter that amount.", "6")
-        .check(f.fld_5478_overwrite, "Overwrite").amount(f.fld_5478).onlyIf(f.fld_5478_overwrite).from(ENUMTYPE_SLIP::T4);
+        .check(f.fld_5478_overwrite, "overwrite").amount(f.fld_5478).onlyIf(f.fld_5478_overwrite).from(ENUMTYPE_SLIP::T4);
     page.outer("=", "Line 5 minus line 6 (if negative, enter '0')", "7").total(f.fld_7);
     page.gap();
     page.outer("", "Enter the amount from line 4 or line 7, whichever is less.", "8").total(f.fld_8);

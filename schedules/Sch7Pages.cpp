@@ -47,7 +47,7 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
     page.inner("=", "Line 14 minus line 15", "16").total(f.fld_rrsp_avail2);
     page.inner("=", "Enter whichever is less: amount from line 13 or 16", "17").total(f.fld_rrsp_avail3);
     page.outer("+", "RRSP, PRPP, and SPP contributions you are deducting for the tax year"
-                    " (cannot be more than line 17)", "18").check(f.fld_overwrite_13, "Overwrite")
+                    " (cannot be more than line 17)", "18").check(f.fld_overwrite_13, "overwrite")
         .amount(f.fld_after_240).onlyIf(f.fld_overwrite_13);      // the next calculation would replace what is typed
     page.outer("=", "Line 15 plus line 18", "19").total(f.fld_b4_20800);
     page.note("Enter the amount from line 10 or line 19, whichever is less.");

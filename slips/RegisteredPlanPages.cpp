@@ -50,7 +50,7 @@ void homeSavingsAccount(SlipLayout& page, TaxData_Slip_T4FHSA& f)
         .box("22", "Taxable withdrawals", f.box_22);
     page.row().box("24", "FHSA beneficiary distribution received", f.box_24)
         .box("26", "Amount deemed received on FHSA cessation", f.box_26)
-        .under("26").check(f.box_26_is_bene, "as beneficiary")
+        .under("26").check(f.box_26_is_bene, "As beneficiary")
         .box("28", "Security for a loan", f.box_28);
     page.row().box("30", "Income tax deducted", f.box_30)
         .box("32", "RRSP transfers in", f.box_32)

@@ -62,7 +62,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("133", "Variable pension benefits", f.box_133);
     page.row().box("134", "TFSA taxable amount", f.box_134)
         .box("135", "Premium to health plan", f.box_135)
-        .under("135").check(f.box_135_claimed, "claim in this return");
+        .under("135").check(f.box_135_claimed, "Claim in this return");
     page.row().box("136", "Federal income support (PMMC)", f.box_136)
         .box("150", "Labour Adjustment Benefit", f.box_150)
         .box("", "").word("(box 152 and up: next page)");

@@ -15,7 +15,7 @@ void lines(SlipLayout& page, TaxData_Slip_T4PS& f)
         .box("31", "Taxable amount of eligible dividends", f.box_31)
         .box("32", "Dividend tax credit for eligible dividends", f.box_32);
     page.row().box("34", "Capital gains or losses", f.box_34)
-        .under("34").check(f.box_ws_bBox34Prd1, "before June 25, 2024")
+        .under("34").check(f.box_ws_bBox34Prd1, "Before June 25, 2024")
         .box("35", "Other employment income", f.box_35)
         .box("36", "Total amount forfeited due to withdrawal from plan", f.box_36);
     page.row().box("37", "Foreign non-business income", f.box_37)

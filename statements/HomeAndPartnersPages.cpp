@@ -52,7 +52,7 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
              " your percentage.");
     page.outer("", "Business-use-of-home expenses available to carry forward (line 1 minus line 2 - if negative, enter '0')")
         .total(home.fld_usehome_16);
-    page.outer("", "Your claim: amount 1 or 2, whichever is less", "7P").check(home.fld_ws_pcnt_homeuse, "apply ownership percentage")
+    page.outer("", "Your claim: amount 1 or 2, whichever is less", "7P").check(home.fld_ws_pcnt_homeuse, "Apply ownership percentage")
         .onlyIf([&] { return statement.IsShared() && !home.fld_ws_overwrite_homeuse; }).tip("Only for those who own less than 100%.")
         .check(home.fld_ws_overwrite_homeuse, "overwrite").amount(home.fld_usehome_17).onlyIf(home.fld_ws_overwrite_homeuse);
 }

@@ -24,7 +24,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({3}).choice(f.fld_nMaritalStatus,
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 2);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
-    page.row({2, 1}).caption("date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
+    page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
                 " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
                 " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
@@ -129,7 +129,7 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({4}).check(f.fld_bUseForeignAddr, "Address outside Canada");
     page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
         .onlyIf(f.fld_bUseForeignAddr)
-        .caption("if USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
+        .caption("If USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
         .onlyIf(f.fld_bUseForeignAddr);
     page.row({4}).button("btnCOPY_ADDR_TO_SPOUSE_RETURN", "Copy this address to your spouse's return",
                          [this] { askHost(CopyAddressToSpouse); });

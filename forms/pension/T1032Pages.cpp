@@ -53,6 +53,7 @@ void pensionIncome(LineLayout& page, Form& f)
     page.outer("68025-", "Enter the amount from box 128 of the transferring pensioner's T4A slip", "2").amount(f.fld_68025)
         .onlyIf([&f] { return f.fld_IsPensioner != Form::Yes; });
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_after_68025);
+    page.gap();
     page.title("Qualifying RCA payments", 10);
     page.remark("If you were 65 years of age or older at the end of the tax year (or on the date of death) and received amounts in the form"
                 " of life annuity payments from a retirement compensation arrangement, complete lines 4 to 8. Otherwise, enter 0 on line 8"
@@ -92,7 +93,7 @@ void splitAmount(LineLayout& page, Form& f)
     page.gap();
     page.note("Enter the eligible pension income from line 18, if it applies.");
     page.outer("", "Otherwise, enter the amount from line 17.", "19").total(f.fld_FullSplitPension);
-    page.outer("X", "", "20").fixed("50%");
+    page.outer("X", "Rate", "20").fixed("50%");
     page.title("Maximum split-pension amount", 8);
     page.outer("=", "(Line 19 multiplied by line 20)", "21").total(f.fld_MaxSplitPension);
     page.gap();
@@ -171,14 +172,14 @@ void pensionAmountOfTransferee(LineLayout& page, Form& f)
     page.outer("", "If there is an amount on line 11500 or line 12900 of the receiving spouse's or common-law partner's return, enter the"
                    " amount from line 8 of their worksheet for line 31400. Otherwise, enter 0.", "32").total(f.fld_LineL);
     page.outer("+", "Enter the amount from line 30 unless Note 2 below applies.", "33")
-        .check(f.fld_ws_overwrite_line33, "Overwrite").onlyIf([&f] { return f.isTransfereeUnder65() && !f.followsPensioners(); })
+        .check(f.fld_ws_overwrite_line33, "overwrite").onlyIf([&f] { return f.isTransfereeUnder65() && !f.followsPensioners(); })
         .tip("From age 65 on, the whole amount counts.")
         .amount(f.fld_Line33_M).onlyIf(f.fld_ws_overwrite_line33);
     page.outer("=", "Add lines 32 and 33.", "34").total(f.fld_PensionIncAmtReceivingSpouse);
     page.remark(filled("Enter $%1 or the amount from line 34, whichever is less, on line 31400 of the receiving spouse's or common-law"
                        " partner's return.", Tax::PensionAmount));
     page.gap();
-    page.gap().check(f.fld_LineM_review, "<== Please check this box after you review this note.")
+    page.gap().check(f.fld_LineM_review, "Please check this box after you review this note.")
         .onlyIf([&f] { return f.fld_IsPensioner != Form::Yes; });
     notesAboutLine33(page);
 }
@@ -211,7 +212,7 @@ void taxAfterSplit(LineLayout& page, Form& f)
     page.outer("-", "Amount from line 36", "38").total(f.fld_68050_1);
     page.outer("=", "Line 37 minus line 38 (Enter the result on line 43700)", "39").total(f.fld_Line437Pensioner);
     page.gap();
-    page.title("Part B – Calculate the income tax deducted if you are the pension transferee", 8);
+    page.title("Part B - Calculate the income tax deducted if you are the pension transferee", 8);
     page.outer("", "Total tax deducted from all your slips", "40").amount(f.fld_TaxPensionee).onlyIf(isOpen);
     page.outer("+", "Amount from line 36", "41").total(f.fld_68050_2);
     page.outer("=", "Line 40 plus line 41 (Enter the result on line 43700 of your spouse's return)", "42").total(f.fld_Line437Pensionee);

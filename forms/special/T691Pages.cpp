@@ -194,7 +194,7 @@ void minimumAmount(LineLayout& page, TaxData_T691New& f)
         .carry("+", "92");
     page.inner("=", "Line 89 plus line 92").total(f.fld_B4AdjTaxInc).carry("-", "93");
     page.outer("=", "Line 84 minus line 93 (if negative, enter '0')", "94").total(f.fld_AdjTaxInc).word("Adjusted taxable income").bold(8);
-    page.outer("-", "Basic exemption", "95").fixed(filled("$%1.00", Tax::MinimumTaxExemption));
+    page.outer("-", "Basic exemption", "95").fixed(filled("%1.00", Tax::MinimumTaxExemption));
     page.outer("=", "Line 94 minus line 95 (if negative, enter '0')", "96").total(f.fld_NetAdjTaxInc)
         .word("Net adjusted taxable income").bold(8);
     page.title("If line 96 is '0', you are not subject to alternative minimum tax", 8);
@@ -249,7 +249,7 @@ void regularTax(LineLayout& page, TaxData_T691New& f)
         .word("Regular net federal tax payable").bold(8);
     page.gap();
     page.title("Part 4 - Special foreign tax credit");
-    page.inner("", "(i)  Foreign business income (total business income earned in the foreign country minus allowable expenses and"
+    page.inner("", "(i) Foreign business income (total business income earned in the foreign country minus allowable expenses and"
                    " deductions for the foreign income)", "1").amount(f.fld_79).from(T2209);
     page.inner("+", "Foreign non-business income (on which non-business income tax was paid to a foreign country)", "2").amount(f.fld_80)
         .from(T2209);
@@ -295,9 +295,9 @@ void taxPayable(LineLayout& page, TaxData_T691New& f)
     page.gap();
     page.inner("", "Net minimum tax payable from line 3 of Part 5", "8").total(f.fld_103);
     page.note("Federal surtax on business income earned outside Canada:").bold(8);
-    page.aside("", "multiply the amount from line 7 by 48%.", "9").amount(f.fld_part6_9)
+    page.aside("", "Multiply the amount from line 7 by 48%.", "9").amount(f.fld_part6_9)
         .onlyIf([&f] { return f.getMainTaxProvince() > Yukon; });
-    page.aside("", "multiply the amount from line 9 by the percentage in column 5 of line 52220 on form T2203", "10").total(f.fld_part6_10);
+    page.aside("", "Multiply the amount from line 9 by the percentage in column 5 of line 52220 on form T2203", "10").total(f.fld_part6_10);
     page.inner("+", "If you have an amount on line 10, enter that amount. If not, and you are a non-resident or deemed resident, enter the"
                     " amount from line 9", "11").total(f.fld_part6_11);
     page.inner("=", "Line 8 plus line 11", "12").total(f.fld_part6_12);

@@ -29,7 +29,7 @@ static void lines(LineLayout& page, TaxData_T90& f)
     page.outer("-", "Net rental losses", "15").amount(f.fld_Rental_losses);
     page.outer("=", "Line 14 minus line 15", "16").total(f.fld_line15);
     page.outer("-", "Net self-employment losses", "17").amount(f.fld_NetSelfLoss);
-    page.outer("=", "Line 16 minus line 17", "18").total(f.fld_TotalExemptIncome).word("Total Exempt Income").bold(8);
+    page.outer("=", "Line 16 minus line 17", "18").total(f.fld_TotalExemptIncome).word("Total exempt income").bold(8);
     page.outer("-", "Deductions relating to exempt earnings above", "19").amount(f.fld_Deduction);
     page.outer("10026=", "Line 18 minus line 19 (if negative, enter '0')", "20").total(f.fld_10026).word("Net exempt income").bold(8);
 }

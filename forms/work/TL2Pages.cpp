@@ -88,8 +88,8 @@ void employment(LineLayout& page, Form& f)
 {
     page.title("Part 3 - Employment information (to be completed by the employer)");
     question(page, "1. Is your company's main business the transportation of:");
-    page.outer("", "goods").choice(f.fld_bGoods, {"Yes", "No"});
-    page.outer("", "passengers").choice(f.fld_bPassengers, {"Yes", "No"});
+    page.outer("", "Goods").choice(f.fld_bGoods, {"Yes", "No"});
+    page.outer("", "Passengers").choice(f.fld_bPassengers, {"Yes", "No"});
     page.about("");
     page.outer("", "2. What is the name of the collective agreement that governs this employee's employment with your company?")
         .text(f.fld_EmploymentName);

@@ -8,7 +8,7 @@ static void identification(QuestionLayout page, TaxData_T2042New& f)
     page.row({3, 4, 3, 2}).caption("Farm name").caption("Business Number (format 123456789RT0001)")
         .caption("Main product or service").caption("Industry code");
     page.row({3, 4, 3, 2}).text(f.fld_farmname).text(f.fld_GSTNumber, shapeBusinessNumber).text(f.fld_mainprod).text(f.fld_industrycode);
-    page.row({4, 3, 3, 2}).caption("Farm address:").caption("City").caption("Province or territory").caption("Postal code");
+    page.row({4, 3, 3, 2}).caption("Farm address").caption("City").caption("Province or territory").caption("Postal code");
     page.row({4, 3, 3, 2}).text(f.fld_farmaddr, shapeAddress).text(f.fld_town).province(f.fld_iProv).text(f.fld_postcode, shapeCAPostCode);
     page.row({3, 4, 3, 2}).caption("Accounting method").caption("Tax shelter identification number")
         .caption("Partnership identification number").link("get industry code", IndustryCodeSearch).named("URL_INDUSTRY_CODE");

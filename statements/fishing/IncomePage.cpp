@@ -8,7 +8,7 @@ static void identification(QuestionLayout page, TaxData_T2121New& f)
     page.row({3, 4, 3, 2}).caption("Boat name").caption("Business Number (format 123456789RT0001)").caption("Main species")
         .caption("Industry code");
     page.row({3, 4, 3, 2}).text(f.fld_boatname).text(f.fld_GSTNumber, shapeBusinessNumber).text(f.fld_mainspecies).text(f.fld_industrycode);
-    page.row({4, 3, 3, 2}).caption("Vessel registration number (VRN):").caption("City").caption("Province or territory")
+    page.row({4, 3, 3, 2}).caption("Vessel registration number (VRN)").caption("City").caption("Province or territory")
         .caption("Postal code");
     page.row({4, 3, 3, 2}).text(f.fld_CFVLicense).text(f.fld_city).province(f.fld_iProv).text(f.fld_postcode, shapeCAPostCode);
     page.row({5, 7}).caption("Partnership identification number").caption("Name and address of person or firm preparing this form");
