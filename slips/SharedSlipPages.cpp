@@ -48,8 +48,7 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
     page.line("50", "Box 50 - Taxable amount of eligible dividends", f.box_50);
     page.line("51", "Box 51 - Federal dividend tax credit from eligible dividends", f.box_51);
     page.line("52", "Box 52 - Capital gains from dispositions before 2024/06/25", f.box_52);
-    page.sharedLine("53", "Box 53 - Capital gains from dispositions after 2024/06/24")
-        .amount(f.box_53).onlyIf([&f] { return f.box_21.isZero() || !f.box_52.isEntered(); }).claimed(f.box_53);     // else the rest
+    page.line("53", "Box 53 - Capital gains from dispositions after 2024/06/24", f.box_53);
     page.line("54", "Box 54 - Capital gains from dispositions of QFFP before 2024/06/25", f.box_54);
     page.line("55", "Box 55 - Capital gains from dispositions of QFFP after 2024/06/24", f.box_55);
     page.line("56", "Box 56 - Capital gains from dispositions of QSBCS before 2024/06/25", f.box_56);

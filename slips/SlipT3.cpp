@@ -15,7 +15,8 @@ int TaxData_Slip_T3::Calculate02()
         if (box_52.isBlank() && box_53.isEntered())
             box_52 = box_21 - box_53;
         box_52.atMost(box_21);
-        box_53 = box_21 - box_52;
+        if (!box_53.isEntered())
+            box_53 = box_21 - box_52;
     }
     calculateClaims();
     return 0;
@@ -35,6 +36,8 @@ void TaxData_Slip_T3::Warning(std::list<CString>& messages)
 {
     SharedSlip::Warning(messages);
     const ReportIf reportIf{*this, messages};
+    reportIf(box_21.isPresent() && !isZero(box_52 + box_53 - box_21), box_53,
+             "Boxes 52 and 53 of a T3 slip usually add up to box 21. Please check them.");
     reportIf(box_26.isPresent() && exceeds(box_31 + box_35, box_26), box_26,
              "Box 26 includes boxes 31 and 35. Please enter all of it, as on the slip.");
     reportIf(exceeds(box_30, box_54 + box_55 + box_56 + box_57) && box_54.isBlank(), box_54,

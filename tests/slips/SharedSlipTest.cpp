@@ -212,9 +212,12 @@ TEST(SlipT3, ForgetsTheGainsOfABoxThatIsTakenBack)
     slip.box_21 = 7000;                             // of which the rest is that of box 52
     calculate();
     EXPECT_EQ(slip.box_52.claimed, 2000);
-    slip.box_52 = 3000;
+    slip.box_52 = 3000;                             // and so one of the three is wrong
     calculate();
-    EXPECT_EQ(slip.box_53.claimed, 4000);
+    EXPECT_EQ(slip.box_53.claimed, 5000);
+    std::list<CString> messages;
+    slip.Warning(messages);
+    EXPECT_EQ(messages.size(), 1u);
 }
 
 TEST(SlipT5, AddsUpTheInterest)
