@@ -20,8 +20,8 @@ constexpr char RateTip[] =
 const char* adjustmentTip()
 {
     const auto incentive = [](int rate) { return QString::number(Tax::firstYearIncentive(rate)); };
-    return filled("For property that became available for use in %1: column 11 minus column 13, times %2 for classes 43.1, 54 and 56, %3 for"
-                  " class 55, or %4 for classes 43.2 and 53. For most other classes it is 0.", TaxYear, incentive(30), incentive(40),
+    return filled("For property that became available for use in %1: column 11 minus column 13, times %2 for classes 43.1, 54 and 56, %3"
+                  " for class 55, or %4 for classes 43.2 and 53. For most other classes it is 0.", TaxYear, incentive(30), incentive(40),
                   incentive(50));
 }
 
@@ -97,7 +97,7 @@ const char* classTip()
                   "10.1: cars that cost more than $%1 before tax\n"
                   "12: tools under $500, most software\n"
                   "50: computers\n"
-                  "54: electric cars bought without the federal rebate", Tax::Leases[0].cost);
+                  "54: electric cars and most plug-in hybrids bought without the federal rebate", Tax::Leases[0].cost);
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
@@ -116,8 +116,15 @@ CapitalCostTexts forBusiness(int otherExpenses, int otherIncome)
         .soldOut = filled("Once nothing is left of a class, enter column 2 plus column 3 here, so that it ends. What you got less for it"
                           " goes on line %1 as an expense, and what you got more, up to its cost, on line %2 as income.", otherExpenses,
                           otherIncome),
-        .smallerClaim = "To claim less, tick the box and enter the claim: the rest stays for later years. A fiscal period shorter than a year"
-                        " has only its part of a year's claim."};
+        .smallerClaim = "To claim less, tick the box and enter the claim: the rest stays for later years. A fiscal period shorter than a"
+                        " year has only its part of a year's claim."};
+}
+
+void quotas(LineLayout& page, CFloatField& bought, CFloatField& sold)
+{
+    page.title("Area H - Quota additions and dispositions in the year");
+    page.outer("9929", "Total cost of all quota additions in the year").amount(bought);
+    page.outer("9930", "Total proceeds from all quota dispositions in the year").amount(sold);
 }
 
 void eligiblePersons(LineLayout& page, EligiblePersons& eligiblePersons, bool worksOutLimit)

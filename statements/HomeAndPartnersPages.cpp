@@ -71,9 +71,9 @@ void partners(LineLayout& page, Rows<Partner, 4>& partners)
     page.about("");
 }
 
-void equity(LineLayout& page, Equity& equity)
+void equity(LineLayout& page, Equity& equity, const char* title)
 {
-    page.title("Part 9 - Details of equity");
+    page.title(title);
     page.outer("9931", "Total business liabilities").amount(equity.fld_9931);
     page.outer("9932", "Drawings in the tax year").amount(equity.fld_9932);
     page.outer("9933", "Capital contributions in the tax year").amount(equity.fld_9933);

@@ -38,7 +38,7 @@ void deductions(LineLayout& page, Deductions& deductions);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
-void equity(LineLayout& page, Equity& equity);
+void equity(LineLayout& page, Equity& equity, const char* title = "Part 9 - Details of equity");
 
 /** For wherever people enter the number of a class: what belongs to the usual ones. */
 const char* classTip();
@@ -106,6 +106,9 @@ template <class Areas> void otherProperty(LineLayout& page, Areas& areas, const 
     page.outer("9923", "Total cost of all land additions in the year").amount(areas.fld_9923);
     page.outer("9924", "Total proceeds from all land dispositions in the year").amount(areas.fld_9924);
 }
+
+/** Area H, of a farm. */
+void quotas(LineLayout& page, CFloatField& bought, CFloatField& sold);
 
 /** The page with Area A, in each statement that has pages of vehicles. */
 constexpr int CapitalCostPage = 4;

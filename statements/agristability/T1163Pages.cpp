@@ -46,12 +46,7 @@ void propertyPage(LineLayout& page, TaxData_T1163New& f)
     otherProperty(page, f.areas);
     eligiblePersons(page, f.eligiblePersons);
     page.gap();
-    page.title("Area H - Quota additions and dispositions in the tax year");
-    page.outer("9929", "Total cost of quota additions in the year").amount(f.fld_9929);
-    page.outer("9930", "Total proceeds from all quota dispositions in the year").amount(f.fld_9930);
+    quotas(page, f.fld_9929, f.fld_9930);
     page.gap();
-    page.title("Area I - Details of equity");
-    page.outer("9931", "Total business liabilities").amount(f.equity.fld_9931);
-    page.outer("9932", "Drawing in tax year").amount(f.equity.fld_9932);
-    page.outer("9933", "Capital contribution in tax year").amount(f.equity.fld_9933);
+    equity(page, f.equity, "Area I - Details of equity");
 }

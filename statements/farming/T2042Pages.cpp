@@ -37,7 +37,5 @@ void propertyPage(LineLayout& page, TaxData_T2042New& f)
     otherProperty(page, f.areas);
     eligiblePersons(page, f.eligiblePersons);
     page.gap();
-    page.title("Area H - Quota additions and dispositions in the year");
-    page.outer("9929", "Total cost of all quota additions in the year").amount(f.fld_9929);
-    page.outer("9930", "Total proceeds from all quota dispositions in the year").amount(f.fld_9930);
+    quotas(page, f.fld_9929, f.fld_9930);
 }
