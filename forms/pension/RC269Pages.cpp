@@ -14,7 +14,8 @@ void earnings(LineLayout& page, TaxData_RC269& f)
     page.title("Calculating the non-refundable tax credit", 10);
     page.gap();
     page.outer("", "Enter the number of months during which CPP applied in the tax year (0 to 12)", "A").amount(f.fld_cpp_months)
-        .tip("Usually 12. Part 2 of Schedule 8 tells when it is less.");
+        .tip("Usually 12. Leave out the months up to your 18th birthday or after your 70th, those with a disability pension from the CPP or"
+             " QPP, and those after you chose to stop contributing.");
     page.outer("", "Your additional maximum pensionable earnings for the tax year", "B").total(f.fld_YAMPE);
     page.outer("", "Your maximum pensionable earnings for the tax year", "C").total(f.fld_YMPE);
     page.outer("", "Your maximum basic exemption for the tax year", "D").total(f.fld_BasicExempt);
