@@ -217,8 +217,8 @@ void TaxData_T1New::checkDeductions(std::list<CString>& messages) const
              "Restricted farm loss at field 25200 in T1 requires a farming profit in the tax year, and the net farming income"
              " cannot be less than the restricted farm loss.");
     reportIf(fld_Section31FarmLoss_LYA.isPresent() && exceeds(farmLoss, fld_Section31FarmLoss_LYA), farmLoss,
-             "The carryforward amount of section 31 farming loss, entered in field 25200, exceeds the max entered in Last Year"
-             " Amount wizard.");
+             "The carryforward amount of section 31 farming loss, entered in field 25200, exceeds the one on the page"
+             " “Last year's amounts”.");
     const CFloatField &quebecTax = fld_ws_43700.fld_ws_5349, &taxedIncome = fld_ws_43700.fld_ws_5350;
     reportIf(quebecTax.isZero() != taxedIncome.isZero(), quebecTax.isZero() ? quebecTax : taxedIncome,
              "In the supporting fields for field 43700 of T1, Quebec tax deducted and Income on which Quebec tax was withheld"
@@ -258,12 +258,9 @@ int TaxData_T1New::ValidateFromSch1(std::list<CString>& messages) const
                     Tax::AttendantCare));
 
     const bool isTaxAboveIncome = exceeds(fld_ws_logging.fld_loggingtax, fld_ws_logging.fld_loggingincome);
-    reportIf(getMainTaxProvince() == BritishColumbia && isTaxAboveIncome, fld_ws_logging.fld_loggingtax,
-             "Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog below line"
-             " 40600.");
-    reportIf(getMainTaxProvince() == Quebec && isTaxAboveIncome, fld_ws_logging.fld_loggingtax,
-             "Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog following"
-             " line 406 in Schedule 1.");
+    const bool hasLoggingTax = getMainTaxProvince() == BritishColumbia || getMainTaxProvince() == Quebec;
+    reportIf(hasLoggingTax && isTaxAboveIncome, fld_ws_logging.fld_loggingtax,
+             "Logging tax can NOT be greater than logging income. Please correct the amount in the logging tax credit worksheet.");
     return reportIf.count();
 }
 
@@ -271,13 +268,13 @@ void TaxData_T1New::checkBalance(std::list<CString>& messages) const
 {
     const ReportIf reportIf{*this, messages};
     reportIf(getMainTaxProvince() == BritishColumbia && exceeds(fld_ws_5308, fld_ws_5335), fld_ws_logging.fld_loggingtax,
-             "BC logging tax cannot be greater than BC logging income, please revise the amount in supporting-field-dialog for"
-             " logging credit on page 2 of Schedule 1.");
+             "BC logging tax cannot be greater than BC logging income, please correct the amount in the logging tax credit"
+             " worksheet.");
     reportIf(exceeds(fld_468, Tax::EducatorSupplies), fld_468, "Educator supply amount at field 468 exceeds the maximum amount.");
     reportIf(IsBankrupt() && fld_448.isPresent(), fld_448,
-             "Pre-bankrupt tax return cannot claim CPP overpayment at filed 44800 on last page of T1.");
+             "Pre-bankrupt tax return cannot claim CPP overpayment at field 44800 on last page of T1.");
     reportIf(IsBankrupt() && fld_450.isPresent(), fld_450,
-             "Pre-bankrupt tax return cannot claim EI overpayment at filed 45000 on last page of T1.");
+             "Pre-bankrupt tax return cannot claim EI overpayment at field 45000 on last page of T1.");
     reportIf(IsBankrupt() && fld_452.isPresent(), fld_452,
              "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1.");
     reportIf(IsBankrupt() && fld_453.isPresent(), fld_453,

@@ -295,8 +295,8 @@ TEST(T1Checks, CheckTheLines)
           " be less than the restricted farm loss."}},
         {[](Return& t1) { t1.fld_ws_25200.fld_ws_5496 = 100; t1.fld_141 = 100; }, {}},
         {[](Return& t1) { t1.fld_ws_25200.fld_ws_5496 = 100; t1.fld_141 = 100; t1.fld_Section31FarmLoss_LYA = 99; },
-         {"The carryforward amount of section 31 farming loss, entered in field 25200, exceeds the max entered in Last Year Amount"
-          " wizard."}},
+         {"The carryforward amount of section 31 farming loss, entered in field 25200, exceeds the one on the page “Last"
+          " year's amounts”."}},
         {[](Return& t1) { t1.fld_ws_43700.fld_ws_5349 = 100; },
          {"In the supporting fields for field 43700 of T1, Quebec tax deducted and Income on which Quebec tax was withheld should"
           " be claimed at the same time."}},
@@ -331,21 +331,19 @@ TEST(T1Checks, CheckTheLines)
          {"Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost."}},
         {[](Return& t1) { claimAttendantCare(t1, 10000); }, {}},
         {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; },
-         {"Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog below line"
-          " 40600.",
-          "BC logging tax cannot be greater than BC logging income, please revise the amount in supporting-field-dialog for logging"
-          " credit on page 2 of Schedule 1."}, BritishColumbia},
+         {"Logging tax can NOT be greater than logging income. Please correct the amount in the logging tax credit worksheet.",
+          "BC logging tax cannot be greater than BC logging income, please correct the amount in the logging tax credit worksheet."},
+         BritishColumbia},
         {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; },
-         {"Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog following line"
-          " 406 in Schedule 1."}, Quebec},
+         {"Logging tax can NOT be greater than logging income. Please correct the amount in the logging tax credit worksheet."}, Quebec},
         {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; }, {}},
 
         {[](Return& t1) { t1.fld_468 = 1000.01; }, {"Educator supply amount at field 468 exceeds the maximum amount."}},
         {[](Return& t1) { t1.fld_468 = 1000; }, {}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2024, 6, 1);
                           t1.fld_448 = t1.fld_450 = t1.fld_452 = t1.fld_453 = 100; },
-         {"Pre-bankrupt tax return cannot claim CPP overpayment at filed 44800 on last page of T1.",
-          "Pre-bankrupt tax return cannot claim EI overpayment at filed 45000 on last page of T1.",
+         {"Pre-bankrupt tax return cannot claim CPP overpayment at field 44800 on last page of T1.",
+          "Pre-bankrupt tax return cannot claim EI overpayment at field 45000 on last page of T1.",
           "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1.",
           "Pre-bankrupt tax return cannot claim the workers benefit at field 45300 on last page of T1."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 6, 1);
