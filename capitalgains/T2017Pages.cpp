@@ -103,7 +103,7 @@ void otherProperty(LineLayout& page, Form& f)
 
 void secondPeriod(LineLayout& page, Form& f)
 {
-    page.title("Dispositions from June 25, 2024, on");
+    page.title("Dispositions from June 25, 2024");
     page.title("A. Dispositions of qualified farm or fishing property (QFFP)", 10);
     reserves(page, &LineLayout::inner, 28,
              {"Amount of %1 reserve for dispositions of QFFP other than a QBT after June 24, 2024", f.fld_28},

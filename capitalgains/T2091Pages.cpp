@@ -55,7 +55,7 @@ void designation(LineLayout& page, Form& f)
     page.gap();
     page.remark(filled("For those years before 1982, I confirm that no other property has been designated as %1 principal residence.",
                        whose));
-    page.outer("", "Signature date").date(f.fld_SignDate, TaxYear + 1);
+    page.outer("", "Date of signature").date(f.fld_SignDate, TaxYear + 1);
 }
 
 void information(LineLayout& page, Form& f)

@@ -12,7 +12,7 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("", "3. If you are a Canadian citizen, do you authorize the Canada Revenue Agency to provide your name, address"
                    " and date of birth to Elections Canada?").choice(f.fld_elector, {"Yes", "No"})
         .onlyIf([&f] { return f.fld_citizen == TaxData_Wizard_General::Yes; });
-    page.outer("", filled("4. Did you own or hold foreign property with total costs of more than CAN$%1 at any time in tax year?",
+    page.outer("", filled("4. Did you own or hold foreign property with total costs of more than CAN$%1 at any time in the tax year?",
                           Tax::ForeignProperty)).choice(f.fld_foreignprop, {"Yes", "No"});
     page.outer("", "5. Does CRA have your name, current address, date of birth and direct deposit information?")
         .choice(f.fld_samename, {"Yes", "No"});

@@ -10,7 +10,7 @@ void account(QuestionLayout& page, CTaxData_T1DD& f)
     page.remark("Use the fields below to start direct deposit or to change information you have on file.");
     page.title("This form should not be printed and mailed to the CRA.", 8);
     page.gap();
-    page.row({2, 2, 2}).caption("First name").caption("Last name").caption("Social Insurance Number");
+    page.row({2, 2, 2}).caption("First name").caption("Last name").caption("Social insurance number");
     page.row({2, 2, 2}).text(f.fld_firstname).shown().text(f.fld_lastname).shown().text(f.fld_SIN).shown();
     page.row({3, 1, 2}).caption("Address").caption("P.O. Box").caption("City");
     page.row({3, 1, 2}).text(f.fld_addr).shown().text(f.fld_pobox).shown().text(f.fld_city).shown();

@@ -32,7 +32,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f)
                 " in the tax year an election made in a prior year, you should have already completed Form CPT30, Election to Stop"
                 " Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it to the CRA and your"
                 " employer(s).");
-    page.remark(filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2", TaxYear,
+    page.remark(filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2.", TaxYear,
                        TaxYear + 2));
 
     page.gap();

@@ -105,7 +105,7 @@ void schedule(LineLayout& page, TaxData_Sch9& f)
 void charts(LineLayout& page, TaxData_Sch9& f)
 {
     page.title("Gifts of Capital Property");
-    page.title("Chart for line 33700 – Gifts of capital property that is depreciable property", 8);
+    page.title("Chart for line 33700 - Gifts of capital property that is depreciable property", 8);
     page.outer("", "Class No. of property:").text(f.fld_F33700_Class_1);
     page.outer("", filled("Amount of recaptured depreciation included on your %1 return", TaxYear), "1").amount(f.fld_F33700_Recap_1);
     page.inner("", filled("Net proceeds of disposition of property donated in %1 for this class", TaxYear), "2")
@@ -115,7 +115,7 @@ void charts(LineLayout& page, TaxData_Sch9& f)
     page.outer("", "Enter whichever is less, amount from line 1 or line 4. Enter this amount on line 33700.", "5")
         .total(f.fld_F33700_Result_1);
     page.gap();
-    page.title("Chart for line 33900 – Gifts of capital property", 8);
+    page.title("Chart for line 33900 - Gifts of capital property", 8);
     page.outer("", filled("Amount of current-year taxable capital gain from capital property donated in %1", TaxYear), "1")
         .amount(f.fld_F33900_1);
     page.outer("-", filled("Amount of current-year capital gains deduction from capital property donated in %1", TaxYear), "2")

@@ -5,7 +5,7 @@ const WebPage IndustryCodeSearch = {"https://www.statcan.gc.ca/en/subjects/stand
 
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear)
 {
-    page.row({5, 3, 2, 2}).caption("Your name").caption("Social Insurance Number").caption("Fiscal period, from:")
+    page.row({5, 3, 2, 2}).caption("Your name").caption("Social insurance number").caption("Fiscal period, from:")
         .caption("to: (yyyy/mm/dd)");
     page.row({5, 3, 2, 2}).text(statement.fld_name).text(statement.fld_SIN, shapeSIN).date(statement.fld_beginperiod)
         .date(statement.fld_endperiod);

@@ -14,8 +14,8 @@ constexpr WebPage CountryCodesGuide = {"https://www.canada.ca/en/revenue-agency/
 void identification(QuestionLayout& page, TaxData_T1New& f)
 {
     page.title("Identification and Status");
-    page.row({2, 1}).caption("Social Insurance Number:").text(f.fld_SinNum, shapeSIN);
-    page.row({2, 1}).caption("Date of Birth (yyyy/mm/dd):").date(f.fld_DOB, UsualYearOfBirth);
+    page.row({2, 1}).caption("Social insurance number:").text(f.fld_SinNum, shapeSIN);
+    page.row({2, 1}).caption("Date of birth (yyyy/mm/dd):").date(f.fld_DOB, UsualYearOfBirth);
     page.row({2, 1}).caption("Language of Correspondence:").choice(f.fld_nLanguage, {"English", "French"});
     page.row({1, 2}).caption("Contact Email:").text(f.fld_CnctEmail);
     page.row({1, 2}).caption("Email for CRA Online:").text(f.fld_TPEmail).opens(f.fld_ws_TPEmail, "Email notifications from CRA");

@@ -27,8 +27,8 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
     page.questions({1, 2}).row({1}).button("btnEDIT_DEP_INFO", "Edit dependant information...", editDependants);
     page.remark("List the first and last names and the dates of birth of all your eligible children, even if you did not pay child care"
                 " expenses for all of them.");
-    Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, birthdate", {"Dependant's name", "birthdate"}), "Disabled status",
-                                 "Mental or physical infirmity"});
+    Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, date of birth", {"Dependant's name", "Date of birth"}),
+                                 "Disabled status", "Mental or physical infirmity"});
     const char* const whoDecides = "The health status on the page “Dependants” decides this. “Disabled” is for whoever has an approved Form"
                                    " T2201.";
     for (Form::Child& child : f.children) {

@@ -10,7 +10,7 @@ void identification(LineLayout& page, Form& f)
     page.title("Part 1 - Identification");
     QuestionLayout taxpayer = page.questions({2, 7, 2, 7});
     taxpayer.row({1, 1, 1, 1}).caption("Name:").text(f.fld_fullname).shown()
-        .caption("S.I.N.:").text(f.fld_SIN).shown();
+        .caption("SIN:").text(f.fld_SIN).shown();
     taxpayer.row({1, 1, 1, 1}).caption("Address:").text(f.fld_address).caption("City:").text(f.fld_City);
 }
 

@@ -344,9 +344,9 @@ void carryover(LineLayout& page, TaxData_T691New& f)
     page.aside("=", "Add lines 5 to 7").total(f.fld_part8_8).carry("-", "8");
     page.inner("=", "Line 4 minus line 8", "9").total(f.fld_121);
     page.inner("-", "Minimum amount from line 108 of Part 1", "10").total(f.fld_122);
-    page.inner("=", "Maximum carryover that can be applied in tax year: line 9 minus line 10 (if negative, enter '0')", "11")
+    page.inner("=", "Maximum carryover that can be applied in the tax year: line 9 minus line 10 (if negative, enter '0')", "11")
         .total(f.fld_MaxCarryOver);
-    page.note("Minimum tax carryover applied in tax year:").bold(8);
+    page.note("Minimum tax carryover applied in the tax year:").bold(8);
     page.outer("-", "Claim an amount that is not more than line 1 or 11, whichever is less, and enter it on line 40427 of your return",
                "12")
         .check(f.fld_ws_overwrite_CarryOverApplied, "overwrite")

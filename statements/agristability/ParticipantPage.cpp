@@ -7,7 +7,7 @@ using Form = TaxData_T1163New;
 void participant(QuestionLayout page, Form& f)
 {
     page.title("AgriStability and AgriInvest program participant");
-    page.row({4, 4, 4}).caption("First name").caption("Last name").caption("S.I.N.");
+    page.row({4, 4, 4}).caption("First name").caption("Last name").caption("Social insurance number");
     page.row({4, 4, 4}).text(f.fld_firstname).text(f.fld_lastname).text(f.fld_SIN, shapeSIN);
     page.row({3, 3, 3, 3}).caption("Telephone").caption("Cellphone").caption("Fax").caption("Email");
     page.row({3, 3, 3, 3}).phone(f.fld_telephone).phone(f.fld_cellphone).phone(f.fld_fax).text(f.fld_Email);

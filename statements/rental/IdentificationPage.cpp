@@ -7,7 +7,7 @@ using Form = TaxData_T776New;
 void identification(QuestionLayout page, Form& f)
 {
     page.title("Part 1 - Identification");
-    page.row({5, 3, 2, 2}).caption("Your name").caption("Social Insurance Number").caption("Fiscal period, from:")
+    page.row({5, 3, 2, 2}).caption("Your name").caption("Social insurance number").caption("Fiscal period, from:")
         .caption("to: (yyyy/mm/dd)");
     page.row({5, 3, 2, 2}).text(f.fld_name).text(f.fld_SIN, shapeSIN).date(f.fld_begindate).date(f.fld_enddate);
     page.row({12}).check(f.fld_lastyear, "The tax year is the last year of business.");
