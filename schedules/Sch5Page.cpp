@@ -42,7 +42,7 @@ void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
     person.row({1, 3, 1, 3}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()
         .caption("First name:").text(f.fld_eqspouse_first_name).shown();
     person.row({1, 7}).caption("Address:").text(f.fld_eqspouse_addr).shown();
-    person.row({1, 1, 1, 3, 1, 1}).caption("Date of birth:").date(f.fld_eqspouse_birthdate).shown()
+    person.row({1, 1, 1, 3, 1, 1}).caption("Birth date:").date(f.fld_eqspouse_birthdate).shown()
         .caption("Relationship:").text(f.fld_eqspouse_relationship).shown()
         .caption("SIN:").text(f.fld_eqspouse_sin, shapeSIN).onlyIf([&f] { return f.fld_idxDep > 0; });
     person.row({7, 1}).caption("Does this dependant have an impairment in physical or mental functions?")
@@ -85,7 +85,7 @@ void infirmDependants(LineLayout& page, TaxData_Sch5& f)
         person.row({1, 3, 1, 3}).caption("Last name:").text(claim.fld_InfirmDep_lastname).shown()
             .caption("First name:").text(claim.fld_InfirmDep_firstname).shown();
         person.row({1, 7}).caption("Address:").text(claim.fld_InfirmDep_addr).shown();
-        person.row({1, 1, 1, 1, 1, 1, 1, 1}).caption("Date of birth:").date(claim.fld_InfirmDep_birthdate).shown()
+        person.row({1, 1, 1, 1, 1, 1, 1, 1}).caption("Birth date:").date(claim.fld_InfirmDep_birthdate).shown()
             .caption("Relationship:").text(claim.fld_InfirmDep_relationship).shown()
             .caption("Net income:").amount(claim.fld_InfirmDep_netincome).shown().from(Dependants)
             .caption("Infirmity:").text(claim.fld_InfirmDep_infirmity).shown();

@@ -103,7 +103,7 @@ const char* classTip()
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
 {
     page.title("Area A - Calculation of capital cost allowance (CCA) claim");
-    page.remark("Most equipment and vehicles, but no buildings, that you first used before 2025 can be written off at once:");
+    page.remark(filled("Most equipment and vehicles, but no buildings, that you first used in %1 can be written off at once:", TaxYear));
     page.remark("enter their cost in columns 4 and 9, too. What you leave out of column 9 counts in later years.");
     property(page, capitalCost, texts);
     page.gap();

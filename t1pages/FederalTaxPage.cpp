@@ -24,8 +24,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").amount(f.fld_CAN_emp_amt);
     page.inner("31270+", filled("Home buyers' amount (max $%1)", Tax::HomeBuyersAmount), "98").amount(f.fld_31270)
         .tip(filled("For a home bought in %1. In that year and the four before it, you must not have lived in another one that you or your"
-                    " spouse owned, unless it is for somebody who can claim the disability amount. You can share this one with your spouse.",
-                    TaxYear));
+                    " spouse owned, unless the new home is for somebody who can claim the disability amount. The two of you can share the"
+                    " maximum.", TaxYear));
     page.inner("31285+", filled("Home accessibility expense (max $%1)", Tax::HomeAccessibility), "99").amount(f.fld_31285)
         .from(Sch12);
     page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330)
