@@ -966,6 +966,8 @@ TEST(MainWindow, AsksBeforeItReplacesAFileWhoseNameWasTypedInPart)
                 dialog->reject();
             } else if (dialog) {
                 auto* name = dialog->findChild<QLineEdit*>("fileNameEdit");
+                QApplication::setActiveWindow(dialog);
+                name->setFocus();                       // without which a file of the list may take the place of what is typed
                 name->selectAll();
                 QTest::keyClicks(name, "old");
                 dialog->accept();
