@@ -4,13 +4,14 @@
 #include "host/Results.h"
 #include "slips/SlipT4.h"
 #include <algorithm>
+#include <set>
 
 namespace {
 
 bool hasEligibleChild(const TaxReturn& own)
 {
     const auto& dependants = own.info.dependants.dependants;
-    return std::any_of(dependants.begin(), dependants.end(), &TaxData_T778New::isEligible);
+    return std::ranges::any_of(dependants, &TaxData_T778New::isEligible);
 }
 
 bool hasMoved(const TaxReturn& own)
@@ -37,7 +38,7 @@ bool isOpen(const ClaimStep& claim, const Household& household)
 {
     const auto hasIt = [&claim](const auto& own) { return !(own->template the<TaxData_T1New>().*claim.line).isZero(); };
     const auto mayHaveIt = [&claim](const auto& own) { return claim.isPossible(*own); };
-    return std::none_of(household.begin(), household.end(), hasIt) && std::any_of(household.begin(), household.end(), mayHaveIt);
+    return std::ranges::none_of(household, hasIt) && std::ranges::any_of(household, mayHaveIt);
 }
 
 QString linkTo(const char* step, const char* text) { return QString("<a href=\"%1\">%2</a>").arg(step, text); }
@@ -69,6 +70,6 @@ QString nextSteps(const Household& household, int person)
 
 const ClaimStep* claimOf(const QString& step)
 {
-    const auto claim = std::find_if(std::begin(Claims), std::end(Claims), [&step](const ClaimStep& each) { return step == each.text; });
+    const auto claim = std::ranges::find_if(Claims, [&step](const ClaimStep& each) { return step == each.text; });
     return claim == std::end(Claims) ? nullptr : claim;
 }
