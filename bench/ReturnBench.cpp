@@ -5,9 +5,9 @@
 #include "host/Calculation.h"
 #include "host/PageTabs.h"
 #include "host/Results.h"
-#include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "interview/MedicalExpenses.h"
+#include "returns/ReturnFile.h"
 #include "tests/Pages.h"
 #include <QApplication>
 #include <QTabBar>

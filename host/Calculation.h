@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /**
  * One step of the calculation, for one person: forms take over amounts from others and calculate. Both spouses have taken a step

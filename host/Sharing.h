@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** The spouse's copy of a form that the couple shares; null without one. */
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form);

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** What Form T778 has for one of the return's dependants. */
 double childCareFor(const TaxReturn& own, const _OneDependantInfoStru& dependant);

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** The amounts that people entered in a slip or statement for this year, be they 0: without what is left from the last one. */
 std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form);

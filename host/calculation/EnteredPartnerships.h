@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 #include "slips/SlipT5013.h"
 #include "statements/Activity.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** What people have just entered or cleared in a form holds wherever else it can be entered. */
 void shareAnswers(const TaxReturn& own, const CTaxData_Form* edited);

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** Losses of this and earlier years that nothing has used up: the next year starts with them. */
 struct LossesLeft {

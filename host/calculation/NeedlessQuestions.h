@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** Whether the whole return answers what a form asks by itself. */
 bool isNeedless(const TaxReturn::Message& message, const TaxReturn& own, const TaxReturn* spouse);

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** Whether a couple came to Canada or left it on the same days, or one of them died here before the other left. */
 bool movedTogether(const TaxReturn& own);

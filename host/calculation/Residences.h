@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** What is left of the expenses of all moves, for the next year. */
 double unusedMovingExpenses(const TaxReturn& own);

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 #include "statements/business/T2125.h"
 
 /** What a line of the return takes from statements. */

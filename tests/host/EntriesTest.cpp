@@ -1,7 +1,7 @@
 // A return depends on what people entered, and on nothing else: not on the order, and not on mistakes that they have corrected. This
 // holds for every form that the catalogue lists.
-#include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "returns/ReturnFile.h"
 #include "tests/host/Contents.h"
 #include "tests/host/RandomEntries.h"
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/T1.h"
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 /** Alone, and with a new return: `auto& [household, own, t1] = person;` */
 struct Person {

@@ -1,7 +1,7 @@
 #include "forms/investments/T1229.h"
 #include "forms/special/T691.h"
-#include "host/ReturnFile.h"
 #include "host/Sharing.h"
+#include "returns/ReturnFile.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"

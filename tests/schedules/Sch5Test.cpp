@@ -2,9 +2,9 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
-#include "host/ReturnFile.h"
 #include "host/Sharing.h"
 #include "interview/Dependants.h"
+#include "returns/ReturnFile.h"
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>

@@ -2,7 +2,7 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Calculation.h"
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 #include "tests/Pages.h"
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "host/Foresight.h"
+#include "returns/Foresight.h"
 #include <algorithm>
 
 bool Foresight::mustTry(const CField& field, double amount)

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/TaxReturn.h"
+#include "returns/TaxReturn.h"
 
 enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, EarlierYear, WrongPassword, NoMemory };
 

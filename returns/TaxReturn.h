@@ -1,6 +1,6 @@
 #pragma once
-#include "host/Catalogue.h"
-#include "host/Foresight.h"
+#include "returns/Catalogue.h"
+#include "returns/Foresight.h"
 #include <any>
 #include <functional>
 #include <map>
