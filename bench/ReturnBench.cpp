@@ -1,11 +1,11 @@
 // How long people wait, measured on a return with every form and on the largest form that has pages. A form or a page has to open
 // within a frame of 16 ms, and an edit fits well inside one.
+#include "calculation/Calculation.h"
+#include "calculation/Household.h"
+#include "calculation/Messages.h"
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
-#include "host/Calculation.h"
 #include "host/PageTabs.h"
-#include "host/Results.h"
-#include "host/Sharing.h"
 #include "interview/MedicalExpenses.h"
 #include "returns/ReturnFile.h"
 #include "tests/Pages.h"

@@ -4,7 +4,7 @@
 
 /**
  * An information slip: people copy its boxes from the paper, and the host carries them to the lines of the return
- * (host/calculation/SlipTable.cpp). What a slip doesn't override does nothing.
+ * (calculation/SlipTable.cpp). What a slip doesn't override does nothing.
  */
 class WRENFOLD_API Slip : public CTaxData_Form {
 public:

@@ -1,5 +1,5 @@
+#include "calculation/Calculation.h"
 #include "core/T1.h"
-#include "host/Calculation.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"

@@ -1,5 +1,5 @@
 // The two returns of a year with a bankruptcy, which are never in the same file: what only one of them claims, and what they share.
-#include "host/Sharing.h"
+#include "calculation/Household.h"
 #include "interview/Dependants.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"

@@ -1,5 +1,5 @@
+#include "calculation/Household.h"
 #include "forms/special/T1A.h"
-#include "host/Sharing.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch12.h"
 #include "tests/host/AddForm.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/Results.h"
+#include "calculation/Messages.h"
 
 inline bool isSetBySaving(const CField& field) { return field.name == "DateOfSavingFile"; }
 

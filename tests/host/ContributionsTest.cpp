@@ -1,7 +1,7 @@
+#include "calculation/Household.h"
 #include "forms/work/CPT20.h"
 #include "forms/work/RC381.h"
 #include "forms/work/T2204.h"
-#include "host/Sharing.h"
 #include "schedules/Sch13.h"
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"

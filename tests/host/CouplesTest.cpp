@@ -1,9 +1,9 @@
 // What either of a couple could claim counts where both together pay less, or one of them is told so.
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "forms/home/T2222.h"
 #include "forms/pension/T1032.h"
 #include "forms/work/T1M.h"
-#include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"

@@ -1,4 +1,5 @@
 // Pension plans abroad and pooled ones, and profit sharing.
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "forms/pension/RC267.h"
 #include "forms/pension/RC268.h"
@@ -7,7 +8,6 @@
 #include "forms/special/T691.h"
 #include "forms/special/T90.h"
 #include "forms/work/RC359.h"
-#include "host/Sharing.h"
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"

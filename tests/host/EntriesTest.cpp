@@ -1,6 +1,6 @@
 // A return depends on what people entered, and on nothing else: not on the order, and not on mistakes that they have corrected. This
 // holds for every form that the catalogue lists.
-#include "host/Sharing.h"
+#include "calculation/Household.h"
 #include "returns/ReturnFile.h"
 #include "tests/host/Contents.h"
 #include "tests/host/RandomEntries.h"

@@ -1,7 +1,7 @@
 // What people have to enter needs a place to type it. This holds for every form that the catalogue lists.
+#include "calculation/Calculation.h"
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
-#include "host/Calculation.h"
 #include "interview/Dependants.h"
 #include "tests/Pages.h"
 #include "tests/host/AddForm.h"

@@ -1,4 +1,6 @@
 // What people pay so that they can work: lines 21400 and 22900.
+#include "calculation/ChildCare.h"
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "forms/family/T778.h"
 #include "forms/special/T1A.h"
@@ -6,8 +8,6 @@
 #include "forms/work/T1223.h"
 #include "forms/work/T777.h"
 #include "forms/work/TL2.h"
-#include "host/Sharing.h"
-#include "host/calculation/ChildCare.h"
 #include "interview/Dependants.h"
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4.h"

@@ -1,6 +1,6 @@
+#include "calculation/Calculation.h"
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
-#include "host/Calculation.h"
 #include "host/MainWindow.h"
 #include "host/PageTabs.h"
 #include "slips/SlipT5.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "host/Results.h"
+#include "calculation/Messages.h"
 
 template <class Wanted> bool hasMessage(const Household& household, const Wanted& isWanted)
 {

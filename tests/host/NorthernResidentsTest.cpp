@@ -1,5 +1,5 @@
+#include "calculation/Household.h"
 #include "forms/home/T2222.h"
-#include "host/Sharing.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 #include "tests/Values.h"

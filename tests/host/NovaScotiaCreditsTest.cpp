@@ -1,5 +1,5 @@
+#include "calculation/Household.h"
 #include "forms/investments/NovaScotiaCredit.h"
-#include "host/Sharing.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"

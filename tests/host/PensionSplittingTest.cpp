@@ -1,7 +1,7 @@
 // A couple that splits a pension, with both returns in one file or with one of them.
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "forms/pension/T1032.h"
-#include "host/Sharing.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4ARCA.h"
 #include "slips/SlipT4RIF.h"

@@ -1,6 +1,6 @@
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "forms/work/T1M.h"
-#include "host/Sharing.h"
 #include "tests/host/AddForm.h"
 #include <gtest/gtest.h>
 

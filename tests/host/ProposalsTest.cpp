@@ -1,9 +1,9 @@
 // What can only mean one thing counts by itself, until people say otherwise.
+#include "calculation/Household.h"
 #include "capitalgains/T1170.h"
 #include "forms/family/T778.h"
 #include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
-#include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"

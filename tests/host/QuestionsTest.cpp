@@ -1,3 +1,4 @@
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "corvane/pages/Inputs.h"
@@ -6,7 +7,6 @@
 #include "forms/investments/T1229.h"
 #include "forms/special/T1A.h"
 #include "forms/work/T1M.h"
-#include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"

@@ -1,5 +1,5 @@
+#include "calculation/Household.h"
 #include "core/T1.h"
-#include "host/Sharing.h"
 #include "slips/SlipT5013.h"
 #include "statements/partnerships/T5013.h"
 #include "statements/rental/T776.h"

@@ -1,9 +1,9 @@
 // Lines 21900 and 23100: moves, and residences of the clergy.
+#include "calculation/Household.h"
 #include "capitalgains/T2091.h"
 #include "core/T1.h"
 #include "forms/work/T1223.h"
 #include "forms/work/T1M.h"
-#include "host/Sharing.h"
 #include "result/Summary.h"
 #include "returns/ReturnFile.h"
 #include "slips/SlipT4.h"

@@ -1,6 +1,6 @@
+#include "calculation/Household.h"
 #include "forms/investments/T1229.h"
 #include "forms/special/T691.h"
-#include "host/Sharing.h"
 #include "returns/ReturnFile.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"

@@ -1,5 +1,5 @@
+#include "calculation/Household.h"
 #include "forms/work/GST370.h"
-#include "host/Sharing.h"
 #include "statements/partnerships/T5013.h"
 #include "tests/Values.h"
 #include "tests/host/AddForm.h"

@@ -1,6 +1,6 @@
+#include "calculation/Calculation.h"
+#include "calculation/Household.h"
 #include "core/T1.h"
-#include "host/Calculation.h"
-#include "host/Sharing.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"

@@ -1,8 +1,8 @@
 // The minimum tax and the tax on split income: what they take from the return, and the lines that they fill.
+#include "calculation/Household.h"
 #include "capitalgains/Sch3.h"
 #include "forms/special/T1206.h"
 #include "forms/special/T691.h"
-#include "host/Sharing.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 #include "slips/SlipT4.h"

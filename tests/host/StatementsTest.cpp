@@ -1,6 +1,6 @@
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "forms/special/T1A.h"
-#include "host/Sharing.h"
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT5013.h"

@@ -1,6 +1,6 @@
+#include "calculation/Household.h"
+#include "calculation/Interview.h"
 #include "core/T1.h"
-#include "host/Sharing.h"
-#include "host/calculation/Interview.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"

@@ -1,4 +1,4 @@
-#include "host/Calculation.h"
+#include "calculation/Calculation.h"
 #include "interview/TaxNote.h"
 #include <gtest/gtest.h>
 

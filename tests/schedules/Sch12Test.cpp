@@ -1,7 +1,7 @@
 #include "schedules/Sch12.h"
+#include "calculation/Calculation.h"
+#include "calculation/Household.h"
 #include "core/T1.h"
-#include "host/Calculation.h"
-#include "host/Sharing.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "corvane/pages/pages.h"
-#include "host/Sharing.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/Pages.h"

@@ -1,7 +1,7 @@
 #include "schedules/Sch9.h"
+#include "calculation/Household.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
-#include "host/Sharing.h"
 #include "slips/SlipT4.h"
 #include "tests/host/AddForm.h"
 #include "tests/host/Messages.h"

@@ -1,7 +1,7 @@
 // The T1's first page, which each province has in its own form.
+#include "calculation/Calculation.h"
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
-#include "host/Calculation.h"
 #include "returns/TaxReturn.h"
 #include "tests/Pages.h"
 #include <gtest/gtest.h>

@@ -1,0 +1,173 @@
+// Form T778: of a couple, the person with the lower net income deducts child care, and the other one what is left of it while that
+// person studies or is ill.
+#include "calculation/ChildCare.h"
+#include "calculation/Advice.h"
+#include "calculation/Steps.h"
+#include "calculation/WorkersBenefit.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "forms/family/T778.h"
+#include "interview/Dependants.h"
+#include "slips/SlipT2202.h"
+#include "slips/SlipT4A.h"
+
+using Form = TaxData_T778New;
+using Studies = TaxData_Slip_T2202;
+
+/** Before child care. With equal incomes, the first return deducts what both have listed. The only supporting person always does. */
+static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const CFloatField& typed = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;         // without the spouse's return
+    if (!spouse)
+        return t1.HasSpouse() && !typed.isBlank() && exceeds(t1.fld_236, typed);
+    const Form* theirs = spouse->first<Form>();
+    if (theirs && theirs->fld_bOnlySupportPerson)
+        return true;
+    const double difference = t1.fld_236 - spouse->the<TaxData_T1New>().fld_236;
+    return isZero(difference) ? own.info.isSecond && theirs : difference > 0;
+}
+
+static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& form)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const QString name = (t1.fld_FirstNameOfSpouse.value + ' ' + t1.fld_LastNameOfSpouse).trimmed();
+    if (!spouse && form.hasPartC()) {
+        own.propose(form.fld_name_lowincome, name);
+        own.propose(form.fld_sin_lowincome, t1.fld_SinNumOfSpouse.value);
+        own.propose(form.fld_net_lowincome, t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.value);
+    } else if (form.hasPartC()) {
+        form.fld_name_lowincome.takeStartOf(name);
+        form.fld_sin_lowincome.takeStartOf(t1.fld_SinNumOfSpouse);
+        form.fld_net_lowincome = spouse->the<TaxData_T1New>().fld_236;
+    } else if (const Form* theirs = spouse ? spouse->first<Form>() : nullptr; theirs && theirs->hasPartC()) {
+        form.fld_8 = theirs->fld_result;
+        own.close(form.fld_8, *theirs);
+    }
+}
+
+/** Whoever died in the year is not the form's other person, and didn't have one either. */
+static bool hasOneSurvived(const TaxReturn& own, const TaxReturn& spouse)
+{
+    const auto isWidowed = [](const TaxReturn& person) { return person.the<TaxData_T1New>().fld_nMaritalStatus == Widowed; };
+    return isWidowed(own) || isWidowed(spouse);
+}
+
+void childCare(TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (Form* form : own.all<Form>()) {
+        if (spouse && hasOneSurvived(own, *spouse))
+            own.propose(form->fld_bOnlySupportPerson, true);
+        if (spouse)
+            form->fld_bIsHigherIncome = hasHigherIncome(own, spouse);
+        else
+            own.propose(form->fld_bIsHigherIncome, hasHigherIncome(own, spouse));
+        form->fld_ws_6_a.fld_ws_earnincome = workOf(own).sum() + t1.fld_11410 + own.total(&TaxData_Slip_T4A::box_130);
+        form->fld_21_a = t1.fld_236;
+        own.close(form->fld_21_a, t1);
+        tellOfOtherPerson(own, spouse, *form);
+        form->Calculate01();
+    }
+}
+
+double childCareFor(const TaxReturn& own, const _OneDependantInfoStru& dependant)
+{
+    const Form* form = own.first<Form>();
+    return form && dependant.isPresent() ? form->expensesFor(dependant.number) : 0;
+}
+
+void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
+{
+    const Form* original = own.first<Form>();
+    if (!original)
+        return;
+    DependantInfoStruct& table = spouse.the<CWizData_Dependant>().table;
+    for (const Form::Child& row : original->children)
+        table.add(own.info.dependants.chosen(row.fld_idxFullInfoDep));
+    for (const Form::Expense& row : original->expenses)
+        table.add(own.info.dependants.chosen(row.fld_idxDep));
+    spouse.info.dependants.copyFrom(table);
+
+    if (!spouse.first<Form>())
+        spouse.add(*spouse.entryOfKind(T778));
+    spouse.the<Form>().SyncWithSpouseT778(original);
+}
+
+static bool hasStudied(const TaxReturn& own)
+{
+    return isPresent(own.total(&Studies::box_TotalMonthFT) + own.total(&Studies::box_TotalMonthPT));
+}
+
+/** Both of a couple list the same expenses: the higher income gives one of them only what Part C allows, and the other the rest. */
+static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const Form* theirs = spouse.first<Form>();
+    const CFloatField& aboveButton = std::prev(form.expenses.end())->fld_kid_exp;
+    const double mine = form.fld_67950, others = theirs ? theirs->fld_67950.value : 0;
+    if (isZero(others) && form.hasPartC() && exceeds(mine, form.fld_result))
+        advice.confirm(form, aboveButton,
+                       "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
+                       " return with the button below their total.");
+    else if (isZero(others) && hasStudied(own))
+        advice.confirm(form, aboveButton,
+                       "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses. Please copy them to"
+                       " the spouse's return with the button below their total.");
+    else if (isPresent(others) && (exceeds(mine, others) || exceeds(others, mine)))
+        advice.confirm(form, aboveButton,
+                       "Your Form T778 has child care expenses of %1, and your spouse's has %2. They must be the same: if yours are right,"
+                       " please press the button below their total.", dollars(mine), dollars(others));
+    if (!form.hasPartC())
+        return;
+    if (isPresent(spouse.total(&Studies::box_TotalMonthFT)) && form.fld_week1.isBlank())
+        advice.confirm(form, form.fld_week1,
+                       "Your spouse studied full-time, as the T2202 slip shows. For those weeks you can deduct child care expenses"
+                       " yourself: please enter their number on line 11 of Form T778, or 0.");
+    if (isPresent(spouse.total(&Studies::box_TotalMonthPT)) && form.fld_month1.isBlank())
+        advice.confirm(form, form.fld_month1,
+                       "Your spouse studied part-time, as the T2202 slip shows. For those months you can deduct child care expenses"
+                       " yourself: please enter their number on line 12 of Form T778, or 0.");
+}
+
+/** Who deducts everything in spite of a spouse: whoever lives apart, and whoever survived or died. */
+static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const Form* theirs = spouse.first<Form>();
+    if (!hasOneSurvived(own, spouse))
+        advice.confirm(form, form.fld_bOnlySupportPerson,
+                       "Please confirm that your spouse lives apart from the children. Otherwise clear the tick for the only supporting"
+                       " person: whoever of you has the lower net income deducts their care.");
+    else if (theirs && isZero(form.fld_67950 - theirs->fld_67950))
+        advice.confirm(form, form.expenses[1].fld_kid_exp,
+                       "Both returns deduct the same child care expenses. Please enter each of them only for the person who paid it.");
+}
+
+static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
+{
+    if (form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank())
+        advice.confirm(form, form.fld_week1,
+                       "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
+                       " ill, please fill in Part C of Form T778, otherwise enter 0 weeks here.");
+    const bool isShared = own.the<TaxData_T1New>().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
+    if (isShared && hasStudied(own) && form.fld_8.isBlank())
+        advice.confirm(form, form.fld_8,
+                       "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them on"
+                       " line 8 of Form T778, or 0.");
+}
+
+void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    for (const Form* form : own.all<Form>()) {
+        if (!form->fld_67950.isPresent())
+            continue;
+        if (form->fld_4.isZero())
+            advice.confirm(own.the<CWizData_Dependant>(), "Please enter your children here, with their dates of birth: without them, Form"
+                                                          " T778 deducts nothing for their care.");
+        if (!spouse)
+            adviseWithoutSpouse(*form, own, advice);
+        else if (form->fld_bOnlySupportPerson)
+            questionTick(*form, own, *spouse, advice);
+        else
+            compareWithSpouse(*form, own, *spouse, advice);
+    }
+}

@@ -1,0 +1,132 @@
+// Steps 3 and 4 of the return: net income and taxable income.
+#include "calculation/Advice.h"
+#include "calculation/Contributions.h"
+#include "calculation/FederalWorksheet.h"
+#include "calculation/MinimumTax.h"
+#include "calculation/Steps.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "forms/family/T778.h"
+#include "forms/health/T929.h"
+#include "forms/pension/RC383.h"
+#include "forms/work/T777.h"
+#include "interview/LastYearAmounts.h"
+#include "schedules/Sch7.h"
+
+/** What has to be repaid this year for a home and for studies is taken from the contributions to people's own plans. */
+void schedule7(TaxReturn& own, const TaxReturn*)
+{
+    const auto& lastYears = own.the<TaxData_LastYearAmounts>();
+    const double dueForHome = lastYears.fld_RRSP_HBPRepay - own.total(&TaxData_RC383::fld_5883);
+    const double dueForStudies = lastYears.fld_RRSP_LLPRepay - own.total(&TaxData_RC383::fld_5897);
+    for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
+        const double contributions = form->fld_ws_2 + form->fld_ws_prpp_2 + form->fld_ws_3 + form->fld_ws_prpp_3 - form->fld_240;
+        own.propose(form->fld_246, atLeastZero(std::min(dueForHome, contributions - form->fld_262)));
+        own.propose(form->fld_262, atLeastZero(std::min(dueForStudies, contributions - form->fld_246)));
+        form->Calculate01();
+    }
+}
+
+void disabilitySupports(TaxReturn& own, const TaxReturn*)
+{
+    for (TaxData_T929New* form : own.all<TaxData_T929New>())
+        form->Calculate01();
+}
+
+/**
+ * What exceeds the income makes no loss, and waits for later years. The deduction for child care follows from the income that savings
+ * leave, and then takes its own part of it.
+ */
+static void deductSavings(TaxReturn& own, double childCare)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
+        t1.fld_208 = 0;
+        t1.CalculateNetIncomeBeforeCCT();
+        form->m_dIncome = atLeastZero(t1.fld_236 - childCare);
+        form->Calculate01();
+        own.supply(t1.fld_208, form->fld_208, form);
+    }
+}
+
+void incomeBeforeChildCare(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    own.supplyFrom(t1.fld_215, &TaxData_T929New::fld_11);
+    carryContributions(own);
+    t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
+    t1.CalculateNetIncomeBeforeF21700();
+    t1.CalculateLine213ByWorkSheet();
+    deductSavings(own, 0);
+    t1.CalculateNetIncomeBeforeCCT();
+}
+
+void netIncome(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    own.supplyFrom(t1.fld_214, &TaxData_T778New::fld_result);
+    deductSavings(own, t1.fld_214);
+    t1.CalculateNetIncomeBeforeF23500();
+    repayBenefits(own);
+    t1.CalculateNetIncomeAfterCCT();
+}
+
+/** Earlier years' losses beyond the income wait for later years. */
+static void limitEarlierLosses(TaxData_T1New& t1)
+{
+    double excess = atLeastZero(-t1.fld_AfterF25700);
+    DataWST1F25200& claims = t1.fld_ws_25200;
+    for (CFloatField* claim : {&claims.fld_ws_252_other, &claims.fld_ws_5492, &claims.fld_ws_5496}) {
+        const double part = std::min(claim->value, excess);
+        *claim = *claim - part;
+        excess -= part;
+    }
+}
+
+void taxableIncome(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    carryGivenSecurities(own);
+    own.propose(t1.fld_250, t1.fld_147);
+    t1.CalculateTaxableIncome();
+    limitEarlierLosses(t1);
+    t1.CalculateTaxableIncome();            // with the claims that the first run raised
+    t1.fld_T1F260 = t1.fld_260;
+    t1.CalculateFedTax1stStep();
+    t1.CalculateField404();                 // by which a couple's claims go to the return with more tax
+}
+
+/** Lines that only people can fill in, or only a form can. */
+static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
+{
+    if (t1.fld_21999.isPresent() && t1.fld_220.isBlank())
+        advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what was for your spouse or former spouse under a court order or written"
+                                       " agreement, or 0. Support for children can't be deducted, unless it was agreed before May 1997.");
+    if (t1.fld_156.isPresent() && t1.fld_128.isBlank())
+        advice.confirm(t1, t1.fld_128, "Line 12800: Please enter what was for yourself under a court order or written agreement, or 0."
+                                       " Support for children isn't income, unless it was agreed before May 1997.");
+    if (t1.fld_250.isPresent() && !t1.fld_250.isEntered() && !t1.CalculateLine250IfEqLine14700())
+        advice.confirm(t1, t1.fld_250, "Line 25000 deducts all %1 of line 14700. With an income above $%2, some of the supplements on line"
+                                       " 14600 may not count there: please check, and type the amount that does.",
+                       dollars(t1.fld_147), withThousands(int(Tax::SocialBenefitsIncome)));
+    if (t1.fld_214.isPresent() && !own.supplies(t1.fld_214))
+        advice.confirm(t1, t1.fld_214, "Please use Form T778, which knows the limits.").missing = T778;
+}
+
+/** Form T777 has no line for income. Form T929 deducts no more than earned income, and so nothing until it is entered. */
+void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
+    for (const TaxData_T777New* form : own.all<TaxData_T777New>()) {
+        if (isPresent(form->recapture()) && otherIncome.isBlank())
+            advice.confirm(t1, otherIncome, "You got %1 more for property on Form T777 than was left of its class. The part of it for your"
+                                            " job is income: please enter it here, or 0.", dollars(form->recapture()));
+    }
+    for (const TaxData_T929New* form : own.all<TaxData_T929New>()) {
+        if (form->fld_3.isPresent() && form->fld_4.isBlank())
+            advice.confirm(*form, form->fld_4, "Please enter your earned income on line 4 of Form T929, or 0 if there is none: the"
+                                               " deduction depends on it.");
+    }
+    askForDeductions(own, t1, advice);
+}

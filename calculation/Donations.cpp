@@ -1,0 +1,130 @@
+// Line 34900. People may claim a gift in any of the next years, and so it is proposed only where it lowers this year's tax.
+#include "calculation/Advice.h"
+#include "calculation/Interview.h"
+#include "calculation/Steps.h"
+#include "capitalgains/T1170.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "schedules/Sch9.h"
+
+namespace {
+
+/** Securities and land on Form T1170. */
+struct Gifts {
+    double securities = 0, land = 0;
+};
+
+template <class Row> double eligibleIn(const GiftTable<Row>& table)
+{
+    double sum = 0;
+    for (const Row& gift : table.rows)
+        sum += gift.fld_eligibleamt;
+    return sum;
+}
+
+Gifts giftsOnForms(const TaxReturn& own)
+{
+    Gifts gifts;
+    for (const TaxData_T1170* form : own.all<TaxData_T1170>()) {
+        for (const GiftsOfPeriod* period : {&form->period1, &form->period2}) {
+            gifts.securities += eligibleIn(period->shares) + eligibleIn(period->bonds);
+            gifts.land += eligibleIn(period->land);
+        }
+    }
+    return gifts;
+}
+
+/** On slips, and on lines 32900 to 33400. */
+double claimedElsewhere(const TaxData_Sch9& form)
+{
+    return form.onSlips() + form.fld_ws_32900.fld_329_fromother + form.fld_333 + form.fld_334;
+}
+
+/** The donations that take all the tax which other credits leave. More would be lost, and later years can use them. */
+double mostThatCounts(const TaxData_T1New& t1)
+{
+    constexpr double rate = Tax::Brackets[3].rate, firstCredit = Tax::CreditRate * Tax::FirstDonations;
+    const double tax = atLeastZero(t1.fld_after_basetax - t1.fld_338 - t1.fld_40425 - t1.fld_410 - t1.fld_414);
+    return rounded(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate, 2);
+}
+
+/** Claims what was given this year and no line has yet. The receipts may be those of Form T1170. */
+void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts, double most)
+{
+    CFloatField& others = form.fld_ws_1.fld_1_fromother;
+    if (!isAnswered(own, others))
+        others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form)), gifts.securities);
+    if (!isAnswered(own, form.fld_34200))
+        form.fld_34200 = std::min(gifts.land, atLeastZero(most - claimedElsewhere(form) - others));
+}
+
+/** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
+void fillThisYear(TaxData_Sch9& form, const Gifts& gifts)
+{
+    const double unclaimedLand = atLeastZero(gifts.land - form.fld_34200);
+    const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + form.fld_ws_1.fld_1_fromother;
+    TaxReturn::propose(form.fld_ThisYearAmount, std::max(form.onSlips() + gifts.securities, claimed) + unclaimedLand);
+    form.fld_ThisYearAmount.atLeast(gifts.securities + unclaimedLand);          // people may have typed only the rest
+}
+
+/** Whether people decide on the schedule what they claim. All that they donated this year is no claim yet. */
+bool isDecided(const TaxReturn& own, const TaxData_Sch9& form)
+{
+    return form.fld_LastYearAmount.isPresent() || isPresent(claimedElsewhere(form)) || isAnswered(own, form.fld_ws_1.fld_1_fromother)
+           || isAnswered(own, form.fld_34200);
+}
+
+/** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
+void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
+{
+    if (!form.fld_LastYearAmount.isPresent())
+        return;
+    const QString left = dollars(form.fld_LastYearAmount);
+    const CFloatField &thisYears = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
+    const bool claimsEarlier = exceeds(form.fld_total_donation, thisYears);
+    if ((claimsEarlier && !thisYears.isEntered()) || exceeds(form.onSlips(), thisYears))
+        advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
+                                        " rest of your claim is taken from the %1 left from earlier years.", left);
+    else if (others.isBlank() && !claimsEarlier && isPresent(form.m_dMostThatCounts))
+        advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
+                                     " with this year's, or 0 to keep them all.", left);
+}
+
+}
+
+void donations(TaxReturn& own, const TaxReturn*)
+{
+    auto& t1 = own.the<TaxData_T1New>();
+    const Gifts gifts = giftsOnForms(own);
+    const bool hasGifts = isPresent(gifts.securities + gifts.land);
+    if (hasGifts && t1.fld_349.isZero())                    // otherwise people have worked it out themselves
+        own.require(Sch9);
+    const double most = mostThatCounts(t1);
+    for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
+        form->fld_236fromT1 = t1.fld_236;
+        form->fld_TaxInc = t1.fld_260;
+        const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
+        if (!hasEarlier && isPresent(most) && !t1.fld_349.isEntered())
+            proposeClaims(own, *form, gifts, most);
+        if (hasEarlier || hasGifts)
+            fillThisYear(*form, gifts);
+        form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
+        own.propose(form->fld_ws_100pcnt, form->m_bAllow100pcnt);
+        form->m_dMostThatCounts = most;
+        form->Calculate01();
+        own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
+    }
+    t1.CalculateField350();
+}
+
+void adviseOnDonations(const TaxReturn& own, const TaxReturn*, Advice& advice)
+{
+    const double gifts = giftsOnForms(own).securities;
+    for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
+        const CFloatField& others = form->fld_ws_1.fld_1_fromother;
+        if (others.isPresent() && exceeds(gifts, others))
+            advice.confirm(*form, others, "Form T1170 has gifts of %1. Please enter them here together with all other donations, or confirm"
+                                          " that you claim less this year.", dollars(gifts));
+        askForEarlierYears(*form, advice);
+    }
+}

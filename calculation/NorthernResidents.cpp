@@ -1,0 +1,172 @@
+// Line 25500.
+#include "calculation/Advice.h"
+#include "calculation/Steps.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "forms/home/T2222.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT4A.h"
+
+/** Board and lodging at a special work site, as slips have it for this answer about the zone. */
+static double benefitsAtWorkSites(const TaxReturn& own, int zone)
+{
+    double sum = 0;
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
+        sum += slip->box_31_iForZoneAorB == zone ? slip->box_31.value : 0;
+    for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
+        sum += slip->box_124_iForZoneAorB == zone ? slip->box_124.value : 0;
+    return sum;
+}
+
+static bool isTerritory(int province) { return province == Yukon || province == NorthwestTerritories || province == Nunavut; }
+
+/** Until people type the days, or their spouse has the additional amount for some: then nobody else claims the same home. */
+static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
+{
+    for (NorthernHome& home : form.homes) {
+        if (isTerritory(home.fld_iprov))                    // all of which is in zone A
+            TaxReturn::propose(home.fld_AorB, CString("A"));
+    }
+    if (spouses && (spouses->fld_ZoneA_AddDays.isPresent() || spouses->fld_ZoneB_AddDays.isPresent()))
+        return;
+    TaxReturn::propose(form.fld_ZoneA_Days, form.daysLived("A"));
+    TaxReturn::propose(form.fld_ZoneB_Days, form.daysLived("B"));
+}
+
+/** Benefits at a site far from larger towns, as most are in the north, don't reduce the deduction: people then enter 0. */
+void northernResidents(TaxReturn& own, const TaxReturn* spouse)
+{
+    for (CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
+        proposeDays(*form, spouse ? spouse->first<CTaxData_T2222>() : nullptr);
+        form->fld_Line236 = own.the<TaxData_T1New>().fld_236;
+        if (form->fld_ZoneA_Days.isPresent() || form->fld_ZoneA_AddDays.isPresent())
+            own.propose(form->fld_6757, benefitsAtWorkSites(own, 0));
+        if (form->fld_ZoneB_Days.isPresent() || form->fld_ZoneB_AddDays.isPresent())
+            own.propose(form->fld_6759, benefitsAtWorkSites(own, 1));
+        form->Calculate01();
+        own.claim(own.the<TaxData_T1New>().fld_255, form->fld_Total_Deduction, *form, form->hasEntries());
+    }
+}
+
+/** Only who is alone in claiming a home has as much again for it. */
+static void adviseOnHomes(const CTaxData_T2222& form, const CTaxData_T2222& spouses, Advice& advice)
+{
+    const double additional = form.fld_ZoneA_AddDays + form.fld_ZoneB_AddDays;
+    const double basic = spouses.fld_ZoneA_Days + spouses.fld_ZoneB_Days;
+    if (isPresent(additional) && exceeds(additional + basic, daysInTaxYear()))
+        advice.confirm(form, form.fld_ZoneA_AddDays.isPresent() ? form.fld_ZoneA_AddDays : form.fld_ZoneB_AddDays,
+                       "You have the additional residency amount for %1 days, and your spouse the basic one for %2. You can't both claim"
+                       " for the same home on the same day: please correct the days, or confirm them.", additional, basic);
+}
+
+static bool isSameTrip(const NorthernTrip& one, const NorthernTrip& other)
+{
+    return one.fld_Other_Col1.GetTrimedString().CompareNoCase(other.fld_Other_Col1.GetTrimedString()) == 0
+           && one.fld_Other_Col4.isPresent() && one.fld_Other_Col4.value == other.fld_Other_Col4
+           && one.fld_Other_Col5.value == other.fld_Other_Col5;
+}
+
+static bool hasTrip(const CTaxData_T2222& form, const NorthernTrip& trip)
+{
+    return std::any_of(form.trips.begin(), form.trips.end(), [&](const NorthernTrip& other) { return isSameTrip(trip, other); });
+}
+
+/** Either of them can claim a trip. */
+static void adviseOnTrips(const CTaxData_T2222& form, const CTaxData_T2222& spouses, Advice& advice)
+{
+    for (const NorthernTrip& trip : form.trips) {
+        if (hasTrip(spouses, trip))
+            advice.confirm(form, trip.fld_Other_Col4, "Your spouse deducts the same trip as you in row %1 of Chart B: please remove it from"
+                                                      " one of the returns.", trip.number);
+    }
+}
+
+/** While slips fill the line. */
+static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
+{
+    for (const CFloatField* benefits : {&form.fld_6757, &form.fld_6759}) {
+        if (benefits->isPresent() && !benefits->isEntered())
+            advice.confirm(form, *benefits, "The %1 of your slips for a work site lower the deduction. If it is 30 km or more from any town"
+                                            " of 40,000 people, as most are, please enter 0; otherwise confirm.", dollars(*benefits));
+    }
+}
+
+/** What the spouse could deduct for the home beyond what they do now, if nobody else claimed it. */
+static double leftToSpouse(const CTaxData_T2222& form, const TaxReturn& spouse)
+{
+    const auto& t1 = spouse.the<TaxData_T1New>();
+    const auto* const now = spouse.first<CTaxData_T2222>();
+    const auto& home = now && isPresent(now->fld_ZoneA_Days + now->fld_ZoneB_Days) ? *now : form;
+    auto& alone = spouse.spare<CTaxData_T2222>();
+    alone.fld_ZoneA_Days = alone.fld_ZoneA_AddDays = home.fld_ZoneA_Days;
+    alone.fld_ZoneB_Days = alone.fld_ZoneB_AddDays = home.fld_ZoneB_Days;
+    alone.fld_6757 = now ? now->fld_6757 : 0.0;
+    alone.fld_6759 = now ? now->fld_6759 : 0.0;
+    alone.fld_Line236 = t1.fld_236;
+    alone.Calculate01();
+    return alone.fld_Residency_Deduction - (now ? now->fld_Residency_Deduction : t1.fld_255);
+}
+
+/** Even a claim that comes to nothing, for want of income, takes the additional amount from the spouse. */
+static void askForMoveOfHome(const CTaxData_T2222& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const CFloatField& days = form.fld_ZoneA_Days.isPresent() ? form.fld_ZoneA_Days : form.fld_ZoneB_Days;
+    if (days.isPresent())
+        askForMove({25500, form, days, form.fld_Residency_Deduction, leftToSpouse(form, spouse),
+                    "Please claim the home only in %1, with the additional amount."}, own, spouse, advice);
+}
+
+/** But for those with a travel benefit on a slip, which only its owner deducts. Others have no more than the standard one. */
+static void askForMoveOfTrips(const CTaxData_T2222& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const auto* const spouses = spouse.first<CTaxData_T2222>();
+    const NorthernTrip* first = nullptr;
+    double sum = 0;
+    for (const NorthernTrip& trip : form.trips) {
+        const double deduction = trip.fld_Other_Col6 + trip.fld_Other_Col7 * Tax::IntermediateZone;
+        const bool isOnSlip = exceeds(trip.fld_Other_Col3, Tax::StandardTravelBenefit);
+        if (isPresent(deduction) && !isOnSlip && !(spouses && hasTrip(*spouses, trip))) {
+            sum += deduction;
+            first = first ? first : &trip;
+        }
+    }
+    if (first)
+        askForMove({25500, form, first->fld_Other_Col4, sum, sum, "Please claim the trips in %1."}, own, spouse, advice);
+}
+
+/** Typed without the form, the line doesn't tell what it is for. */
+static void askForMoveOfLine(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    if (own.all<CTaxData_T2222>().empty() && spouse.the<TaxData_T1New>().fld_255.isZero())
+        askForMove({25500, t1, t1.fld_255, t1.fld_255, t1.fld_255}, own, spouse, advice);
+}
+
+/** Nearly everybody who lives in a territory has the deduction. */
+static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    if (isTerritory(own.info.province) && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255)
+        && !(spouses && spouses->claimsHomeAlone()))
+        advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");
+}
+
+void adviseOnNorthernResidents(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
+    const bool liveTogether = spouse && spouse->info.province == own.info.province;         // as only who lives there has the deduction
+    askForDeduction(own, spouses, advice);
+    if (liveTogether)
+        askForMoveOfLine(own, *spouse, advice);
+    for (const CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
+        adviseOnWorkSites(*form, advice);
+        if (liveTogether) {
+            askForMoveOfHome(*form, own, *spouse, advice);
+            askForMoveOfTrips(*form, own, *spouse, advice);
+        }
+        if (spouses) {
+            adviseOnHomes(*form, *spouses, advice);
+            adviseOnTrips(*form, *spouses, advice);
+        }
+    }
+}

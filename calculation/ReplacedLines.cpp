@@ -1,0 +1,35 @@
+// What people typed on lines of the return before a form came that fills them.
+#include "calculation/Advice.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "schedules/Sch12.h"
+
+/** Some forms start with what was typed until people change it there, and what Schedule 12 lists may be left to the spouse. */
+static bool isSettled(const TaxReturn& own, const CFloatField& line)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    return &line == &t1.fld_40427 || own.sourceOf(line)->kind == T1032
+           || (&line == &t1.fld_31285 && isPresent(own.total(&TaxData_Sch12_2016::fld_2)));
+}
+
+void adviseOnReplacedLines(const TaxReturn& own, const TaxReturn*, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    for (const CField* field : t1.fields()) {
+        const auto* line = dynamic_cast<const CFloatField*>(field);
+        const auto typed = line ? own.displaced(*line) : std::nullopt;
+        if (!typed || isSettled(own, *line))
+            continue;
+        const FormKind source = own.sourceOf(*line)->kind;
+        const bool isWorkedOut = source == Sch8 || source == RC381 || source == T2204;              // where people enter no amounts
+        if (isWorkedOut)
+            advice.confirm(t1, *line, "Line %1 was %2 as you typed it. Another form works it out now, as %3: please check that no slip or"
+                                      " business income is missing.", line->line, dollars(*typed), dollars(*line));
+        else if (line->isZero())
+            advice.confirm(t1, *line, "Line %1 was %2 as you typed it. Another form fills it now, and has no amount for it yet: please"
+                                      " enter it there.", line->line, dollars(*typed));
+        else
+            advice.confirm(t1, *line, "Line %1 was %2 as you typed it. Another form fills it now, with %3: please enter there what is"
+                                      " missing, or 0 if nothing is.", line->line, dollars(*typed), dollars(*line));
+    }
+}

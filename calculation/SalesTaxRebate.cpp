@@ -1,0 +1,36 @@
+// Line 45700.
+#include "calculation/Advice.h"
+#include "calculation/Steps.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "forms/work/GST370.h"
+#include "slips/SlipT5013.h"
+#include "statements/Statement.h"
+#include "statements/partnerships/T5013.h"
+
+void salesTaxRebate(TaxReturn& own, const TaxReturn*)
+{
+    for (CTaxData_GST370* form : own.all<CTaxData_GST370>())
+        form->Calculate01();
+    own.supplyFrom(own.the<TaxData_T1New>().fld_457, &CTaxData_GST370::fld_457);
+}
+
+/** Partners deduct expenses on statements or from what their slips have, which no line tells. */
+void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advice)
+{
+    const auto& t1 = own.the<TaxData_T1New>();
+    const bool mayBePartner = own.first<TaxData_Slip_T5013>() || own.first<CTaxData_T5013>() || !own.all<Statement>().empty();
+    const double deducted = t1.fld_212 + t1.fld_229;
+    const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
+    for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
+        if (form->fld_lastrebate.isPresent() && otherIncome.isBlank())
+            advice.confirm(t1, otherIncome, "Last year's GST/HST rebate of %1 is income, but for the part on capital cost allowance, which"
+                                            " lowers what is left of that property: please enter it here, or 0.",
+                           dollars(form->fld_lastrebate));
+        const double eligible = form->fld_6485 + form->fld_6487;
+        if (exceeds(eligible, deducted) && !mayBePartner)
+            advice.confirm(*form, form->gst.expenses[1].fld_totalexp, "You have %1 of expenses on Form GST370, but deduct only %2 on lines"
+                           " 21200 and 22900. The rebate is for what you deduct, without private use and half of the meals: please correct"
+                           " it, or confirm.", dollars(eligible), dollars(deducted));
+    }
+}
