@@ -3,7 +3,7 @@
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
 namespace {

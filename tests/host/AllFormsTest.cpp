@@ -10,8 +10,8 @@
 #include "statements/Statement.h"
 #include "TestData.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/RandomEntries.h"
+#include "tests/calculation/RandomEntries.h"
+#include "tests/returns/AddForm.h"
 #include <QGridLayout>
 #include <QProcess>
 #include <QRadioButton>

@@ -4,7 +4,7 @@
 #include "corvane/pages/pages.h"
 #include "interview/Dependants.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
 

@@ -5,7 +5,7 @@
 #include "host/PageTabs.h"
 #include "slips/SlipT5.h"
 #include "statements/business/T2125.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
 

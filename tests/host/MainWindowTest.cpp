@@ -23,7 +23,7 @@
 #include "statements/business/T2125.h"
 #include "statements/rental/T776.h"
 #include "TestData.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <QAction>
 #include <QFileDialog>
 #include <QHelpEvent>

@@ -1,7 +1,7 @@
 #include "core/T1.h"
 #include "host/Report.h"
 #include "slips/SlipT4.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
 TEST(Report, ShowsEachTextOnItsLineButNoSocialInsuranceNumbers)

@@ -8,8 +8,8 @@
 #include "returns/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch9.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
 namespace {

@@ -6,7 +6,7 @@
 #include "interview/MedicalExpenses.h"
 #include "slips/SlipT4.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <QApplication>
 #include <QTest>
 #include <gtest/gtest.h>

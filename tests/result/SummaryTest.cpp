@@ -9,7 +9,7 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch7.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
 

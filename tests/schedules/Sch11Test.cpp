@@ -6,8 +6,8 @@
 #include "forms/special/T1206.h"
 #include "interview/LastYearAmounts.h"
 #include "slips/SlipT2202.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 

@@ -2,8 +2,8 @@
 #include "calculation/Calculation.h"
 #include "calculation/Household.h"
 #include "core/T1.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
 TEST(Sch12, LimitsTheExpensesOfAHome)

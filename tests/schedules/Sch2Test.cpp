@@ -7,8 +7,8 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 

@@ -6,7 +6,7 @@
 #include "interview/Dependants.h"
 #include "returns/ReturnFile.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
 namespace {

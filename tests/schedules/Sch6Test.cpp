@@ -5,8 +5,8 @@
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/Pages.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 

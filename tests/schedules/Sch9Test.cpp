@@ -3,8 +3,8 @@
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "slips/SlipT4.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 

@@ -2,7 +2,7 @@
 #include "corvane/Filing.h"
 #include "corvane/pages/pages.h"
 #include "statements/partnerships/T5013.h"
-#include "tests/host/AddForm.h"
+#include "tests/returns/AddForm.h"
 #include <QRadioButton>
 #include <QRegularExpression>
 #include <gtest/gtest.h>

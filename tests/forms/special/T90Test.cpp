@@ -8,8 +8,8 @@
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT4E.h"
 #include "slips/SlipT5007.h"
-#include "tests/host/AddForm.h"
-#include "tests/host/Messages.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
