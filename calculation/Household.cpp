@@ -19,6 +19,18 @@ CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form
     return nullptr;
 }
 
+void keepCopies(const Household& household, TaxReturn& own)
+{
+    for (const TaxReturn::Entry& entry : own.forms()) {
+        const bool isCopy = entry.joined && entry.sharedNumber && entry.kind->occurs == Occurs::Repeatedly;
+        if (!isCopy || spousesCopy(household, *entry.form))
+            continue;
+        own.entryOf(*entry.form)->joined = false;
+        if (auto* statement = dynamic_cast<Statement*>(entry.form.get()))
+            statement->activity.share.enter();
+    }
+}
+
 namespace {
 
 int unusedNumber(const Household& household)
@@ -105,19 +117,6 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
     return !needless.empty();
 }
 
-/** A copy of a slip or statement whose original went with the spouse's return is this person's own. */
-void keepCopies(const Household& household, TaxReturn& own)
-{
-    for (const TaxReturn::Entry& entry : own.forms()) {
-        const bool isCopy = entry.joined && entry.sharedNumber && entry.kind->occurs == Occurs::Repeatedly;
-        if (!isCopy || spousesCopy(household, *entry.form))
-            continue;
-        own.entryOf(*entry.form)->joined = false;
-        if (auto* statement = dynamic_cast<Statement*>(entry.form.get()))
-            statement->activity.share.enter();
-    }
-}
-
 /** What is entered goes with what it is about. */
 void moveEntries(Household& household)
 {
@@ -127,38 +126,6 @@ void moveEntries(Household& household)
         moveCarryover(*person);
         keepCopies(household, *person);
     }
-}
-
-bool diedBeforeNewYear(const TaxReturn& own)
-{
-    const QDate newYear(std::max(own.year + 1, TaxYear), 1, 1);
-    const auto& t1 = own.the<TaxData_T1New>();
-    return t1.KnowDeceasedDate() && t1.fld_DOD.IsBefore(newYear);
-}
-
-/** What only the other return told of the survivor and the children stays, and nothing of a spouse. */
-void goOnAlone(TaxReturn& own, const TaxReturn& spouse)
-{
-    auto& t1 = own.the<TaxData_T1New>();
-    if (own.info.province == 0)
-        own.info.province = spouse.info.province;
-    for (CField* known : std::initializer_list<CField*>{&own.info.province, &t1.fld_FirstName, &t1.fld_LastName, &t1.fld_SinNum, &t1.fld_DOB})
-        known->enterResult();
-    for (const _OneDependantInfoStru& dependant : spouse.the<CWizData_Dependant>().table.dependants) {
-        if (dependant.isChild())
-            own.the<CWizData_Dependant>().table.add(dependant);
-    }
-    for (const TaxReturn::Entry& entry : own.forms()) {
-        auto* const slip = dynamic_cast<SharedSlip*>(entry.form.get());
-        const auto* const copy = dynamic_cast<const SharedSlip*>(spouse.copyOf(entry));
-        if (slip && copy) {                                 // the next one has only the survivor's name
-            slip->box_percent = slip->box_percent + copy->box_percent;
-            slip->box_percent.enter();
-        }
-    }
-    t1.clearSpouseInfo();
-    if (t1.HasSpouse())
-        t1.fld_nMaritalStatus.forgetEntry();            // so that people are asked
 }
 
 }
@@ -180,20 +147,4 @@ bool updateReturns(Household& household, const CTaxData_Form* edited)
     if (haveChanged && removeNeedlessForms(household, edited))          // those whose answers a new form has taken over
         calculate(household);
     return haveChanged;
-}
-
-void startNewYear(Household& household)
-{
-    const auto isThere = [](const auto& person) { return !diedBeforeNewYear(*person); };
-    const auto late = std::stable_partition(household.begin(), household.end(), isThere);
-    if (late != household.begin() && late != household.end())
-        goOnAlone(**household.begin(), **late);
-    household.erase(late, household.end());
-    for (const auto& person : household) {
-        keepCopies(household, *person);
-        const auto* splitting = person->first<TaxData_T1032_New>();
-        if (splitting && !person->the<TaxData_T1New>().HasSpouse())
-            person->remove(*splitting);
-        person->startNewYear();
-    }
 }

@@ -3,6 +3,8 @@
 
 /** The spouse's copy of a form that the couple shares; null without one. */
 CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form);
+/** A copy of a slip or statement whose original went with the spouse's return is this person's own. */
+void keepCopies(const Household& household, TaxReturn& own);
 
 /**
  * Brings the returns up to date after an edit in one of their forms, which people may still be looking at: calculates them, and lets
@@ -10,6 +12,3 @@ CTaxData_Form* spousesCopy(const Household& household, const CTaxData_Form& form
  * any form has come or gone.
  */
 bool updateReturns(Household& household, const CTaxData_Form* edited = nullptr);
-
-/** Makes last year's returns this year's. Whoever died before needs no further one: the others come first, or nobody is left. */
-void startNewYear(Household& household);

@@ -9,7 +9,7 @@
 #include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
-TEST(Sharing, KeepsACopyInStepForTheSpouse)
+TEST(Household, KeepsACopyInStepForTheSpouse)
 {
     Household household = newHousehold();
     auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
@@ -47,7 +47,7 @@ TEST(Sharing, KeepsACopyInStepForTheSpouse)
     EXPECT_TRUE(opened[1]->all<TaxData_Slip_T5>().empty());
 }
 
-TEST(Sharing, RemovesAFormInWhichABoxWasTickedForAMoment)
+TEST(Household, RemovesAFormInWhichABoxWasTickedForAMoment)
 {
     Household household = newHousehold();
     auto& t1 = household[0]->the<TaxData_T1New>();
@@ -66,7 +66,7 @@ TEST(Sharing, RemovesAFormInWhichABoxWasTickedForAMoment)
     EXPECT_EQ(t1.fld_208, 5000);
 }
 
-TEST(Sharing, ForgetsWhatIsClaimedForARemovedDependant)
+TEST(Household, ForgetsWhatIsClaimedForARemovedDependant)
 {
     Household household = newHousehold();
     auto& t1 = household[0]->the<TaxData_T1New>();
@@ -88,7 +88,7 @@ TEST(Sharing, ForgetsWhatIsClaimedForARemovedDependant)
     }
 }
 
-TEST(Sharing, LetsAnOverwrittenPercentageBeCorrected)
+TEST(Household, LetsAnOverwrittenPercentageBeCorrected)
 {
     Household household = newCouple();
     auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
@@ -107,7 +107,7 @@ TEST(Sharing, LetsAnOverwrittenPercentageBeCorrected)
     EXPECT_EQ(copy.box_percent, 30);
 }
 
-TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
+TEST(Household, FollowsTheSpousesProvinceUntilOneIsChosen)
 {
     Household household = newCouple();
     for (const int province : {Ontario, Alberta}) {
@@ -125,7 +125,7 @@ TEST(Sharing, FollowsTheSpousesProvinceUntilOneIsChosen)
     EXPECT_EQ(household[0]->info.province, Yukon);
 }
 
-TEST(Sharing, ProposesTheProvinceOfACanadianAddress)
+TEST(Household, ProposesTheProvinceOfACanadianAddress)
 {
     Household household = newHousehold();
     auto& t1 = household[0]->the<TaxData_T1New>();
@@ -138,7 +138,7 @@ TEST(Sharing, ProposesTheProvinceOfACanadianAddress)
 }
 
 /** A made-up file can pair any two forms. */
-TEST(Sharing, PairsOnlyFormsOfOneKind)
+TEST(Household, PairsOnlyFormsOfOneKind)
 {
     Household household = newCouple();
     auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);

@@ -1,5 +1,6 @@
 // Lines 21900 and 23100: moves, and residences of the clergy.
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "capitalgains/T2091.h"
 #include "core/T1.h"
 #include "forms/work/T1223.h"
@@ -24,7 +25,7 @@ static void addMove(TaxReturn& own, double expenses, double income)
 static void startFromFile(Household& household)
 {
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
-    household[0]->startNewYear();
+    startNewYear(*household[0]);
     updateReturns(household);
 }
 

@@ -1,4 +1,5 @@
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "forms/investments/T1229.h"
 #include "forms/special/T691.h"
 #include "returns/ReturnFile.h"
@@ -35,7 +36,7 @@ TEST(ResourceExpenses, AreDeductedBesideWhatPeopleTyped)
     t1.fld_412 = 700;
     updateReturns(household);
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
-    household[0]->startNewYear();
+    startNewYear(*household[0]);
     updateReturns(household);
     const auto* next = household[0]->first<CTaxData_T1229>();
     ASSERT_TRUE(next);

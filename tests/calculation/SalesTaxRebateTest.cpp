@@ -1,4 +1,5 @@
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "forms/work/GST370.h"
 #include "statements/partnerships/T5013.h"
 #include "tests/Values.h"
@@ -27,7 +28,7 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndIsIncomeNextYear)
     addForm<CTaxData_T5013>(own, T5013);          // where partners enter their income
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "You have $999.00"));
-    own.startNewYear();
+    startNewYear(own);
     updateReturns(household);
     EXPECT_EQ(t1.fld_457, 0);
     EXPECT_TRUE(isTold(household, "Last year's GST/HST rebate of $120.00 is income"));

@@ -1,5 +1,6 @@
 // The minimum tax and the tax on split income: what they take from the return, and the lines that they fill.
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "capitalgains/Sch3.h"
 #include "forms/special/T1206.h"
 #include "forms/special/T691.h"
@@ -81,7 +82,7 @@ TEST(SpecialTaxes, LaterYearsTakeOffMinimumTax)
     auto& [household, own, t1] = person;
     t1.fld_127 = 300000;
     updateReturns(household);
-    own.startNewYear();
+    startNewYear(own);
     updateReturns(household);
     const auto* form = own.first<TaxData_T691New>();
     ASSERT_TRUE(form);

@@ -1,4 +1,5 @@
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "forms/special/T1A.h"
 #include "schedules/Sch8.h"
@@ -458,7 +459,7 @@ TEST(Statements, DeductWhatEachSpouseHadLeftOfTheHome)
     };
     for (const auto& year : years) {
         for (const auto& person : household)
-            person->startNewYear();
+            startNewYear(*person);
         updateReturns(household);
         farm.sales[1].amount = year.sales;
         farm.fld_areaB_heat = year.home;

@@ -1,5 +1,6 @@
 #include "calculation/Household.h"
 #include "calculation/Interview.h"
+#include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
@@ -219,7 +220,7 @@ TEST(Interview, AsksAgainInTheNewYear)
     f.fld_bFireFighter = f.fld_bRescueVol = true;
     f.fld_taxinstalment = person.rrsp().fld_2 = person.rrsp().fld_RRSP_limit = 1000;
     updateReturns(person.household);
-    person.own().startNewYear();
+    startNewYear(person.own());
     updateReturns(person.household);
     const TaxData_T1New& t1 = person.t1();
     EXPECT_EQ(t1.fld_nForeignProperty, TaxData_T1New::NotAnswered);

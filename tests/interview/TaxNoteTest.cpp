@@ -1,4 +1,5 @@
 #include "calculation/Calculation.h"
+#include "calculation/NewYear.h"
 #include "interview/TaxNote.h"
 #include <gtest/gtest.h>
 
@@ -31,13 +32,13 @@ TEST(TaxNote, ComesAlongIntoTheNextYearOnceWhenMarked)
         note.entries[2].box = 4000;
     }
     calculate(household);
-    own.startNewYear();
+    startNewYear(own);
     calculate(household);
     ASSERT_EQ(own.all<TaxData_TaxNote>().size(), 1u);
     const TaxData_TaxNote& note = *own.all<TaxData_TaxNote>()[0];
     EXPECT_EQ(note.box_name, "marked");
     EXPECT_EQ(note.entries[2].box_spec, "Roof");
     EXPECT_EQ(note.box_16, 4000);
-    own.startNewYear();
+    startNewYear(own);
     EXPECT_TRUE(own.all<TaxData_TaxNote>().empty());
 }

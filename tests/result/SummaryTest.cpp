@@ -1,8 +1,9 @@
 #include "calculation/Calculation.h"
-#include "calculation/Messages.h"
+#include "calculation/NewYear.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
+#include "host/Results.h"
 #include "result/DirectDeposit.h"
 #include "result/Summary.h"
 #include "schedules/Sch11.h"
@@ -192,7 +193,7 @@ TEST(Summary, StartsNextYearsInvoiceWithThisYearsItems)
     form.items[2].fld_item_notax = true;
     form.items[2].fld_item = 20;
     calculate(household);
-    household[0]->startNewYear();
+    startNewYear(*household[0]);
     EXPECT_EQ(form.fld_InvNumber.value, "");
     EXPECT_EQ(form.fld_tax_rate, 13);
     EXPECT_EQ(form.items[2].fld_item_spec.value, "Courier");

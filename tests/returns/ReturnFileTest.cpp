@@ -1,6 +1,7 @@
 #include "calculation/Calculation.h"
 #include "calculation/Messages.h"
 #include "host/Preparer.h"
+#include "host/Results.h"
 #include "interview/Dependants.h"
 #include "returns/ReturnFile.h"
 #include "schedules/Sch7.h"

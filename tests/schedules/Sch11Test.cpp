@@ -1,6 +1,7 @@
 #include "schedules/Sch11.h"
 #include "calculation/Calculation.h"
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "forms/special/T1206.h"
@@ -148,7 +149,7 @@ TEST(Sch11, ClaimsTheFeesOfASlipAndCarriesTheRestIntoTheNextYear)
     EXPECT_EQ(t1.fld_45350, 1000);
     EXPECT_NEAR(t1.fld_335, 22000, 0.001);              // which leaves no tax
 
-    own.startNewYear();
+    startNewYear(own);
     updateReturns(household);
     ASSERT_EQ(own.all<TaxData_Sch11>().size(), 1u);
     expectAmounts("next year", own.the<TaxData_Sch11>(),
@@ -186,7 +187,7 @@ TEST(Sch11, TakesTheTrainingLimitOfLastYearsNoticeForThisYearAlone)
     EXPECT_EQ(t1.fld_45350, 800);
     EXPECT_EQ(t1.fld_323, 1200);
 
-    own.startNewYear();
+    startNewYear(own);
     addForm<TaxData_Sch11>(own, Sch11).fld_320 = 2000;
     updateReturns(household);
     EXPECT_EQ(t1.fld_45350, 0);

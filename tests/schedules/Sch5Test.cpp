@@ -1,6 +1,7 @@
 #include "schedules/Sch5.h"
 #include "calculation/Calculation.h"
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "interview/Dependants.h"
@@ -176,7 +177,7 @@ TEST(Sch5, KeepsATypedClaimUpToWhatIsPossible)
         EXPECT_EQ(r.schedule.fld_InfirmDep_claim, claim);
         EXPECT_EQ(r.schedule.fld_5112, count);
 
-        r.own.startNewYear();                               // where nothing is typed yet
+        startNewYear(r.own);                                // where nothing is typed yet
         r.table.dependants[4].netIncome = 25000;
         calculate(r.household);
         EXPECT_EQ(r.schedule.fld_InfirmDep_claim, 3041);

@@ -1,5 +1,6 @@
 #include "schedules/Sch9.h"
 #include "calculation/Household.h"
+#include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "slips/SlipT4.h"
@@ -166,7 +167,7 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     slip.box_14 = Tax::BasicAmount + Tax::EmploymentAmount + 3100;          // tax of 465 is the credit for 1,700
     slip.box_46 = 4200;
     updateReturns(household);
-    own.startNewYear();
+    startNewYear(own);
     auto& next = own.the<Form>();
     EXPECT_EQ(next.fld_LastYearAmount, 2500);
     slip.box_14 = 50000;
