@@ -168,7 +168,7 @@ void openForm(benchmark::State& state)
 void calculateReturn(benchmark::State& state)
 {
     Household household = fullHousehold();
-    household[0]->the<TaxData_T1New>().fld_ws_101 = 60000;
+    household[0]->t1().fld_ws_101 = 60000;
     for (auto _ : state)
         calculate(household);
 }
@@ -179,14 +179,14 @@ void editCouple(benchmark::State& state)
     Household household = newHousehold();
     household.push_back(std::make_unique<TaxReturn>());
     for (const auto& person : household) {
-        auto& t1 = person->the<TaxData_T1New>();
+        auto& t1 = person->t1();
         person->info.province = Ontario;
         t1.fld_DOB = QDate(TaxYear - 70, 5, 6);
         t1.fld_nMaritalStatus = Married;
         t1.fld_ws_11500.fld_ws_otherpension = person == household[0] ? 50000 : 12000;
         person->the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_other = 2500;
     }
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     updateReturns(household, &t1);
     for (auto _ : state) {
         t1.fld_476 = t1.fld_476 + 1;

@@ -21,7 +21,7 @@ bool hasAmounts(const CTaxData_Form& form)
 /** What people typed before another form came that works it out. */
 void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const double typed = t1.fld_127.entry();
     if (!isZero(typed) && !own.displaced(t1.fld_127) && !hasAmounts(schedule) && schedule.MoreS3EquityTransaction.empty())
         advice.confirm(t1, t1.fld_127, "Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
@@ -39,7 +39,7 @@ void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
 /** Up to a limit for life, which only people know. */
 void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     double gain = 0;
     for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2})
         gain += period->smallBusinessShares.gain + period->farmAndFishing.gain + period->foreclosures.gain;
@@ -160,7 +160,7 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
 
 void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch3>();
     if (!schedule && !t1.fld_127.isZero())
         advice.correct(t1, t1.fld_127, "Please enter your capital gains on Schedule 3, which the arrow of line 12700 opens: only the"

@@ -17,20 +17,20 @@ using Studies = TaxData_Slip_T2202;
 /** Before child care. With equal incomes, the first return deducts what both have listed. The only supporting person always does. */
 static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const CFloatField& typed = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;         // without the spouse's return
     if (!spouse)
         return t1.HasSpouse() && !typed.isBlank() && exceeds(t1.fld_236, typed);
     const Form* theirs = spouse->first<Form>();
     if (theirs && theirs->fld_bOnlySupportPerson)
         return true;
-    const double difference = t1.fld_236 - spouse->the<TaxData_T1New>().fld_236;
+    const double difference = t1.fld_236 - spouse->t1().fld_236;
     return isZero(difference) ? own.info.isSecond && theirs : difference > 0;
 }
 
 static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& form)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const QString name = (t1.fld_FirstNameOfSpouse.value + ' ' + t1.fld_LastNameOfSpouse).trimmed();
     if (!spouse && form.hasPartC()) {
         own.propose(form.fld_name_lowincome, name);
@@ -39,7 +39,7 @@ static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& for
     } else if (form.hasPartC()) {
         form.fld_name_lowincome.takeStartOf(name);
         form.fld_sin_lowincome.takeStartOf(t1.fld_SinNumOfSpouse);
-        form.fld_net_lowincome = spouse->the<TaxData_T1New>().fld_236;
+        form.fld_net_lowincome = spouse->t1().fld_236;
     } else if (const Form* theirs = spouse ? spouse->first<Form>() : nullptr; theirs && theirs->hasPartC()) {
         form.fld_8 = theirs->fld_result;
         own.close(form.fld_8, *theirs);
@@ -49,13 +49,13 @@ static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& for
 /** Whoever died in the year is not the form's other person, and didn't have one either. */
 static bool hasOneSurvived(const TaxReturn& own, const TaxReturn& spouse)
 {
-    const auto isWidowed = [](const TaxReturn& person) { return person.the<TaxData_T1New>().fld_nMaritalStatus == Widowed; };
+    const auto isWidowed = [](const TaxReturn& person) { return person.t1().fld_nMaritalStatus == Widowed; };
     return isWidowed(own) || isWidowed(spouse);
 }
 
 void childCare(TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     for (Form* form : own.all<Form>()) {
         if (spouse && hasOneSurvived(own, *spouse))
             own.propose(form->fld_bOnlySupportPerson, true);
@@ -148,7 +148,7 @@ static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& 
         advice.confirm(form, form.fld_week1,
                        "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
                        " ill, please fill in Part C of Form T778, otherwise enter 0 weeks here.");
-    const bool isShared = own.the<TaxData_T1New>().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
+    const bool isShared = own.t1().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
     if (isShared && hasStudied(own) && form.fld_8.isBlank())
         advice.confirm(form, form.fld_8,
                        "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them on"

@@ -18,9 +18,9 @@
 
 void medicalExpenses(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.m_bSelfAttCareRaisedLimit = t1.DiedInTaxYear();
-    t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->the<TaxData_T1New>().DiedInTaxYear());
+    t1.m_bSpouseAttCareRaisedLimit = t1.IsWidowedInTaxYear() || (spouse && spouse->t1().DiedInTaxYear());
     auto& form = own.the<CWizData_MedExp>();
     form.taxpayer.show(t1.fld_FirstName, t1.fld_LastName, t1.fld_DOB, t1.fld_ws_medexp_fromslip);
     form.spouse.show(t1.fld_FirstNameOfSpouse, t1.fld_LastNameOfSpouse, t1.fld_DOBSpouse);
@@ -45,7 +45,7 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
         moved = 0;
         return;
     }
-    const auto &t1 = own.the<TaxData_T1New>(), &theirT1 = spouse->the<TaxData_T1New>();
+    const auto &t1 = own.t1(), &theirT1 = spouse->t1();
     const CFloatField& theirs = theirForm.fld_fromSpousesReturn;
     const double here = t1.GetMedExpForLine330(), there = theirT1.GetMedExpForLine330();
     const bool mayMove = t1.HasSpouse() && theirT1.HasSpouse() && !isYearDivided(own, spouse);       // by itself
@@ -79,7 +79,7 @@ static int daysInCanada(const TaxData_T1New& t1, Days which)
 /** The days for which credits count, and the income that they depend on. */
 void basicAmount(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.m_dProrateDaysYear = t1.m_dDaysInYear = daysInTaxYear();
     t1.m_dProrateDaysBasic = t1.m_dProrateDaysOther
         = t1.shouldProrateAsImmigrant() ? daysInCanada(t1, Days::OfThisReturn) : t1.GetBankruptDaysInTaxYear();
@@ -90,7 +90,7 @@ void basicAmount(TaxReturn& own, const TaxReturn*)
 
 void schedule5(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const double year = t1.m_dProrateDaysYear, days = t1.m_dProrateDaysBasic;
     const double daysOfIncome = t1.shouldProrateAsImmigrant() ? daysInCanada(t1, Days::OfYear) : year;
     for (TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
@@ -132,7 +132,7 @@ void claimHomeAccessibility(TaxReturn& own, const TaxReturn* spouse)
             form->Calculate01();
         }
     }
-    own.supplyFrom(own.the<TaxData_T1New>().fld_31285, &TaxData_Sch12_2016::fld_HAEAmount);
+    own.supplyFrom(own.t1().fld_31285, &TaxData_Sch12_2016::fld_HAEAmount);
 }
 
 namespace {
@@ -145,7 +145,7 @@ struct YearlyAmount {
 
 std::vector<YearlyAmount> yearlyAmounts(const TaxReturn& own)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const double pension = pensionIncomeAfterSplit(own).value_or(t1.fld_ws_31400.fld_ws314_A);
     return {{t1.fld_CAN_emp_amt, Tax::EmploymentAmount, std::min(t1.fld_101 + t1.fld_104, Tax::EmploymentAmount)},
             {t1.fld_314, Tax::PensionAmount, std::min(pension, Tax::PensionAmount)}};
@@ -155,7 +155,7 @@ std::vector<YearlyAmount> yearlyAmounts(const TaxReturn& own)
 
 void credits(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.m_bDisabilitySupplement = t1.ageReached() >= 0 && t1.ageReached() < 18;
     CFloatField& otherExpenses = t1.medicalExpenses.fld_medexp_other;
     otherExpenses = otherExpenses + own.the<CWizData_MedExp>().fld_fromSpousesReturn;
@@ -187,7 +187,7 @@ static void setIncomeAtLowestRate(double taxableIncome, double splitIncome, CFlo
 
 void schedule11(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const bool mayClaimTraining = t1.isClaimAllowed(t1.getMainTaxProvince(), t1.fld_45350.line);
     if (!mayClaimTraining)
         t1.fld_45350 = 0;
@@ -227,8 +227,8 @@ static bool canUseMoreCredits(const TaxData_T1New& t1)
 /** What the spouse can't use. People type the spouse's lines where that return is not in the file. */
 void schedule2(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
-    const auto& theirs = spouse ? spouse->the<TaxData_T1New>() : t1;
+    auto& t1 = own.t1();
+    const auto& theirs = spouse ? spouse->t1() : t1;
     const bool canClaim = t1.canClaimSch2() && !hadNoSpouse(t1);
     if (spouse && canClaim && !t1.fld_326.isEntered() && hasUnusedCredits(theirs) && canUseMoreCredits(t1))
         own.require(Sch2);
@@ -264,7 +264,7 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
 
 void addCredits(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.CalculateField338AndField410_414();
     t1.CalculateField350();
 }
@@ -272,7 +272,7 @@ void addCredits(TaxReturn& own, const TaxReturn*)
 /** Whether the tuition that the spouse transfers comes here or goes to a parent, until people say so, or if they claim more. */
 static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (!t1.canClaimSch2() || spouse.all<TaxData_Sch11>().empty())
         return;
     const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
@@ -290,7 +290,7 @@ static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
 /** Who types the spouse's income doesn't know whether Schedule 2 has something for them. With that return, it joins by itself. */
 static void askForAgeAmount(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const double mostIncome = t1.m_dBasicPersonalAmountFull + Tax::AgeAmount;
     const bool isIncomeKnown = !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
     const bool canNotUseAll = isIncomeKnown && t1.spouseAgeReached() >= 65 && exceeds(mostIncome, t1.getSpouseNetIncForSpouseCredit(true));
@@ -303,7 +303,7 @@ static void askForAgeAmount(const TaxReturn& own, Advice& advice)
 static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const auto* schedule = own.first<TaxData_Sch2>();
-    const auto& theirs = spouse.the<TaxData_T1New>();
+    const auto& theirs = spouse.t1();
     const CBoolField& claim = theirs.fld_ws_31600.fld_ws316_claim;
     if (schedule && schedule->fld_bSpouseHasT2201 && !claim)
         advice.confirm(theirs, claim, "Schedule 2 says that Form T2201 is approved. Please tick the disability amount here, too.");
@@ -312,7 +312,7 @@ static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse
 /** Which knows what others claim for the same home. */
 static void askForSchedule12(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (t1.fld_31285.isPresent() && !own.supplies(t1.fld_31285))
         advice.correct(t1, t1.fld_31285, "Please list the home accessibility expenses on Schedule 12, which line 31285 needs.")
             .missing = Sch12;
@@ -321,7 +321,7 @@ static void askForSchedule12(const TaxReturn& own, Advice& advice)
 /** The return before a bankruptcy may have claimed them. */
 static void askForYearlyAmounts(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (!t1.IsPostBankrupt())
         return;
     for (const auto& [tick, line] : {std::pair(&t1.fld_ws_b31220, &t1.fld_31220), {&t1.fld_ws_b31240, &t1.fld_31240}}) {
@@ -348,7 +348,7 @@ static void askForTrainingLimit(const TaxReturn& own, Advice& advice)
 /** Provincial tax goes down with line 31900, too. */
 static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool hasLaterYears = !t1.IsDeceased() && !t1.IsBankrupt();
     const bool mayHaveProvincialTax
         = own.info.province != Quebec && (t1.fld_428.isEntered() ? t1.fld_428.isPresent() : mayOweProvincialTax(own));
@@ -361,9 +361,9 @@ static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
 /** Savings that were taken out for a home tell that there may be one. */
 static void askForHome(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool isWithdrawn = isPresent(own.total(&TaxData_Slip_T4FHSA::box_20) + own.total(&TaxData_Slip_T4RSP::box_27));
-    const bool isDecided = !t1.fld_31270.isBlank() || (spouse && !spouse->the<TaxData_T1New>().fld_31270.isBlank());
+    const bool isDecided = !t1.fld_31270.isBlank() || (spouse && !spouse->t1().fld_31270.isBlank());
     if (isWithdrawn && !isDecided && hasTaxToSave(own))
         advice.confirm(t1, t1.fld_31270, "You took savings out of a plan for a home. If you bought it in %1, please enter up to %2 on line"
                                          " 31270, otherwise 0.", TaxYear, dollars(Tax::HomeBuyersAmount));

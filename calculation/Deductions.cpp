@@ -39,7 +39,7 @@ void disabilitySupports(TaxReturn& own, const TaxReturn*)
  */
 static void deductSavings(TaxReturn& own, double childCare)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         t1.fld_208 = 0;
         t1.CalculateNetIncomeBeforeCCT();
@@ -51,7 +51,7 @@ static void deductSavings(TaxReturn& own, double childCare)
 
 void incomeBeforeChildCare(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     own.supplyFrom(t1.fld_215, &TaxData_T929New::fld_11);
     carryContributions(own);
     t1.fld_ws_217.fld_ws_217_IR = Tax::InclusionRate;
@@ -63,7 +63,7 @@ void incomeBeforeChildCare(TaxReturn& own, const TaxReturn*)
 
 void netIncome(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     own.supplyFrom(t1.fld_214, &TaxData_T778New::fld_result);
     deductSavings(own, t1.fld_214);
     t1.CalculateNetIncomeBeforeF23500();
@@ -85,7 +85,7 @@ static void limitEarlierLosses(TaxData_T1New& t1)
 
 void taxableIncome(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     carryGivenSecurities(own);
     own.propose(t1.fld_250, t1.fld_147);
     t1.CalculateTaxableIncome();
@@ -116,7 +116,7 @@ static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advi
 /** Form T777 has no line for income. Form T929 deducts no more than earned income, and so nothing until it is entered. */
 void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
     for (const TaxData_T777New* form : own.all<TaxData_T777New>()) {
         if (isPresent(form->recapture()) && otherIncome.isBlank())

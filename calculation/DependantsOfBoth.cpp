@@ -37,7 +37,7 @@ InfirmChildren infirmChildrenOfBoth(const TaxReturn& own, const TaxReturn& spous
         ++children.ofBoth;
         children.countedBySpouse += isEligibleHere == isEligibleThere ? own.info.isSecond : isEligibleThere;
     }
-    const auto& t1 = spouse.the<TaxData_T1New>();
+    const auto& t1 = spouse.t1();
     if (isNumberTyped(t1)) {
         const double onlyTheirs = spouse.info.dependants.infirmChildren() - children.ofBoth;
         children.countedBySpouse = std::clamp(t1.fld_30499 - onlyTheirs, 0.0, double(children.ofBoth));
@@ -57,7 +57,7 @@ double ownCredits(const Dependant& dependant)
 
 void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.m_dInfirmChildrenOfSpouse = spouse ? infirmChildrenOfBoth(own, *spouse).countedBySpouse : 0;
     for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
         CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
@@ -118,7 +118,7 @@ void adviseOnDependantsOfBoth(const TaxReturn& own, const TaxReturn* spouse, Adv
         return;
     adviseOnInfirmAdults(own, *spouse, advice);
     adviseOnEligibleDependant(own, *spouse, advice);
-    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse->the<TaxData_T1New>();
+    const auto &t1 = own.t1(), &theirs = spouse->t1();
     const int children = own.info.dependants.infirmChildren() + spouse->info.dependants.infirmChildren()
                          - infirmChildrenOfBoth(own, *spouse).ofBoth;
     if (exceeds(t1.fld_30499 + theirs.fld_30499, children))

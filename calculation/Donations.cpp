@@ -94,7 +94,7 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
 
 void donations(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const Gifts gifts = giftsOnForms(own);
     const bool hasGifts = isPresent(gifts.securities + gifts.land);
     if (hasGifts && t1.fld_349.isZero())                    // otherwise people have worked it out themselves

@@ -15,7 +15,7 @@
 
 void plansInUnitedStates(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (TaxData_RC267New* form : own.all<TaxData_RC267New>()) {
         form->Calculate();
         own.supplyBesideEntry(t1.fld_206, form->fld_5123, form);
@@ -32,7 +32,7 @@ void plansInUnitedStates(TaxReturn& own, const TaxReturn*)
 
 void carryPlansAbroad(TaxReturn& own)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (TaxData_RC269* form : own.all<TaxData_RC269>()) {
         form->fld_cpp_earning = own.total(&TaxData_Slip_T4::box_26);
         form->fld_F30800 = t1.fld_308;
@@ -47,7 +47,7 @@ void carryPlansAbroad(TaxReturn& own)
 
 void profitSharing(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const std::vector<TaxData_RC359*>& forms = own.all<TaxData_RC359>();
     for (TaxData_RC359* form : forms) {
         form->residenceProvince = own.info.province;
@@ -76,7 +76,7 @@ static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
         else if (!isTaxed)
             advice.confirm(*forms[0], forms[0]->fld_1, "Please enter the %1 of box 41 of your T4PS slip on line 1.", dollars(slip->box_41));
     }
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const double tax = own.total(&TaxData_RC359::fld_10);
     if (isPresent(tax) && !isZero(t1.fld_418 - tax))
         advice.confirm(t1, t1.fld_418, "Please confirm that line 41800 includes the %1 of Form RC359.", dollars(tax));
@@ -85,7 +85,7 @@ static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
 /** Whoever contributes abroad has earned something for it, and may have paid tax there. */
 void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
     for (const TaxData_RC268New* form : own.all<TaxData_RC268New>()) {
         if (form->fld_1.isPresent() && otherIncome.isBlank())

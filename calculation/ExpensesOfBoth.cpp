@@ -74,7 +74,7 @@ void adviseOnLimits(const TaxData_T1New& t1, const TaxData_T1New& theirs, Advice
 /** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */
 double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const double unused = atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400);
     double saving = atLeastZero(Tax::CreditRate * claim - unused);
     for (const TaxData_Sch2* form : spouse.all<TaxData_Sch2>()) {
@@ -87,7 +87,7 @@ double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
 /** But not while both returns have all of it, and adviseOnLimits() asks for one. */
 void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse.the<TaxData_T1New>();
+    const auto &t1 = own.t1(), &theirs = spouse.t1();
     const struct {
         const CFloatField &here, &there;
         double limit;
@@ -107,7 +107,7 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     constexpr double WorthIt = 20;             // dollars, for what people have to type again
-    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse.the<TaxData_T1New>();
+    const auto &t1 = own.t1(), &theirs = spouse.t1();
     const double here = savingHere(own, spouse, claim.amount);
     const double there = std::min(Tax::CreditRate * claim.amountThere, theirs.fld_417.value);           // or more, at a higher rate
     const QString name = theirs.fld_FirstName.value.trimmed();
@@ -124,5 +124,5 @@ void adviseOnExpensesOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advic
     if (!spouse || !own.info.isSecond)              // one question is enough for both
         return;
     adviseOnMedicalExpenses(own, *spouse, advice);
-    adviseOnLimits(own.the<TaxData_T1New>(), spouse->the<TaxData_T1New>(), advice);
+    adviseOnLimits(own.t1(), spouse->t1(), advice);
 }

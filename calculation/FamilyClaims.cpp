@@ -21,7 +21,7 @@ bool lacksIncomeInCanada(const TaxData_T1New& t1)
 /** From their return, or as people typed it. */
 bool isSpousesIncomeKnown(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     return (spouse || !t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank()) && !lacksIncomeInCanada(t1);
 }
 
@@ -35,7 +35,7 @@ bool changedInOtherReturn(const TaxData_T1New& t1)
 /** Of a couple, whoever has more can claim the other one. */
 bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const double income = t1.getSpouseNetIncForSpouseCredit(true);
     const double limit = claimsDisabilityAmount(spouse) ? Tax::CaregiverIncome : t1.m_dBasicPersonalAmountFull;
     const bool claimsDependant = t1.HasMaritalChange() && !t1.fld_30400.isZero();           // as typed, for the time without a spouse
@@ -46,7 +46,7 @@ bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
 /** Whom people chose for line 30400, which is closed to most who have a spouse; 0 for nobody. */
 int eligibleDependant(const TaxReturn& own, const TaxData_Sch5& form)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool isOpen = !t1.HasSpouse() || t1.HasMaritalChange() || form.fld_ws_ReconcileOrLivingApart;
     return isOpen && !form.fld_ws_303_apply ? form.fld_idxDep.entry() : 0;
 }
@@ -162,7 +162,7 @@ bool isFromBefore(const Dependant& dependant, const TaxData_T1New& t1, const Tax
 /** Somebody who had no spouse for a part of the year, and for whom a dependant gives more than the spouse. Returns whether it did. */
 bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
     const bool hasSpouse = t1.HasSpouse() && !hadNoSpouse(t1), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
@@ -188,7 +188,7 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
 /** Somebody who had a spouse only for a part of the year, and has neither a child to claim nor support to deduct. */
 void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool hasLeft = t1.CanClaimSpouse() && !t1.HasSpouse() && !hadNoSpouse(t1);
     const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
@@ -203,7 +203,7 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
 /** Newcomers are asked in any case. */
 void askForIncomeUntilDeparture(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool mayClaim = t1.HasSpouse() && t1.fld_303.isBlank() && exceeds(t1.m_dBasicPersonalAmountFull, t1.m_dSpouseNetIncome);
     if (mayClaim && lacksIncomeInCanada(t1) && !t1.IsImmigrant() && hasTaxToSave(own))
         advice.confirm(t1, t1.fld_ws_spouseinc.fld_5263, "Please enter what of the spouse's net income is from before you left Canada, or"
@@ -213,7 +213,7 @@ void askForIncomeUntilDeparture(const TaxReturn& own, Advice& advice)
 /** Support and the amount for a spouse, of which only one counts for the same person. Nobody supports who has died. */
 void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool livesApart = !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
     if (livesApart && t1.fld_220.isPresent() && t1.fld_303.isPresent())
         advice.confirm(t1, t1.fld_303, "For the same person, only line 22000 or line 30300 counts: please clear the one that saves you"
@@ -223,7 +223,7 @@ void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
 /** Only people know whether the certificate is approved. */
 void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     std::vector<CDependantField*> places;
     for (const auto transfer : TaxData_T1New::disabilityTransfers)
         places.push_back(&(t1.*transfer).fld_idxDep);
@@ -259,7 +259,7 @@ void askForHealth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 
 }
 
-bool claimsDisabilityAmount(const TaxReturn* person) { return person && person->the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim; }
+bool claimsDisabilityAmount(const TaxReturn* person) { return person && person->t1().fld_ws_31600.fld_ws316_claim; }
 
 bool hadNoSpouse(const TaxData_T1New& t1)
 {
@@ -268,7 +268,7 @@ bool hadNoSpouse(const TaxData_T1New& t1)
 
 bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
 {
-    const auto &t1 = own.the<TaxData_T1New>(), &theirs = spouse.the<TaxData_T1New>();
+    const auto &t1 = own.t1(), &theirs = spouse.t1();
     const auto taxOf = [](const TaxData_T1New& person) { return atLeastZero(person.fld_after_basetax - person.fld_40425); };
     const double tax = taxOf(t1) - taxOf(theirs), income = t1.fld_260 - theirs.fld_260;
     const double difference = isZero(tax) ? income : tax;               // a province may tax what bears no federal tax
@@ -278,13 +278,13 @@ bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
 bool transfersDisabilityAmount(const TaxReturn& own, const Dependant& dependant)
 {
     return std::ranges::any_of(TaxData_T1New::disabilityTransfers, [&](const auto transfer) {
-        return (own.the<TaxData_T1New>().*transfer).fld_idxDep == dependant.number;
+        return (own.t1().*transfer).fld_idxDep == dependant.number;
     });
 }
 
 void familyClaims(TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool claimsSpouse = canClaimSpouse(own, spouse);
     const auto* schedule = own.first<TaxData_Sch5>();
     std::vector<const Dependant*> infirm;

@@ -50,12 +50,12 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
         country->Adjust15Percent();
         deducted += country->m_dExcess15Percent;
     }
-    own.the<TaxData_T1New>().fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax = deducted;
+    own.t1().fld_ws_23200.fld_ws_232_unusedForeignNonBusiTax = deducted;
 }
 
 void creditForeignTax(TaxReturn& own)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const std::vector<Country*>& countries = own.all<Country>();
     const double income = incomeForForeignTax(t1), tax = taxForForeignTax(t1);
     for (Country* country : countries) {

@@ -23,7 +23,7 @@ template <class Field> using Places = std::list<Place<Field>>;
 /** Calls `visit` with the places of each thing that can be entered in several. */
 template <class Visit> void eachQuestion(const TaxReturn& own, const Visit& visit)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     auto& general = own.the<TaxData_Wizard_General>();
     const auto ask = [&]<class Field>(Field& line, Field& answer) { visit(Places<Field>{{t1, line}, {general, answer}}); };
     ask(t1.fld_nLanguage, general.fld_language);
@@ -111,7 +111,7 @@ void interview(TaxReturn& own, const TaxReturn*)
     });
     own.the<TaxData_RRSPContrib>().Calculate02();
 
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const auto& lastYears = own.the<TaxData_LastYearAmounts>();
     own.propose(t1.fld_TuitionUnusedAmtFed_LYA, lastYears.fld_TuitionUnusedAmtFed);
     own.propose(t1.fld_TuitionUnusedAmtProv_LYA, lastYears.fld_TuitionUnusedAmtProv);
@@ -128,7 +128,7 @@ void interview(TaxReturn& own, const TaxReturn*)
 void missedRepayments(TaxReturn& own, const TaxReturn*)
 {
     const auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    auto& income = own.the<TaxData_T1New>().fld_ws_129;
+    auto& income = own.t1().fld_ws_129;
     const double repaidForHome = own.total(&TaxData_Sch7::fld_246) + own.total(&TaxData_RC383::fld_5883);
     const double repaidForStudies = own.total(&TaxData_Sch7::fld_262) + own.total(&TaxData_RC383::fld_5897);
     own.propose(income.fld_ws_5508, atLeastZero(lastYears.fld_RRSP_HBPRepay - repaidForHome));

@@ -60,7 +60,7 @@ double capitalLoss(const TaxReturn& own)
 /** All that the return tells of its losses, until people enter something else. */
 void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     takeIncomeAndLosses(t1, form);
     const double onFirstPage = t1.fld_207 + t1.fld_212 + t1.fld_21700 + t1.fld_221 + t1.fld_224 + t1.fld_229 + t1.fld_231;
     form.fld_a1.fillUnless(form.fld_a1_overwrite, t1.fld_233 + t1.fld_235 - onFirstPage);
@@ -74,7 +74,7 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
 /** A deduction, such as that for pension plans, makes none. */
 bool hasNonCapitalLoss(const TaxReturn& own)
 {
-    if (own.the<TaxData_T1New>().fld_260.isPresent())
+    if (own.t1().fld_260.isPresent())
         return false;
     TaxData_T1ANew form;                                            // as it would be
     fillIn(own, form);
@@ -95,7 +95,7 @@ LossesLeft lossesLeft(const TaxReturn& own)
 {
     if (!own.first<TaxData_T1New>())
         return {};
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (t1.fld_bBankrupt || t1.fld_bPostBankrupt)                   // after the discharge, none of them counts
         return {};
     const auto& earlier = own.the<TaxData_LastYearAmounts>();
@@ -114,7 +114,7 @@ LossesLeft lossesLeft(const TaxReturn& own)
 /** Only people can tell how much: below what the credits cover, a loss saves nothing and is gone. */
 static void askForEarlierLosses(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const auto& earlier = own.the<TaxData_LastYearAmounts>();
     const struct {
         const char* kind;
@@ -134,7 +134,7 @@ static void askForEarlierLosses(const TaxReturn& own, Advice& advice)
 /** The lines that the return fills, as far as this year has income of the same kind. */
 static void adviseOnProposedLosses(const TaxReturn& own, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const struct {
         int line;
         const char* kind;
@@ -159,7 +159,7 @@ void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advic
     adviseOnProposedLosses(own, advice);
     const double loss = capitalLoss(own);
     if (!own.first<TaxData_T1ANew>() && isPresent(loss))
-        advice.confirm(own.the<TaxData_T1New>(), "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
+        advice.confirm(own.t1(), "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
                                                  " gets some tax back: please add it, or confirm that you had none.", dollars(loss),
                        TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
 }

@@ -23,7 +23,7 @@ struct Copy {
 
 std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const auto& expenses = own.the<CWizData_MedExp>();
     const auto& dependants = own.the<CWizData_Dependant>();
     std::vector<Copy> copies = {{&t1.medicalExpenses.fld_disabled_nodisablityclaim, expenses, &expenses.fld_disabled_nodisablityclaim_me}};
@@ -62,7 +62,7 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
         }
     }
     if (spouse) {
-        const auto& theirs = spouse->the<TaxData_T1New>();
+        const auto& theirs = spouse->t1();
         copies.push_back({&t1.fld_SinNumOfSpouse, theirs, &theirs.fld_SinNum});
         copies.push_back({&t1.fld_FirstNameOfSpouse, theirs, &theirs.fld_FirstName});
         copies.push_back({&t1.fld_DOBSpouse, theirs, &theirs.fld_DOB});
@@ -110,7 +110,7 @@ void nameForms(std::vector<TaxReturn::Message>& messages, const TaxReturn& own)
 std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn* spouse)
 {
     std::vector<TaxReturn::Message> messages = own.messages();
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (own.info.province == 0)
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});

@@ -11,7 +11,7 @@
 static bool needsSchedule7(const TaxReturn& own)
 {
     const auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    const double typed = own.the<TaxData_T1New>().fld_208.entry();
+    const double typed = own.t1().fld_208.entry();
     const bool hasContributions = !own.the<TaxData_RRSPContrib>().fld_245.isZero() || !lastYears.fld_RRSP_Unused.isZero();
     return hasContributions || (lastYears.needSch7() && (isZero(typed) || exceeds(typed, lastYears.fld_RRSP_limit)));
 }

@@ -19,7 +19,7 @@ struct Question {
     const TaxReturn::Message& message;
     const TaxReturn& own;
     const TaxReturn* spouse;
-    const TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    const TaxData_T1New& t1 = own.t1();
 };
 
 bool isAnsweredWithZero(const Question& question)

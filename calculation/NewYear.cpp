@@ -16,14 +16,14 @@ namespace {
 bool diedBeforeNewYear(const TaxReturn& own)
 {
     const QDate newYear(std::max(own.year + 1, TaxYear), 1, 1);
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     return t1.KnowDeceasedDate() && t1.fld_DOD.IsBefore(newYear);
 }
 
 /** What only the other return told of the survivor and the children stays, and nothing of a spouse. */
 void goOnAlone(TaxReturn& own, const TaxReturn& spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     if (own.info.province == 0)
         own.info.province = spouse.info.province;
     for (CField* known : std::initializer_list<CField*>{&own.info.province, &t1.fld_FirstName, &t1.fld_LastName, &t1.fld_SinNum, &t1.fld_DOB})
@@ -96,7 +96,7 @@ void startNewYear(Household& household)
     for (const auto& person : household) {
         keepCopies(household, *person);
         const auto* splitting = person->first<TaxData_T1032_New>();
-        if (splitting && !person->the<TaxData_T1New>().HasSpouse())
+        if (splitting && !person->t1().HasSpouse())
             person->remove(*splitting);
         startNewYear(*person);
     }

@@ -38,13 +38,13 @@ void northernResidents(TaxReturn& own, const TaxReturn* spouse)
 {
     for (CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
         proposeDays(*form, spouse ? spouse->first<CTaxData_T2222>() : nullptr);
-        form->fld_Line236 = own.the<TaxData_T1New>().fld_236;
+        form->fld_Line236 = own.t1().fld_236;
         if (form->fld_ZoneA_Days.isPresent() || form->fld_ZoneA_AddDays.isPresent())
             own.propose(form->fld_6757, benefitsAtWorkSites(own, 0));
         if (form->fld_ZoneB_Days.isPresent() || form->fld_ZoneB_AddDays.isPresent())
             own.propose(form->fld_6759, benefitsAtWorkSites(own, 1));
         form->Calculate01();
-        own.claim(own.the<TaxData_T1New>().fld_255, form->fld_Total_Deduction, *form, form->hasEntries());
+        own.claim(own.t1().fld_255, form->fld_Total_Deduction, *form, form->hasEntries());
     }
 }
 
@@ -94,7 +94,7 @@ static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
 /** What the spouse could deduct for the home beyond what they do now, if nobody else claimed it. */
 static double leftToSpouse(const CTaxData_T2222& form, const TaxReturn& spouse)
 {
-    const auto& t1 = spouse.the<TaxData_T1New>();
+    const auto& t1 = spouse.t1();
     const auto* const now = spouse.first<CTaxData_T2222>();
     const auto& home = now && isPresent(now->fld_ZoneA_Days + now->fld_ZoneB_Days) ? *now : form;
     auto& alone = spouse.spare<CTaxData_T2222>();
@@ -137,15 +137,15 @@ static void askForMoveOfTrips(const CTaxData_T2222& form, const TaxReturn& own, 
 /** Typed without the form, the line doesn't tell what it is for. */
 static void askForMoveOfLine(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
-    if (own.all<CTaxData_T2222>().empty() && spouse.the<TaxData_T1New>().fld_255.isZero())
+    const auto& t1 = own.t1();
+    if (own.all<CTaxData_T2222>().empty() && spouse.t1().fld_255.isZero())
         askForMove({25500, t1, t1.fld_255, t1.fld_255, t1.fld_255}, own, spouse, advice);
 }
 
 /** Nearly everybody who lives in a territory has the deduction. */
 static void askForDeduction(const TaxReturn& own, const CTaxData_T2222* spouses, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (isTerritory(own.info.province) && hasTaxToSave(own) && t1.fld_255.isBlank() && !own.supplies(t1.fld_255)
         && !(spouses && spouses->claimsHomeAlone()))
         advice.confirm(t1, t1.fld_255, "Please claim the northern residents deduction on Form T2222, or enter 0.");

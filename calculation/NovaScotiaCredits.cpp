@@ -15,7 +15,7 @@ static std::optional<double> taxAfterInnovationCredit(const TaxReturn& own)
 void creditsOfNovaScotia(TaxReturn& own, const TaxReturn*)
 {
     constexpr int Adult = 19;               // as is whoever has no date of birth: the return asks for that
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     for (NovaScotiaCredit* form : own.all<NovaScotiaCredit>())
         form->m_iAge = t1.fld_DOB.IsValid() ? t1.GetAge() : Adult;
     for (TaxData_T225* innovation : own.all<TaxData_T225>())
@@ -36,7 +36,7 @@ static void askForTaxOfNovaScotia(const NovaScotiaCredit& form, int line, Advice
 /** People may change one of these amounts and forget another. */
 void adviseOnCreditsOfNovaScotia(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     if (!t1.fld_420.isPresent() && !t1.fld_428.isPresent())
         return;                             // nobody knows the province's tax before the income
     const auto* const innovation = own.first<TaxData_T225>();

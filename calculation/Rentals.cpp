@@ -25,7 +25,7 @@ double deductionOf(Part whose, const Claims& claims)
 /** With a person's share of partnerships, which have limited their own. What slips tell of these is on the line already. */
 double incomeBeforeAllowance(const TaxReturn& own)
 {
-    const CFloatField& line = own.the<TaxData_T1New>().fld_126;
+    const CFloatField& line = own.t1().fld_126;
     double income = own.supplies(line) ? line : 0.0;
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>())
         income += form->m_dRentalNet;

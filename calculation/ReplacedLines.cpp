@@ -7,14 +7,14 @@
 /** Some forms start with what was typed until people change it there, and what Schedule 12 lists may be left to the spouse. */
 static bool isSettled(const TaxReturn& own, const CFloatField& line)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     return &line == &t1.fld_40427 || own.sourceOf(line)->kind == T1032
            || (&line == &t1.fld_31285 && isPresent(own.total(&TaxData_Sch12_2016::fld_2)));
 }
 
 void adviseOnReplacedLines(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     for (const CField* field : t1.fields()) {
         const auto* line = dynamic_cast<const CFloatField*>(field);
         const auto typed = line ? own.displaced(*line) : std::nullopt;

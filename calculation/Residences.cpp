@@ -31,7 +31,7 @@ static void proposeMeals(TaxData_T1MNew& move, CFloatField TaxData_T1MNew::*days
 
 void residences(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (TaxData_T1MNew* form : own.all<TaxData_T1MNew>()) {
         proposeMeals(*form, &TaxData_T1MNew::fld_num_days, &TaxData_T1MNew::fld_exp_meals, daysInTaxYear(), spouse);
         proposeMeals(*form, &TaxData_T1MNew::fld_num_days_temp_living, &TaxData_T1MNew::fld_exp_temp_meals, Tax::TemporaryLiving, spouse);
@@ -88,8 +88,7 @@ static void askWhoMoved(const TaxReturn& own, const TaxData_T1MNew& move, Advice
 {
     const auto isProposed = [](const CFloatField& meals) { return meals.isPresent() && !meals.isEntered(); };
     const bool hasMeals = isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals);
-    const bool hasFamily = own.the<TaxData_T1New>().HasSpouse()
-                           || std::ranges::any_of(own.info.dependants.dependants, &_OneDependantInfoStru::isPresent);
+    const bool hasFamily = own.t1().HasSpouse() || std::ranges::any_of(own.info.dependants.dependants, &_OneDependantInfoStru::isPresent);
     const bool isDeductible = isPresent(move.fld_allowable_move_exp + move.fld_unused_amt);
     if (hasFamily && isDeductible && hasMeals && move.fld_num_member.isBlank())
         advice.confirm(move, move.fld_num_member, "Please enter how many of your household moved: meals count for each of them.");
@@ -97,8 +96,8 @@ static void askWhoMoved(const TaxReturn& own, const TaxData_T1MNew& move, Advice
 
 void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    adviseOnReturn(own, own.the<TaxData_T1New>(), advice);
-    adviseOnMoves(own, own.the<TaxData_T1New>(), advice);
+    adviseOnReturn(own, own.t1(), advice);
+    adviseOnMoves(own, own.t1(), advice);
     for (const TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
         askWhoMoved(own, *move, advice);
         if (move->fld_selling_price.isPresent() && !own.first<TaxData_T2091>())

@@ -9,7 +9,7 @@
 
 void resourceExpenses(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (CTaxData_T1229* form : own.all<CTaxData_T1229>()) {
         form->Calculate01();
         own.supply(t1.fld_224, form->fld_part3_4, form);
@@ -27,7 +27,7 @@ double claimedForExploration(const TaxReturn& own) { return std::min(creditForEx
 
 void adviseOnResourceExpenses(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const double credit = creditForExploration(own);
     if (isPresent(credit) && t1.fld_412.isBlank())
         advice.confirm(t1, t1.fld_412, "The expenses on Form T1229 give an investment tax credit of up to %1: please enter here what you"

@@ -12,13 +12,13 @@ void salesTaxRebate(TaxReturn& own, const TaxReturn*)
 {
     for (CTaxData_GST370* form : own.all<CTaxData_GST370>())
         form->Calculate01();
-    own.supplyFrom(own.the<TaxData_T1New>().fld_457, &CTaxData_GST370::fld_457);
+    own.supplyFrom(own.t1().fld_457, &CTaxData_GST370::fld_457);
 }
 
 /** Partners deduct expenses on statements or from what their slips have, which no line tells. */
 void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const bool mayBePartner = own.first<TaxData_Slip_T5013>() || own.first<CTaxData_T5013>() || !own.all<Statement>().empty();
     const double deducted = t1.fld_212 + t1.fld_229;
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;

@@ -131,7 +131,7 @@ void agencyIncome(TaxReturn& own, const TaxReturn*)
 
 void adviseOnSelfEmployedSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     adviseOnFees(own, t1, advice);
     adviseOnCatch(own, t1, advice);
     adviseOnAgencyIncome(own, advice);

@@ -79,7 +79,7 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
 
 void carrySlips(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (const Sum& sum : sums(own, spouse)) {
         if (sum.line.use == SlipLine::Filled)
             own.supplyIfAny(*sum.line.field, sum.amount, sum.slip);
@@ -92,7 +92,7 @@ void carrySlips(TaxReturn& own, const TaxReturn* spouse)
 /** Who adds a line of income to the table adds it here. */
 double taxOnPension(const TaxReturn& own)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const auto& fromPlans = t1.fld_ws_129;
     const auto& wages = t1.fld_ws_10400;
     const std::set<const CFloatField*> pensions = {&t1.fld_ws_11500.fld_115_box16_t4a, &t1.fld_ws_11500.fld_ws_9907,

@@ -12,7 +12,7 @@ using Form = TaxData_T1206New;
 
 void splitIncome(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (Form* form : own.all<Form>()) {
         own.propose(form->fld_6834, std::min(form->fld_6835.value, t1.fld_12010.value));        // few family businesses pay eligible ones
         form->CalculateTOSI();
@@ -22,13 +22,13 @@ void splitIncome(TaxReturn& own, const TaxReturn*)
 
 double incomeForCredits(const TaxReturn& own)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     return t1.fld_236 + t1.fld_ws_23200.fld_ws_232_6836;
 }
 
 void taxSplitIncome(TaxReturn& own)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     for (Form* form : own.all<Form>()) {
         form->fld_NetInc = t1.fld_236;
         form->fld_F41500 = t1.fld_41500;
@@ -41,7 +41,7 @@ void taxSplitIncome(TaxReturn& own)
 
 void settleSplitIncome(TaxReturn& own)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.m_bFedTaxOverride = false;
     for (Form* form : own.all<Form>()) {
         form->fld_F405Sch1 = t1.fld_405;
@@ -59,7 +59,7 @@ void settleSplitIncome(TaxReturn& own)
 
 static void compareWithForm(const TaxReturn& own, const Form& form, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const char text[] = "Please enter the split income on the return as well: Form T1206 has %1, and line %2 only %3.";
     if (exceeds(form.fld_6835, t1.fld_12000))
         advice.confirm(t1, t1.fld_12000, text, dollars(form.fld_6835), t1.fld_12000.line, dollars(t1.fld_12000));
@@ -75,7 +75,7 @@ void adviseOnSplitIncome(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     if (const auto* form = own.first<Form>())
         return compareWithForm(own, *form, advice);
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     constexpr int FullAge = 18;
     const bool isMinor = t1.GetAge() >= 0 && t1.GetAge() < FullAge;
     const bool mayBeSpouses = t1.HasSpouse() && own.the<TaxData_WS_D1>().fld_Box11T5.isPresent();       // few public companies pay such

@@ -17,13 +17,13 @@ static double withdrawalsOf(const TaxReturn& own)
 
 void spousalPlans(TaxReturn& own, const TaxReturn* spouse)
 {
-    auto& income = own.the<TaxData_T1New>().fld_ws_129;
+    auto& income = own.t1().fld_ws_129;
     CFloatField &reported = income.fld_ws_129_fromT2205, &reportedBySpouse = income.fld_ws_129_reportedBySpouse;
     const double withdrawals = withdrawalsOf(own);
     reported.atLeast(0);
     reportedBySpouse.atLeast(0);
     if (spouse) {
-        const auto& theirs = spouse->the<TaxData_T1New>();
+        const auto& theirs = spouse->t1();
         reported.atMost(withdrawalsOf(*spouse));
         own.supply(reportedBySpouse, atLeastZero(std::min<double>(theirs.fld_ws_129.fld_ws_129_fromT2205, withdrawals)), &theirs);
     } else if (isZero(withdrawals)) {
@@ -35,7 +35,7 @@ void spousalPlans(TaxReturn& own, const TaxReturn* spouse)
 
 void adviseOnSpousalPlans(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     const CFloatField &reported = t1.fld_ws_129.fld_ws_129_fromT2205, &reportedBySpouse = t1.fld_ws_129.fld_ws_129_reportedBySpouse;
     const double withdrawals = withdrawalsOf(spouse ? *spouse : own);
     if (spouse && isZero(withdrawals) && isPresent(reported.entry()))

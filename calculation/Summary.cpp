@@ -118,7 +118,7 @@ void copyFurtherLines(TaxData_T1KSNew& summary, const TaxData_T1New& t1)
 
 void summary(TaxReturn& own, const TaxReturn*)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     auto& summary = own.the<TaxData_T1KSNew>();
     copyLines(summary, own.forms());
     copyFurtherLines(summary, t1);

@@ -10,7 +10,7 @@
 /** What the federal government leaves of its tax to Quebec, and to Yukon's First Nations. */
 static void abatements(TaxReturn& own)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const double onSplitIncome = own.total(&TaxData_T1206New::fld_tax_aftercredit) - t1.fld_41500;      // line 22 also has advance payments
     if (own.info.province == Quebec)
         own.propose(t1.fld_440, Tax::QuebecAbatement * std::max(t1.fld_429.value, onSplitIncome));
@@ -22,7 +22,7 @@ static void abatements(TaxReturn& own)
 
 void federalTax(TaxReturn& own, const TaxReturn*)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     taxSplitIncome(own);
     t1.CalculateField404();
     t1.CalculateLoggingCreditByWorkSheet();
@@ -40,6 +40,6 @@ void federalTax(TaxReturn& own, const TaxReturn*)
 
 bool hasTaxToSave(const TaxReturn& own)
 {
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     return isPresent(t1.fld_429 + t1.fld_349 + t1.fld_323);
 }

@@ -295,7 +295,7 @@ void MainWindow::writeFilingRecords()
         return;
     }
     CString name;
-    person().the<TaxData_T1New>().ConstructFullName(name);
+    person().t1().ConstructFullName(name);
     const QString path = askWhereToSave(this, "Write Filing Records: " + owner, m_folder + '/' + asFileName(name, owner) + ".txt",
                                         "Text (*.txt)", "txt");
     if (path.isEmpty())

@@ -20,7 +20,7 @@ bool hasMoved(const TaxReturn& own)
     for (const auto* slip : own.all<TaxData_Slip_T4>())
         provinces.insert(slip->box_prov);
     provinces.erase(0);                             // without an answer
-    return provinces.size() > 1 || own.the<TaxData_T1New>().fld_DateOfMove.IsValid();
+    return provinces.size() > 1 || own.t1().fld_DateOfMove.IsValid();
 }
 
 bool isForEverybody(const TaxReturn&) { return true; }
@@ -36,7 +36,7 @@ const ClaimStep Claims[] = {
 /** A household may have it, and has none yet. */
 bool isOpen(const ClaimStep& claim, const Household& household)
 {
-    const auto hasIt = [&claim](const auto& own) { return !(own->template the<TaxData_T1New>().*claim.line).isZero(); };
+    const auto hasIt = [&claim](const auto& own) { return !(own->t1().*claim.line).isZero(); };
     const auto mayHaveIt = [&claim](const auto& own) { return claim.isPossible(*own); };
     return std::ranges::none_of(household, hasIt) && std::ranges::any_of(household, mayHaveIt);
 }
@@ -47,7 +47,7 @@ QString linkTo(const char* step, const char* text) { return QString("<a href=\"%
 
 QString nextSteps(const Household& household, int person)
 {
-    const auto& t1 = household[person]->the<TaxData_T1New>();
+    const auto& t1 = household[person]->t1();
     const bool hasIncome = !t1.fld_150.isZero(), isCouple = household.size() > 1;
     const QString whose = forWhom(household, person).toHtmlEscaped();
     QStringList forms = {linkTo("slip", hasIncome ? "a slip" : "the slips received"), linkTo("T2125", "self-employment"),

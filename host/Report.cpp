@@ -22,7 +22,7 @@ QString line(const QString& accessibleName, const QString& value)
 
 QString linesAsTable(const TaxReturn& taxReturn)
 {
-    const auto& t1 = taxReturn.the<TaxData_T1New>();
+    const auto& t1 = taxReturn.t1();
     std::set<QString> numbers = {t1.fld_SinNum, t1.fld_SinNumOfSpouse};
     for (const TaxData_Sch5* schedule : taxReturn.all<TaxData_Sch5>())
         numbers.insert(schedule->fld_eqspouse_sin);

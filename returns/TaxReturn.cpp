@@ -86,6 +86,8 @@ void TaxReturn::remove(const CTaxData_Form& form)
     m_byClass.clear();
 }
 
+TaxData_T1New& TaxReturn::t1() const { return the<TaxData_T1New>(); }
+
 void TaxReturn::forgetRemovedDependants()
 {
     for (const CWizData_Dependant* form : all<CWizData_Dependant>()) {
@@ -246,7 +248,7 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
         form->enterResults();
     }
     for (CWizData_MedExp* form : all<CWizData_MedExp>())
-        form->takeFrom(the<TaxData_T1New>().medicalExpenses);
+        form->takeFrom(t1().medicalExpenses);
 }
 
 void TaxReturn::startFromEntries(const std::shared_ptr<Foresight>& foresight)

@@ -20,7 +20,7 @@ Household couple()
 {
     Household household = newCouple();
     household[0]->info.province = Ontario;
-    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+    household[0]->t1().fld_nMaritalStatus = TaxData_T1New::Married;
     return household;
 }
 
@@ -41,7 +41,7 @@ TaxData_T2091& sellHome(TaxReturn& own, double gain)
     return home;
 }
 
-double gainOf(const TaxReturn& person) { return person.the<TaxData_T1New>().fld_127; }
+double gainOf(const TaxReturn& person) { return person.t1().fld_127; }
 
 }
 
@@ -127,7 +127,7 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     auto& plan = addForm<TaxData_Slip_T4PS>(own, ENUMTYPE_SLIP::T4PS);
     plan.box_34 = 40;
     plan.box_ws_bBox34Prd1 = true;
-    own.the<TaxData_T1New>().fld_ws_217.fld_ws_217_reduction2 = 20;
+    own.t1().fld_ws_217.fld_ws_217_reduction2 = 20;
     updateReturns(household);
     auto& schedule = own.the<TaxData_Sch3>();
     EXPECT_EQ(schedule.period1.beforeReserves, 200 - 30 + 400 + 40);
@@ -139,13 +139,13 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     EXPECT_EQ(schedule.period2.beforeReserves, 300 + 100 + 60 - 20);
     EXPECT_TRUE(isTold(household, "Please confirm that line 17600 includes the -$60.00 of your slips."));
     schedule.period2.onT3Slips.forgetEntry();
-    own.the<TaxData_T1New>().fld_ws_217.fld_ws_217_reduction2 = 0;
+    own.t1().fld_ws_217.fld_ws_217_reduction2 = 0;
     own.remove(fund), own.remove(trust), own.remove(gifts), own.remove(plan);
     updateReturns(household);
     EXPECT_TRUE(own.all<TaxData_Sch3>().empty());
     EXPECT_EQ(gainOf(own), 0);
 
-    own.the<TaxData_T1New>().fld_127 = 50;
+    own.t1().fld_127 = 50;
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "Please enter your capital gains on Schedule 3"));
 }
@@ -154,7 +154,7 @@ TEST(CapitalGains, OnQualifiedPropertyLeadToTheirDeduction)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     auto& trust = addForm<TaxData_Slip_T3>(own, ENUMTYPE_SLIP::T3);
     trust.box_21 = 12000;
     trust.box_52 = trust.box_30 = 7000;
@@ -187,7 +187,7 @@ TEST(CapitalGains, AreSpreadOverTheYearsInWhichTheyArePaid)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     addForm<TaxData_Sch3>(own, Sch3).period1.reserves = 20000;
     updateReturns(household);
     auto& form = addForm<TaxData_T2017New>(own, T2017);
@@ -226,8 +226,8 @@ TEST(CapitalGains, FromForeclosuresReduceNoCredits)
     Household household = couple();
     sell(addForm<TaxData_Sch3>(*household[0], Sch3).period1.otherForeclosures.rows[1], 40000);
     updateReturns(household);
-    EXPECT_EQ(household[0]->the<TaxData_T1New>().m_dNetIncomeReduction, 20000);
-    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_ws_spouseinc.fld_5230, 20000);
+    EXPECT_EQ(household[0]->t1().m_dNetIncomeReduction, 20000);
+    EXPECT_EQ(household[1]->t1().fld_ws_spouseinc.fld_5230, 20000);
 }
 
 TEST(CapitalGains, OnAHomeReachTheReturn)
@@ -328,7 +328,7 @@ TEST(CapitalGains, KeepAnEyeOnWhatWasTyped)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    own.the<TaxData_T1New>().fld_127 = 20000;
+    own.t1().fld_127 = 20000;
     auto& fund = addForm<TaxData_Slip_T5>(own, ENUMTYPE_SLIP::T5);
     fund.box_18 = 50000;
     updateReturns(household);

@@ -22,7 +22,7 @@ TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
     slip.box_20 = 1000;
     slip.box_52 = 700;
@@ -52,7 +52,7 @@ TEST(PlansInTheUnitedStates, CountWhatPeopleTypedOnTheReturn)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_206 = 700;
     t1.fld_208 = 5000;                                      // without a Schedule 7
     auto& commuter = addForm<TaxData_RC268New>(own, RC268);
@@ -76,7 +76,7 @@ TEST(PlansInOtherCountries, CountBesideCanadasPlan)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     own.info.province = Ontario;
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
     slip.box_14 = slip.box_26 = 30000;
     slip.box_16 = 1576.75;
@@ -103,7 +103,7 @@ TEST(PlansInOtherCountries, CountBesideQuebecsPlan)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     own.info.province = Quebec;
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
     slip.box_14 = slip.box_26 = 30000;
     slip.box_prov = Quebec;
@@ -125,7 +125,7 @@ TEST(ProfitSharing, IsTaxedByItselfBeyondAFifthOfThePay)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     own.info.province = Ontario;
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     const auto& minimumTax = addForm<TaxData_T691New>(own, T691);
     auto& form = addForm<TaxData_RC359>(own, RC359);
     form.fld_1 = 10000;
@@ -186,5 +186,5 @@ TEST(ExemptIncome, IsWhatPooledPlansGetContributionsFrom)
     form->fld_5883 = 600;
     form->fld_5897 = 200;
     updateReturns(household);
-    EXPECT_EQ(own.the<TaxData_T1New>().fld_129, 900 + 300); // what is still to repay
+    EXPECT_EQ(own.t1().fld_129, 900 + 300); // what is still to repay
 }

@@ -36,7 +36,7 @@ TEST(ExpensesOfBoth, AskWhetherMedicalExpensesAreTheSame)
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);
         Household household = newCouple();
-        household[0]->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+        household[0]->t1().fld_nMaritalStatus = TaxData_T1New::Married;
         for (const auto& person : household) {
             const Amounts& amounts = person == household[1] ? c.mine : c.theirs;
             enter(person->the<CWizData_Dependant>(), {{"table.fld_firstname1", "Tom"}, {"table.fld_dob1", QDate(2015, 3, 1)}});
@@ -132,7 +132,7 @@ Claim adopt(double each, int children = 1)
 {
     return [=](TaxReturn& person) {
         for (int child = 1; child <= children; ++child)
-            person.the<TaxData_T1New>().fld_ws58330.children[child].fld_adoption = each;
+            person.t1().fld_ws58330.children[child].fld_adoption = each;
     };
 }
 Claim renovate(double amount) { return fillIn<TaxData_Sch12_2016>({{"fld_Amount_1", amount}}); }
@@ -205,14 +205,14 @@ TEST(ExpensesOfBoth, GoWhereThereIsTaxToLower)
         double income = c.income;
         for (const auto& person : household) {
             person->info.province = Ontario;
-            auto& t1 = person->the<TaxData_T1New>();
+            auto& t1 = person->t1();
             enter(t1, {{"fld_DOB", QDate(TaxYear - c.age, 5, 5)}, {"fld_nMaritalStatus", TaxData_T1New::Married}});
             t1.fld_ws_13000.fld_ws_other_130 = std::exchange(income, c.spousesIncome);
         }
-        enter(household[1]->the<TaxData_T1New>(), {{"fld_FirstName", "Sam"}, {"fld_DOB", QDate(TaxYear - 40, 5, 5)}});
+        enter(household[1]->t1(), {{"fld_FirstName", "Sam"}, {"fld_DOB", QDate(TaxYear - 40, 5, 5)}});
         const auto taxOfBoth = [&household] {
             updateReturns(household);
-            return household[0]->the<TaxData_T1New>().fld_417 + household[1]->the<TaxData_T1New>().fld_417;
+            return household[0]->t1().fld_417 + household[1]->t1().fld_417;
         };
         c.here(*household[0]), c.there(*household[1]);
         const double tax = taxOfBoth();

@@ -22,8 +22,8 @@ TEST(Household, KeepsACopyInStepForTheSpouse)
     auto& copy = household[1]->the<TaxData_Slip_T5>();
     EXPECT_EQ(spousesCopy(household, own), &copy);
     EXPECT_EQ(spousesCopy(household, copy), &own);
-    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_121, 600);
-    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_121, 400);
+    EXPECT_EQ(household[0]->t1().fld_121, 600);
+    EXPECT_EQ(household[1]->t1().fld_121, 400);
 
     copy.box_9909 = 2000;                           // either spouse may go on with it
     copy.box_percent = 25;
@@ -50,7 +50,7 @@ TEST(Household, KeepsACopyInStepForTheSpouse)
 TEST(Household, RemovesAFormInWhichABoxWasTickedForAMoment)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     t1.fld_208 = 5000;
     auto& slip = addForm<TaxData_Slip_PRPP>(*household[0], ENUMTYPE_SLIP::PRPP);
     slip.box_EmployeeAmtCurYear = 100;
@@ -69,7 +69,7 @@ TEST(Household, RemovesAFormInWhichABoxWasTickedForAMoment)
 TEST(Household, ForgetsWhatIsClaimedForARemovedDependant)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     auto& form = household[0]->the<CWizData_Dependant>();
     form.table.dependants[1].firstName = CString("Ann");
     form.table.dependants[2].firstName = CString("Ben");
@@ -97,7 +97,7 @@ TEST(Household, LetsAnOverwrittenPercentageBeCorrected)
     for (const double percent : {5, 50}) {                  // typed in haste
         own.box_percent = percent;
         updateReturns(household, &own);
-        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_121 + household[1]->the<TaxData_T1New>().fld_121, 1000) << percent;
+        EXPECT_EQ(household[0]->t1().fld_121 + household[1]->t1().fld_121, 1000) << percent;
     }
     auto& copy = household[1]->the<TaxData_Slip_T5>();
     copy.box_percent = 30;                                  // their own from now on
@@ -128,7 +128,7 @@ TEST(Household, FollowsTheSpousesProvinceUntilOneIsChosen)
 TEST(Household, ProposesTheProvinceOfACanadianAddress)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     household[0]->info.province = Ontario;
     for (const bool livesAbroad : {false, true, false}) {
         t1.fld_bUseForeignAddr = livesAbroad;
@@ -142,8 +142,7 @@ TEST(Household, PairsOnlyFormsOfOneKind)
 {
     Household household = newCouple();
     auto& own = addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
-    household[0]->entryOf(own)->sharedNumber = household[1]->entryOf(household[1]->the<TaxData_T1New>())->sharedNumber
-        = std::numeric_limits<int>::max();
+    household[0]->entryOf(own)->sharedNumber = household[1]->entryOf(household[1]->t1())->sharedNumber = std::numeric_limits<int>::max();
     EXPECT_EQ(spousesCopy(household, own), nullptr);
     own.box_percent = 60;
     EXPECT_TRUE(updateReturns(household));

@@ -12,7 +12,7 @@ TEST(LossCarryback, TakesTheLossFromTheReturn)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_ws_101 = 30000;
     t1.fld_208 = 5000;
     t1.fld_135 = -50000;
@@ -85,7 +85,7 @@ TEST(LossCarryback, CountsEachLineOfTheReturnOnce)
 TEST(LossCarryback, IsProposedForABusinessInvestmentLoss)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     t1.fld_ws_101 = 10000;
     t1.fld_208 = 12000;                                     // more than was earned makes no loss
     updateReturns(household);

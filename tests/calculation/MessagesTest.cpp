@@ -15,7 +15,7 @@
 TEST(Messages, NameATypedAmountThatAnEmptyFormReplaces)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     const auto isNamed = [&] {
         calculate(household);
         return isTold(household, "Line 20800 was $5,000.00");
@@ -33,7 +33,7 @@ TEST(Messages, NameATypedAmountThatAnEmptyFormReplaces)
 TEST(Messages, NameATypedDeductionThatContributionsOfSlipsLower)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     auto& limit = household[0]->the<TaxData_LastYearAmounts>().fld_RRSP_limit;
     const auto isNamed = [&] {
         updateReturns(household);
@@ -58,7 +58,7 @@ TEST(Messages, AskAboutProvincialTaxThatIsLeftFromAnotherIncome)
 {
     Household household = newHousehold();
     household[0]->info.province = Ontario;
-    household[0]->the<TaxData_T1New>().fld_428 = 5350;
+    household[0]->t1().fld_428 = 5350;
     calculate(household);
     EXPECT_TRUE(isTold(household, "Is $5,350.00 on line 42800"));
 }
@@ -76,7 +76,7 @@ struct Parents {
             child(i).infirmity = Disabled;
         }
     }
-    TaxData_T1New& t1(int person) { return household[person]->the<TaxData_T1New>(); }
+    TaxData_T1New& t1(int person) { return household[person]->t1(); }
     _OneDependantInfoStru& child(int person) { return household[person]->the<CWizData_Dependant>().table.dependants[1]; }
     void typeNumber(int person, int children)
     {
@@ -162,7 +162,7 @@ TEST(Messages, TellWhichOfSeveralSlipsIsToConfirm)
 TEST(Messages, CompareTheMaritalStatusOfACouple)
 {
     Household household = newCouple();
-    auto &t1 = household[0]->the<TaxData_T1New>(), &spouses = household[1]->the<TaxData_T1New>();
+    auto &t1 = household[0]->t1(), &spouses = household[1]->t1();
     const auto isNamed = [&] {
         calculate(household);
         return isTold(household, "marital status in both");

@@ -88,7 +88,7 @@ TEST(NorthernResidents, NeedNoZoneInATerritory)
     Household household = newCouple();
     auto& form = addForm<CTaxData_T2222>(*household[0], T2222);
     auto& spouses = addForm<CTaxData_T2222>(*household[1], T2222);
-    household[0]->the<TaxData_T1New>().fld_ws_101 = 60000;
+    household[0]->t1().fld_ws_101 = 60000;
     for (auto* each : {&form, &spouses})
         enter(*each, {{"fld_fromdate_1", QDate(TaxYear, 1, 1)}, {"fld_todate_1", QDate(TaxYear, 6, 30)}});
     updateReturns(household);
@@ -119,7 +119,7 @@ TEST(NorthernResidents, AreNotAskedForDaysThatTheirSpouseClaimsAlone)
     for (const auto& c : cases) {
         Household household = newCouple();
         for (const auto& person : household) {
-            person->the<TaxData_T1New>().fld_ws_101 = 60000;
+            person->t1().fld_ws_101 = 60000;
             enter(addForm<CTaxData_T2222>(*person, T2222),
                   {{"fld_residence_1", "12 Elm Street"}, {"fld_iprov_1", Yukon}, {"fld_fromdate_1", QDate(TaxYear, 1, 1)},
                    {"fld_todate_1", QDate(TaxYear, 12, 31)}});
@@ -163,7 +163,7 @@ TEST(NorthernResidents, AskOnlyOneOfACoupleForTheirHome)
         Household household = newCouple();
         for (const auto& person : household) {
             person->info.province = Yukon;
-            person->the<TaxData_T1New>().fld_ws_101 = c.wages;
+            person->t1().fld_ws_101 = c.wages;
         }
         enter(addForm<CTaxData_T2222>(*household[1], T2222),
               {{"fld_ZoneA_Days", c.days}, {"fld_ZoneA_AddDays", c.additionalDays}, {"fld_6757", c.benefits}});

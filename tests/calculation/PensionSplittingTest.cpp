@@ -22,8 +22,8 @@ struct Couple {
     {
         for (const auto& person : household) {
             person->info.province = Ontario;
-            person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
-            person->the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = 120000;
+            person->t1().fld_nMaritalStatus = TaxData_T1New::Married;
+            person->t1().fld_ws_13000.fld_ws_other_130 = 120000;
         }
         pensioner.fld_DOB = QDate(TaxYear - 68, 5, 5);
         spouse.fld_DOB = QDate(TaxYear - 62, 5, 5);
@@ -41,8 +41,8 @@ struct Couple {
     Election& election(int person) const { return household[person]->the<Election>(); }
 
     Household household = newHousehold();
-    TaxData_T1New& pensioner = household[0]->the<TaxData_T1New>();
-    TaxData_T1New& spouse = household.emplace_back(std::make_unique<TaxReturn>())->the<TaxData_T1New>();
+    TaxData_T1New& pensioner = household[0]->t1();
+    TaxData_T1New& spouse = household.emplace_back(std::make_unique<TaxReturn>())->t1();
     TaxData_Slip_T4A& slip = addForm<TaxData_Slip_T4A>(*household[0], Kind::T4A);
 };
 
@@ -162,7 +162,7 @@ TEST(PensionSplitting, CountsAllIncomeOfASlip)
                 continue;
             Household household = newHousehold();
             TaxReturn& own = *household[0];
-            auto& t1 = own.the<TaxData_T1New>();
+            auto& t1 = own.t1();
             t1.fld_DOB = QDate(TaxYear - 70, 5, 5);
             t1.fld_nMaritalStatus = TaxData_T1New::Married;
             auto& form = addForm<Election>(own, T1032);
@@ -250,7 +250,7 @@ static Household randomCouple(std::mt19937& random)
     const auto upTo = [&random](unsigned most) -> double { return random() % (most + 1); };
     Household household = newCouple();
     for (const auto& person : household) {
-        auto& t1 = person->the<TaxData_T1New>();
+        auto& t1 = person->t1();
         person->info.province = Ontario;
         t1.fld_nMaritalStatus = TaxData_T1New::Married;
         t1.fld_DOB = QDate(TaxYear - 58 - int(random() % 20), 5, 5);
@@ -284,7 +284,7 @@ TEST(PensionSplitting, CostsLeastWhicheverFormCameFirst)
         updateReturns(later);
         EXPECT_EQ(later[0]->the<Election>().fld_ElectedSplitAmt, proposed);
 
-        const auto cost = [&household] { return household[0]->the<TaxData_T1New>().fld_483 + household[1]->the<TaxData_T1New>().fld_483; };
+        const auto cost = [&household] { return household[0]->t1().fld_483 + household[1]->t1().fld_483; };
         const double least = cost();
         for (const double dollar : {-1, 1}) {
             form.fld_ElectedSplitAmt = std::max(proposed + dollar, 0.0);
@@ -299,17 +299,17 @@ TEST(PensionSplitting, BringsAlongTheFormsThatItNeeds)
     for (const bool hasSchedule : {false, true}) {
         Household household = newCouple();
         for (const auto& person : household)
-            person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
-        auto& t1 = household[0]->the<TaxData_T1New>();
+            person->t1().fld_nMaritalStatus = TaxData_T1New::Married;
+        auto& t1 = household[0]->t1();
         t1.fld_DOB = QDate(TaxYear - 68, 5, 5);
-        household[1]->the<TaxData_T1New>().fld_DOB = QDate(TaxYear - 62, 5, 5);
+        household[1]->t1().fld_DOB = QDate(TaxYear - 62, 5, 5);
         t1.fld_ws_11500.fld_ws_otherpension = 40000;
         if (hasSchedule)
             household[1]->add(*household[1]->entryOfKind(Sch2));
         addForm<Election>(*household[0], T1032);
         updateReturns(household);
         EXPECT_EQ(t1.fld_PensionSplitDeduction, 20000) << hasSchedule;
-        EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_420, 0) << hasSchedule;
+        EXPECT_EQ(household[1]->t1().fld_420, 0) << hasSchedule;
     }
 }
 
@@ -334,7 +334,7 @@ TEST(PensionSplitting, StartsWithWhatPeopleTypedOnTheReturn)
         if (line == received)
             std::swap(household[0], household[1]);
         TaxReturn& own = *household[0];
-        own.the<TaxData_T1New>().*line = typed;
+        own.t1().*line = typed;
         updateReturns(household);
         const auto asksForForm = [&household] {
             return hasMessage(household, [](const auto& message) { return message.isError && message.missing == FormKind(T1032); });
@@ -356,7 +356,7 @@ TEST(PensionSplitting, StartsWithWhatPeopleTypedOnTheReturn)
     }
 
     Household household = newHousehold();                       // without the pensioner's return
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     t1.fld_nMaritalStatus = TaxData_T1New::Married;
     t1.fld_PensionSplitInc = 15000;
     auto& form = addForm<Election>(*household[0], T1032);
@@ -467,7 +467,7 @@ TEST(PensionSplitting, JoinsOnlyWithAnAmountThatHolds)
 TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     auto& form = addForm<Election>(*household[0], T1032);
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "please check the marital status"));
@@ -490,7 +490,7 @@ TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
     household.push_back(std::make_unique<TaxReturn>());         // of the pensioner
     addForm<TaxData_Slip_T4A>(*household[1], Kind::T4A).box_16 = 40000;
     updateReturns(household);
-    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_PensionSplitDeduction, 8000);
+    EXPECT_EQ(household[1]->t1().fld_PensionSplitDeduction, 8000);
     EXPECT_EQ(t1.fld_PensionSplitInc, 8000);
 
     t1.fld_m_bMarritalChange = true;

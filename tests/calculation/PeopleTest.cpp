@@ -21,7 +21,7 @@ TEST(People, AreNamedOnTheirForms)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     own.info.province = Ontario;
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_FirstName = CString("Maple");
     t1.fld_LastName = CString("Birch");
     t1.fld_SinNum = CString("130692544");

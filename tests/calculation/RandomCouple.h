@@ -48,7 +48,7 @@ inline const std::vector<Matter>& matters()
         {18, 45, 20, 9000, [](TaxReturn& own, double fees) {
             enter(addForm<TaxData_Slip_T2202>(own, Kind::T2202), {{"box_MonthFT_1", 8}, {"box_Fee_1", fees}});
         }},
-        {18, 99, 12, 50, [](TaxReturn& own, double) { own.the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim = true; }},
+        {18, 99, 12, 50, [](TaxReturn& own, double) { own.t1().fld_ws_31600.fld_ws316_claim = true; }},
         {25, 50, 50, 50, [](TaxReturn& own, double) {
             enter(own.the<CWizData_Dependant>(),
                   {{"table.fld_firstname1", "Ann"}, {"table.fld_relation1", Daughter}, {"table.fld_dob1", QDate(TaxYear - 9, 3, 1)}});
@@ -71,8 +71,7 @@ inline Household randomCouple(Dice& dice)
     for (const auto& person : couple) {
         const int ownAge = age + dice.below(10);
         person->info.province = Ontario;
-        enter(person->the<TaxData_T1New>(),
-              {{"fld_nMaritalStatus", TaxData_T1New::Married}, {"fld_DOB", QDate(TaxYear - ownAge, 5, 5)}});
+        enter(person->t1(), {{"fld_nMaritalStatus", TaxData_T1New::Married}, {"fld_DOB", QDate(TaxYear - ownAge, 5, 5)}});
         for (const Matter& matter : matters()) {
             const bool has = dice.below(100) < matter.share;
             const double amount = Step * (1 + dice.below(matter.most / Step));

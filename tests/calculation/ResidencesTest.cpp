@@ -32,7 +32,7 @@ static void startFromFile(Household& household)
 TEST(Moves, AreDeductedTogetherAndLeaveTheRestToLaterYears)
 {
     Household household = newHousehold();
-    const auto t1 = [&household]() -> TaxData_T1New& { return household[0]->the<TaxData_T1New>(); };
+    const auto t1 = [&household]() -> TaxData_T1New& { return household[0]->t1(); };
     addMove(*household[0], 3000, 1000);
     addMove(*household[0], 500, 9000);
     updateReturns(household);
@@ -73,7 +73,7 @@ TEST(Moves, CountMealsWithoutReceipts)
     };
     expect(move, {{"fld_num_days", 3}}, 207, 0);
     EXPECT_FALSE(isLedTo(household, move.fld_num_member));
-    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = Married;
+    household[0]->t1().fld_nMaritalStatus = Married;
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, move.fld_num_member));
     expect(move, {{"fld_num_member", 2}, {"fld_num_days_temp_living", 20}}, 414, 2070);             // of 15 days
@@ -85,7 +85,7 @@ TEST(Moves, CountMealsWithoutReceipts)
 TEST(Moves, AskWhoMovedOnlyIfTheyCount)
 {
     Household household = newCouple();
-    household[0]->the<TaxData_T1New>().fld_nMaritalStatus = Married;
+    household[0]->t1().fld_nMaritalStatus = Married;
     addMove(*household[0], 1000, 9000);
     auto& move = household[0]->the<TaxData_T1MNew>();
     for (const int kilometres : {39, 40}) {
@@ -144,7 +144,7 @@ TEST(ClergyResidence, IsDeductedWhereTheEmployerProvidesIt)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_Addr = CString("12 Elm Street");
     t1.fld_PostCode = CString("M5V 2T6");
     auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);

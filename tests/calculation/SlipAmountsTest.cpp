@@ -65,7 +65,7 @@ Household newReturn(int yearOfBirth)
 {
     Household household = newHousehold();
     household[0]->info.province = Ontario;
-    household[0]->the<TaxData_T1New>().fld_DOB = QDate(yearOfBirth, 6, 1);
+    household[0]->t1().fld_DOB = QDate(yearOfBirth, 6, 1);
     return household;
 }
 
@@ -74,7 +74,7 @@ Household newMarriedCouple()
     Household household = newReturn(1980);
     household.push_back(std::move(newReturn(1982)[0]));
     for (const auto& person : household)
-        person->the<TaxData_T1New>().fld_nMaritalStatus = TaxData_T1New::Married;
+        person->t1().fld_nMaritalStatus = TaxData_T1New::Married;
     return household;
 }
 
@@ -140,7 +140,7 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
     };
     for (const auto& [slip, yearOfBirth, boxes, lines] : cases) {
         Household household = newReturn(yearOfBirth);
-        const auto& t1 = household[0]->the<TaxData_T1New>();
+        const auto& t1 = household[0]->t1();
         CTaxData_Form& form = household[0]->add(*household[0]->entryOfKind(slip));
         fill(form, boxes);
         updateReturns(household);
@@ -204,7 +204,7 @@ TEST(SlipAmounts, CountFundsByTheAgeThatWasReached)
 TEST(SlipAmounts, AreNamedBesideATypedTotal)
 {
     Household household = newReturn(1980);
-    auto& credit = household[0]->the<TaxData_T1New>().fld_456;
+    auto& credit = household[0]->t1().fld_456;
     addForm<TaxData_Slip_T3>(*household[0], Kind::T3).box_38 = 1300;
     const auto isNamed = [&] {
         calculate(household);
@@ -223,7 +223,7 @@ TEST(SlipAmounts, AreNamedBesideATypedTotal)
 TEST(SlipAmounts, AreAskedAboutInTheOrderOfTheSlips)
 {
     Household household = newReturn(1980);
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     addForm<TaxData_Slip_T3>(*household[0], Kind::T3).box_38 = 1300;
     auto& partnership = addForm<TaxData_Slip_T5013>(*household[0], Kind::T5013);
     partnership.box_percent = 100;
@@ -255,7 +255,7 @@ TEST(SlipAmounts, AddUpInAnyOrder)
             enter();
             calculate(household);
         }
-        const auto& t1 = own.the<TaxData_T1New>();
+        const auto& t1 = own.t1();
         EXPECT_EQ(t1.fld_101, 30000);
         EXPECT_EQ(t1.fld_121, 180);
         EXPECT_EQ(t1.fld_129, 4000);
@@ -303,7 +303,7 @@ TEST(SlipAmounts, KeepWhatIsTypedOnLinesWithOtherSources)
     } cases[] = {{Kind::T5013, "box_137", &TaxData_T1New::fld_21699}, {Kind::T3, "box_38", &TaxData_T1New::fld_456}};
     for (const auto& [slip, box, line] : cases) {
         Household household = newReturn(1980);
-        CFloatField& typed = household[0]->the<TaxData_T1New>().*line;
+        CFloatField& typed = household[0]->t1().*line;
         typed = 9000;
         fill(household[0]->add(*household[0]->entryOfKind(slip)), {{box, 500}});
         calculate(household);
@@ -327,7 +327,7 @@ TEST(SlipAmounts, LeaveTooMuchParentalInsuranceToQuebec)
         fill(addForm<TaxData_Slip_T4>(*household[0], Kind::T4),
              {{"box_prov", Quebec}, {"box_14", 70000}, {"box_18", insurance}, {"box_55", parental}});
         updateReturns(household);
-        const auto& t1 = household[0]->the<TaxData_T1New>();
+        const auto& t1 = household[0]->t1();
         EXPECT_NEAR(lineOf(t1, 31200), credit, 0.001);
         EXPECT_NEAR(lineOf(t1, 45000), overpayment, 0.001);
     }
@@ -336,7 +336,7 @@ TEST(SlipAmounts, LeaveTooMuchParentalInsuranceToQuebec)
 TEST(SlipAmounts, GiveSocialAssistanceToTheSpouseWithTheHigherIncome)
 {
     Household household = newMarriedCouple();
-    TaxData_T1New &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+    TaxData_T1New &first = household[0]->t1(), &second = household[1]->t1();
     addForm<CSlipData_T5007>(*household[0], Kind::T5007).box_11 = 5000;
     auto& employment = addForm<TaxData_Slip_T4>(*household[1], Kind::T4);
     for (int pass = 0; pass < 2; ++pass) {          // what was reported before must not decide
@@ -377,7 +377,7 @@ TEST(SlipAmounts, TakeAdvancesBackOutOfTheWorkersBenefit)
         Household household = newReturn(1980);
         household.push_back(std::move(newReturn(1982)[0]));
         household[0]->info.province = household[1]->info.province = Quebec;         // elsewhere Schedule 6 does it
-        TaxData_T1New &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+        TaxData_T1New &first = household[0]->t1(), &second = household[1]->t1();
         fill(addForm<TaxData_Slip_RC210>(*household[0], Kind::RC210), {{"box_10", 700}, {"box_11", 200}});
         fill(addForm<TaxData_Slip_RC210>(*household[1], Kind::RC210), {{"box_10", 300}});
         first.fld_453 = benefit;
@@ -396,7 +396,7 @@ TEST(SlipAmounts, GiveTheChildCareBenefitToTheSpouseWithTheLowerIncome)
     } cases[] = {{50000, 20000, true}, {50000, 49000, true}, {49000, 50000, false}, {30000, 30000, false}};
     for (const auto& [income, spousesIncome, isSpouses] : cases) {
         Household household = newMarriedCouple();
-        const auto &first = household[0]->the<TaxData_T1New>(), &second = household[1]->the<TaxData_T1New>();
+        const auto &first = household[0]->t1(), &second = household[1]->t1();
         fill(addForm<TaxData_Slip_RC62>(*household[0], Kind::RC62), {{"box_10", 1920}, {"box_12", 100}});
         addForm<TaxData_Slip_T4>(*household[0], Kind::T4).box_14 = income;
         addForm<TaxData_Slip_T4>(*household[1], Kind::T4).box_14 = spousesIncome;
@@ -413,7 +413,7 @@ TEST(SlipAmounts, GiveTheChildCareBenefitToTheSpouseWithTheLowerIncome)
 TEST(SlipAmounts, AskWhetherASpouseElsewhereReportsTheChildCareBenefit)
 {
     Household household = newReturn(1980);
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     t1.fld_nMaritalStatus = TaxData_T1New::Married;
     addForm<TaxData_Slip_RC62>(*household[0], Kind::RC62).box_10 = 1920;
     addForm<TaxData_Slip_T4>(*household[0], Kind::T4).box_14 = 30000;
@@ -437,7 +437,7 @@ TEST(SlipAmounts, AskWhetherASpouseElsewhereReportsTheChildCareBenefit)
 TEST(SlipAmounts, GiveWithdrawalsFromASpousalPlanToWhoPaidIntoIt)
 {
     Household household = newMarriedCouple();
-    auto &contributor = household[0]->the<TaxData_T1New>(), &annuitant = household[1]->the<TaxData_T1New>();
+    auto &contributor = household[0]->t1(), &annuitant = household[1]->t1();
     auto& slip = addForm<TaxData_Slip_T4RSP>(*household[1], Kind::T4RSP);
     fill(slip, {{"box_bSpouseRRSP", 1}, {"box_16", 1000}, {"box_20", 100}, {"box_22", 4000}, {"box_26", 500}, {"box_30", 400}});
     auto& paid = contributor.fld_ws_129.fld_ws_129_fromT2205;
@@ -470,7 +470,7 @@ TEST(SlipAmounts, GiveWithdrawalsFromASpousalPlanToWhoPaidIntoIt)
 TEST(SlipAmounts, AskWhatASpouseElsewhereReportsOfASpousalPlan)
 {
     Household household = newReturn(1980);
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     auto& reported = t1.fld_ws_129.fld_ws_129_reportedBySpouse;
     t1.fld_nMaritalStatus = TaxData_T1New::Married;
     auto& slip = addForm<TaxData_Slip_T4RSP>(*household[0], Kind::T4RSP);
@@ -495,7 +495,7 @@ TEST(SlipAmounts, AskWhatASpouseElsewhereReportsOfASpousalPlan)
 TEST(SlipAmounts, AskAboutLine25000WhileThereAreSupplementsAndAHighIncome)
 {
     Household household = newReturn(1950);
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     const auto expectLine = [&](double amount, bool isAsked) {
         calculate(household);
         EXPECT_EQ(t1.fld_250, amount);

@@ -281,7 +281,7 @@ TEST(SpecialTaxes, SplitIncomeOfASpouseUsesUpTheirCredits)
             addForm<TaxData_Sch2>(own, Sch2);
             if (hasBothReturns) {
                 household.push_back(std::make_unique<TaxReturn>());
-                household[1]->the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = c.splitIncome;
+                household[1]->t1().fld_ws_13000.fld_ws_other_130 = c.splitIncome;
                 addForm<TaxData_T1206New>(*household[1], T1206).fld_other_split_income = c.splitIncome;
             } else {
                 t1.fld_ws_spouseinc.fld_5368 = c.splitIncome;

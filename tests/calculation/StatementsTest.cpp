@@ -87,7 +87,7 @@ TEST(Statements, ReachTheReturnAndTheSpouseWhateverTheirClass)
     stalls[0]->fld_share = 60;
     stalls[0]->fld_bSpouseHasCopy = true;
     updateReturns(household, stalls[0]);
-    const auto &own = household[0]->the<TaxData_T1New>(), &spouses = household[1]->the<TaxData_T1New>();
+    const auto &own = household[0]->t1(), &spouses = household[1]->t1();
     EXPECT_EQ(own.fld_170, 1500);
     EXPECT_EQ(own.fld_143, 1100);                                           // 60% of 1,000, and 500
     EXPECT_EQ(spouses.fld_143, 400);
@@ -98,7 +98,7 @@ TEST(Statements, BringTheirIncomeToTheReturn)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_162 = 5000;                                                      // typed before, and back in the end
     t1.fld_135 = 4000;
 
@@ -134,7 +134,7 @@ TEST(Statements, AddUpFarmsAndBoats)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_143 = 5000;                                                      // typed before, and back in the end
     std::vector<const CTaxData_Form*> forms;
     for (const double sold : {60000, 8000}) {
@@ -231,7 +231,7 @@ TEST(Statements, TakeOverPartnershipsThatNoStatementHas)
             farm.fld_9369_yourshare = farming;
         }
         updateReturns(household);
-        EXPECT_EQ(own.the<TaxData_T1New>().fld_141, c.income);
+        EXPECT_EQ(own.t1().fld_141, c.income);
     }
 }
 
@@ -265,7 +265,7 @@ TEST(Statements, RestrictTheLossOfAFarmBesideOtherWork)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     auto& farm = addForm<TaxData_T2042New>(own, T2042);
     farm.incomes[9474] = 6000;
     const auto& carryback = addForm<TaxData_T1ANew>(own, T1A);
@@ -302,7 +302,7 @@ TEST(Statements, TellWhatAPlacementAgencyPaid)
     Form& statement = addStatement(*household[0], T2125, Form::Business, 30000, 10000);
     statement.fld_bPlacementAgencyIncome = true;
     updateReturns(household);
-    const auto& t1 = household[0]->the<TaxData_T1New>();
+    const auto& t1 = household[0]->t1();
     EXPECT_EQ(t1.fld_135, 20000);
     EXPECT_EQ(t1.fld_ws_PlacementAgency_Income, 20000);
 }
@@ -316,7 +316,7 @@ TEST(Statements, ReportTheYearOfABusinessWithAnotherFiscalPeriod)
     year.fld_AddBusiIncome = 7500;
     year.fld_4_e = 6000;
     updateReturns(household);
-    const auto& t1 = household[0]->the<TaxData_T1New>();
+    const auto& t1 = household[0]->t1();
     EXPECT_EQ(t1.fld_162, 50000);
     EXPECT_EQ(t1.fld_135, 31500);                                           // 30,000 + 7,500 - 6,000
 }
@@ -324,7 +324,7 @@ TEST(Statements, ReportTheYearOfABusinessWithAnotherFiscalPeriod)
 TEST(Statements, StayWithOnePersonUntilTheyAreShared)
 {
     Household household = newCouple();
-    auto& spousesReturn = household[1]->the<TaxData_T1New>();
+    auto& spousesReturn = household[1]->t1();
     spousesReturn.fld_LastName = CString("Roy");
     spousesReturn.fld_SinNum = CString("123456782");
     spousesReturn.fld_Addr = CString("12 Elm St");
@@ -338,8 +338,8 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
     updateReturns(household, &own);
     Form& spouses = household[1]->the<Form>();
     EXPECT_FALSE(spouses.fld_bPlacementAgencyIncome) << "who has slips of their own";
-    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 12000);
-    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 18000);
+    EXPECT_EQ(household[0]->t1().fld_135, 12000);
+    EXPECT_EQ(household[1]->t1().fld_135, 18000);
     EXPECT_EQ(own.partners[1].fld_coowner_lastname.value, "Roy");           // each is the other's partner
     EXPECT_EQ(own.partners[1].fld_coowner_addr.value, "12 Elm St");
     EXPECT_EQ(own.partners[1].fld_coowner_netincome, 18000);
@@ -350,7 +350,7 @@ TEST(Statements, StayWithOnePersonUntilTheyAreShared)
 
     spouses.expenses[8810] = 30000;                                           // either may go on with it
     updateReturns(household, &spouses);
-    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_135, 8000);
+    EXPECT_EQ(household[0]->t1().fld_135, 8000);
 
     own.fld_bSpouseHasCopy = false;
     updateReturns(household, &own);
@@ -363,7 +363,7 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     Household household = newCouple();
     const std::pair<const char*, const char*> names[] = {{"Ann", "Li"}, {"Bo", "Roy"}};
     for (int i = 0; i < 2; ++i) {
-        auto& t1 = household[i]->the<TaxData_T1New>();
+        auto& t1 = household[i]->t1();
         t1.fld_FirstName = CString(names[i].first);
         t1.fld_LastName = CString(names[i].second);
     }
@@ -405,7 +405,7 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     EXPECT_TRUE(isLedTo(household, copy.fld_NISA_number)) << "a partner's number is the spouse's own";
     for (int i = 0; i < 2; ++i) {
         auto& statement = household[i]->the<TaxData_T1163New>();
-        EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_141, 12000);
+        EXPECT_EQ(household[i]->t1().fld_141, 12000);
         EXPECT_EQ(statement.fld_your_firstname.value, names[i].first);
         EXPECT_EQ(statement.partners[2].fld_partner_lastname.value, names[1 - i].second);
         statement.fld_NISA_number = CString("00000000");                    // neither has one yet
@@ -431,13 +431,13 @@ TEST(Statements, GiveEachSpouseTheirShareOfTheHome)
     own.home.fld_usehome_1 = 6000;
     updateReturns(household, &own);
     for (const auto& person : household)
-        EXPECT_EQ(person->the<TaxData_T1New>().fld_135, 2000);              // 5,000 less half of 6,000
+        EXPECT_EQ(person->t1().fld_135, 2000);              // 5,000 less half of 6,000
 }
 
 TEST(Statements, DeductWhatEachSpouseHadLeftOfTheHome)
 {
     Household household = newCouple();
-    const auto &his = household[0]->the<TaxData_T1New>(), &hers = household[1]->the<TaxData_T1New>();
+    const auto &his = household[0]->t1(), &hers = household[1]->t1();
     auto& farm = addForm<TaxData_T1163New>(*household[0], T1163);
     farm.fld_soleowner = farm.Partnership;
     farm.fld_yourshare = 50;
@@ -503,7 +503,7 @@ TEST(Statements, CountNoMoreThanTheWholeBusiness)
     EXPECT_EQ(spouses.fld_percentowner, 60);
     spouses.fld_percentowner = 40;
     updateReturns(household, &spouses);
-    EXPECT_EQ(household[1]->the<TaxData_T1New>().fld_135, 12000);
+    EXPECT_EQ(household[1]->t1().fld_135, 12000);
     for (const Form* each : {&own, &spouses}) {
         EXPECT_EQ(each->partners[1].fld_coowner_percent, 20);               // the friend,
         EXPECT_EQ(each->partners[2].fld_coowner_percent, 40);               // and the other spouse

@@ -27,7 +27,7 @@ constexpr double ProvincialTax = 1000;                      // of everybody who 
 void introduce(TaxReturn& own, const char* firstName, const char* number, MaritalStatus status)
 {
     own.info.province = Ontario;
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_FirstName = CString(firstName);
     t1.fld_LastName = CString("Birch");
     t1.fld_SinNum = CString(number);
@@ -54,7 +54,7 @@ Household newPeople(size_t number)
 /** Whose return isn't in the file. */
 void describeSpouse(TaxReturn& own, double income)
 {
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_nMaritalStatus = Married;
     t1.fld_FirstNameOfSpouse = CString("Ash");
     t1.fld_LastNameOfSpouse = CString("Birch");
@@ -66,7 +66,7 @@ void describeSpouse(TaxReturn& own, double income)
 
 void addPensions(TaxReturn& own, double pensionPlan, double employers, double tax)
 {
-    own.the<TaxData_T1New>().fld_DOB = QDate(TaxYear - 72, 5, 6);
+    own.t1().fld_DOB = QDate(TaxYear - 72, 5, 6);
     auto& security = addForm<CSlipData_T4AOAS>(own, Kind::T4AOAS);
     security.box_18 = security.box_19 = 8700;
     auto& plan = addForm<TaxData_Slip_T4AP>(own, Kind::T4AP);
@@ -80,7 +80,7 @@ void addPensions(TaxReturn& own, double pensionPlan, double employers, double ta
 
 void addStudies(TaxReturn& own)
 {
-    own.the<TaxData_T1New>().fld_DOB = QDate(TaxYear - 21, 5, 6);
+    own.t1().fld_DOB = QDate(TaxYear - 21, 5, 6);
     auto& slip = addForm<TaxData_Slip_T2202>(own, Kind::T2202);
     slip.box_name = CString("Elm College");
     for (const int term : {1, 2}) {
@@ -128,7 +128,7 @@ void enterProvincialTax(Household& people)
 {
     updateReturns(people);
     for (const auto& person : people) {
-        auto& t1 = person->the<TaxData_T1New>();
+        auto& t1 = person->t1();
         t1.fld_428 = t1.fld_420.isPresent() ? ProvincialTax : 0;
         t1.fld_428.enter();
     }
@@ -200,7 +200,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         }, {{5971.88, -1628.12}}},
         {"... who came on March 1, and has 306 of 366 days of the basic amount", [](Household& people) {
             addWages(*people[0], 60000, 8600);
-            auto& t1 = people[0]->the<TaxData_T1New>();
+            auto& t1 = people[0]->t1();
             t1.fld_DOEntry = QDate(TaxYear, 3, 1);
             t1.fld_iFirstTimeFiler = Yes;
             t1.fld_nCitizen = No;
@@ -220,7 +220,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             addWages(*people[0], 18000, 400);
             addDependant(*people[0], 1, "Ann", Daughter, 10);
             addForm<TaxData_Sch6>(*people[0], Sch6);
-            people[0]->the<TaxData_T1New>().fld_453.enter();
+            people[0]->t1().fld_453.enter();
         }, {{0, -400}}},
         {"... and a couple 2,739", [](Household& people) {
             addWages(*people[0], 25000, 1000);
@@ -229,7 +229,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"... unless one of them studied full-time", [](Household& people) {
             addWages(*people[0], 18000, 400);
             addStudies(*people[1]);
-            people[1]->the<TaxData_T1New>().fld_ws_31600.fld_ws316_claim = true;
+            people[1]->t1().fld_ws_31600.fld_ws316_claim = true;
             answerForWorkersBenefit(people);
         }, {{0, -1990}, {0, 0}}},
         {"a student with a scholarship, tuition of 4,000 and a summer job", [](Household& people) {
@@ -240,7 +240,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"... at 30, of whose fees the training credit gives back 1,250", [](Household& people) {
             addWages(*people[0], 24000, 800);
             addStudies(*people[0]);
-            people[0]->the<TaxData_T1New>().fld_DOB = QDate(TaxYear - 30, 5, 6);
+            people[0]->t1().fld_DOB = QDate(TaxYear - 30, 5, 6);
             updateReturns(people);
             people[0]->the<TaxData_Sch11>().fld_CTC_limit = 1250;
         }, {{374.08, -675.92}}},
@@ -258,13 +258,13 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"a couple that has bought its first home, and pays interest of 600 on a student loan", [](Household& people) {
             addWages(*people[0], 60000, 8600);
             addWages(*people[1], 40000, 4600);
-            people[0]->the<TaxData_T1New>().fld_31270 = 10000;
-            people[1]->the<TaxData_T1New>().fld_319 = 600;
+            people[0]->t1().fld_31270 = 10000;
+            people[1]->t1().fld_319 = 600;
         }, {{4471.88, -3128.12}, {2913.94, -686.06}}},
         {"a couple in the north, where each deducts 11 a day", [](Household& people) {
             for (const auto& person : people) {
                 person->info.province = Nunavut;
-                person->the<TaxData_T1New>().fld_PostCode = CString("X0A 0H0");
+                person->t1().fld_PostCode = CString("X0A 0H0");
                 addWages(*person, person == people[0] ? 60000 : 40000, person == people[0] ? 8600 : 4600);
                 enter(addForm<CTaxData_T2222>(*person, T2222),
                       {{"fld_AorB_1", "A"}, {"fld_residence_1", "12 Elm Street, Iqaluit"}, {"fld_iprov_1", Nunavut},
@@ -278,7 +278,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         enter(people);
         enterProvincialTax(people);
         for (int i = 0; i < int(expected.size()); ++i) {
-            const auto& t1 = people[i]->the<TaxData_T1New>();
+            const auto& t1 = people[i]->t1();
             EXPECT_EQ(messagesTo(people, i), "") << what << ", " << i;
             EXPECT_NEAR(t1.fld_420, expected[i].federalTax, 0.005) << what << ", " << i;
             EXPECT_NEAR(t1.fld_483, expected[i].balance, 0.005) << what << ", " << i;

@@ -67,7 +67,7 @@ struct Return {
             if (auto* typed = dynamic_cast<CFloatField*>(field); typed && inputs.count(name))
                 *typed = --amount;
         }
-        own.the<TaxData_T1New>().fld_DOB = QDate(1950, 1, 1);
+        own.t1().fld_DOB = QDate(1950, 1, 1);
         calculate(household);
     }
 

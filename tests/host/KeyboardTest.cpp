@@ -82,7 +82,7 @@ TEST(Keyboard, FillsInAWholeReturn)
 
     Household expected = newHousehold();
     expected[0]->info.province = Ontario;
-    auto& t1 = expected[0]->the<TaxData_T1New>();
+    auto& t1 = expected[0]->t1();
     const std::pair<CStringField&, const char*> texts[] = {
         {t1.fld_FirstName, "Maple"}, {t1.fld_LastName, "Birch"}, {t1.fld_Addr, "12 Elm Street"}, {t1.fld_LargerCity, "Toronto"},
         {t1.fld_Phone, "(416)-5550123"}, {t1.fld_PostCode, "M5V 2T6"}, {t1.fld_SinNum, "046454286"}};
@@ -104,7 +104,7 @@ TEST(Keyboard, FillsInAWholeReturn)
         field = amount;
     calculate(expected);
 
-    const auto& typed = window.household()[0]->the<TaxData_T1New>();
+    const auto& typed = window.household()[0]->t1();
     std::vector<const CField*> fields;
     typed.eachField([&](const CField& field, const std::string&) { fields.push_back(&field); });
     size_t i = 0;

@@ -20,7 +20,7 @@ struct Return {
     Return() { t1().fld_ws_10400.fld_ws_104_other = 60000; }
 
     TaxReturn& own() const { return *household[0]; }
-    TaxData_T1New& t1() const { return own().the<TaxData_T1New>(); }
+    TaxData_T1New& t1() const { return own().t1(); }
     TaxData_Wizard_General& general() const { return own().the<TaxData_Wizard_General>(); }
     TaxData_LastYearAmounts& lastYears() const { return own().the<TaxData_LastYearAmounts>(); }
     TaxData_RRSPContrib& rrsp() const { return own().the<TaxData_RRSPContrib>(); }

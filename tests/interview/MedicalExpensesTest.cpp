@@ -18,7 +18,7 @@ namespace {
 struct Family {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    TaxData_T1New& t1 = own.t1();
     CWizData_MedExp& expenses = own.the<CWizData_MedExp>();
 
     Family()
@@ -238,7 +238,7 @@ TEST(MedicalExpenses, MoveHereFromTheT1OfOlderFiles)
     household[0]->Serialize(BeforeThisForm, file);
     ASSERT_FALSE(file.isDamaged());
     calculate(household);
-    const auto& opened = household[0]->the<TaxData_T1New>();
+    const auto& opened = household[0]->t1();
     auto& expenses = household[0]->the<CWizData_MedExp>();
     EXPECT_TRUE(expenses.fld_disabled_nodisablityclaim_me);
     EXPECT_EQ(expenses.dependants[12].fld_ws_medexp.fld_total, 30);

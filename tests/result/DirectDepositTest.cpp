@@ -62,7 +62,7 @@ TEST(DirectDeposit, IsFiledInTheFirstPassAndNotByNetfile)
 TEST(DirectDeposit, ShowsWhoseAccountItIs)
 {
     Household household = newHousehold();
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     t1.fld_FirstName = QString("Ann");
     t1.fld_LastName = QString("Li");
     t1.fld_SinNum = QString("046454286");

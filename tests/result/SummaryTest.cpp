@@ -18,7 +18,7 @@ TEST(Summary, CopiesEachLineOfTheReturnByItsNumber)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     auto& schedule2 = addForm<TaxData_Sch2>(own, Sch2);
     auto& schedule7 = addForm<TaxData_Sch7>(own, Sch7);
     auto& schedule11 = addForm<TaxData_Sch11>(own, Sch11);
@@ -57,7 +57,7 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     own.info.province = Ontario;
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_ws_101 = 20000.37;                   // bears a tax of 429.3555
     auto& schedule7 = addForm<TaxData_Sch7>(own, Sch7);
     schedule7.fld_1 = 800;

@@ -12,5 +12,5 @@ struct Person {
 
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    TaxData_T1New& t1 = own.t1();
 };

@@ -22,7 +22,7 @@ Household newReturn(double employment)
 {
     Household household = newHousehold();
     household[0]->info.province = Ontario;
-    auto& t1 = household[0]->the<TaxData_T1New>();
+    auto& t1 = household[0]->t1();
     t1.fld_DOB = QDate(1990, 6, 1);
     t1.fld_ws_101 = employment;
     return household;
@@ -109,7 +109,7 @@ TEST(Sch11, LeavesNoTrainingCreditBeyondTheAgesForIt)
 {
     for (const auto& [age, credit] : {std::pair(25, 0), {26, 300}, {65, 300}, {66, 0}}) {
         Household household = newReturn(22000);
-        auto& t1 = household[0]->the<TaxData_T1New>();
+        auto& t1 = household[0]->t1();
         t1.fld_DOB = QDate(TaxYear - age, 6, 1);
         t1.fld_45350 = 300;
         updateReturns(household);
@@ -121,7 +121,7 @@ TEST(Sch11, ClaimsTheFeesOfASlipAndCarriesTheRestIntoTheNextYear)
 {
     Household household = newReturn(22000);
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     auto& slip = addForm<TaxData_Slip_T2202>(own, ENUMTYPE_SLIP::T2202);
     updateReturns(household);
     EXPECT_TRUE(own.all<TaxData_Sch11>().empty());
@@ -164,7 +164,7 @@ TEST(Sch11, StartsWithWhatLastYearsNoticeTells)
     notice = 3000;
     updateReturns(household);
     ASSERT_EQ(own.all<TaxData_Sch11>().size(), 1u);
-    EXPECT_EQ(own.the<TaxData_T1New>().fld_323, 3000);
+    EXPECT_EQ(own.t1().fld_323, 3000);
     notice = 0;
     updateReturns(household);
     EXPECT_TRUE(own.all<TaxData_Sch11>().empty());
@@ -172,7 +172,7 @@ TEST(Sch11, StartsWithWhatLastYearsNoticeTells)
     addForm<TaxData_Sch11>(own, Sch11).fld_Unused = 2500;       // as it rolled over
     notice = 3000;
     updateReturns(household);
-    EXPECT_EQ(own.the<TaxData_T1New>().fld_323, 2500);
+    EXPECT_EQ(own.t1().fld_323, 2500);
 }
 
 /** Half of the fees is more. The credit takes its amount out of them. */
@@ -180,7 +180,7 @@ TEST(Sch11, TakesTheTrainingLimitOfLastYearsNoticeForThisYearAlone)
 {
     Household household = newReturn(40000);
     TaxReturn& own = *household[0];
-    const auto& t1 = own.the<TaxData_T1New>();
+    const auto& t1 = own.t1();
     own.the<TaxData_LastYearAmounts>().fld_CTC_limit = 800;
     addForm<TaxData_Sch11>(own, Sch11).fld_320 = 2000;
     updateReturns(household);
@@ -220,7 +220,7 @@ TEST(Sch11, TransfersNothingThatSplitIncomeUsesUp)
     calculate(household);
     EXPECT_EQ(form.fld_transferamt, 5000);
 
-    own.the<TaxData_T1New>().fld_ws_13000.fld_ws_other_130 = 20000;
+    own.t1().fld_ws_13000.fld_ws_other_130 = 20000;
     addForm<TaxData_T1206New>(own, T1206).fld_other_split_income = 20000;
     calculate(household);
     expectAmounts("split income", form,

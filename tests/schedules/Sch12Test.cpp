@@ -19,7 +19,7 @@ TEST(Sch12, LimitsTheExpensesOfAHome)
         form.fld_3 = ofOthers;
         calculate(household);
         EXPECT_EQ(form.fld_TotalAmount, first + last);
-        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_31285, expected) << first;
+        EXPECT_EQ(household[0]->t1().fld_31285, expected) << first;
     }
 }
 
@@ -45,7 +45,7 @@ TEST(Sch12, CountsAHomeOnceForACouple)
         Household household = newCouple();
         TaxData_Sch12_2016* forms[2];
         for (const int i : {0, 1}) {
-            household[i]->the<TaxData_T1New>().fld_ws_101 = c.wages[i];
+            household[i]->t1().fld_ws_101 = c.wages[i];
             forms[i] = &addForm<TaxData_Sch12_2016>(*household[i], Sch12);
             forms[i]->expenses[1].fld_Amount = c.expenses[i];
             if (c.typed[i] != Blank) {
@@ -55,7 +55,7 @@ TEST(Sch12, CountsAHomeOnceForACouple)
         }
         updateReturns(household);
         for (const int i : {0, 1}) {
-            EXPECT_EQ(household[i]->the<TaxData_T1New>().fld_31285, c.claims[i]) << i;
+            EXPECT_EQ(household[i]->t1().fld_31285, c.claims[i]) << i;
             EXPECT_EQ(forms[i]->fld_3, c.ofOthers[i]) << i;
             EXPECT_EQ(std::ranges::count(messagesOf(household, i), &forms[i]->fld_3, &TaxReturn::Message::field), c.isAsked[i]) << i;
         }
@@ -67,7 +67,7 @@ TEST(Sch12, IsNeededForAClaim)
 {
     Household household = newCouple();
     for (const auto& person : household)
-        person->the<TaxData_T1New>().fld_31285 = 11300;
+        person->t1().fld_31285 = 11300;
     const auto areAsked = [&household] {
         updateReturns(household);
         return std::ranges::any_of(household, [&](const auto& person) {
@@ -81,5 +81,5 @@ TEST(Sch12, IsNeededForAClaim)
     for (const auto& person : household)
         addForm<TaxData_Sch12_2016>(*person, Sch12).expenses[1].fld_Amount = 11300;
     EXPECT_FALSE(areAsked());
-    EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_31285 + household[1]->the<TaxData_T1New>().fld_31285, 11300);
+    EXPECT_EQ(household[0]->t1().fld_31285 + household[1]->t1().fld_31285, 11300);
 }

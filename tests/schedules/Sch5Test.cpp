@@ -16,7 +16,7 @@ namespace {
 struct Return {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    TaxData_T1New& t1 = own.the<TaxData_T1New>();
+    TaxData_T1New& t1 = own.t1();
     DependantInfoStruct& table = own.the<CWizData_Dependant>().table;
     TaxData_Sch5& schedule = addForm<TaxData_Sch5>(own, Sch5);
 

@@ -159,7 +159,7 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     slip.box_46 = 500;
     slip.box_46_government = 200;
     updateReturns(household);
-    EXPECT_EQ(own.the<TaxData_T1New>().fld_349, 117);
+    EXPECT_EQ(own.t1().fld_349, 117);
     auto& form = own.the<Form>();
     EXPECT_EQ(form.fld_1, 300);
     EXPECT_EQ(form.fld_329, 200);

@@ -22,7 +22,7 @@ struct FirstPage {
     bool isOpen(const char* input) const { return page->findChild<QWidget*>(input)->isEnabled(); }
 
     Household household = newHousehold();
-    TaxData_T1New& t1 = household[0]->the<TaxData_T1New>();
+    TaxData_T1New& t1 = household[0]->t1();
     QWidget window;
     BaseTaxPage* page;
 };
@@ -63,7 +63,7 @@ TEST(T1FirstPage, LeavesAReturnAsItIsWhenNothingIsTyped)
     for (const bool isCoupled : {false, true}) {
         for (const ENUMTYPE_PROVINCE province : {NoProvince, NorthwestTerritories, Ontario, Yukon}) {
             FirstPage first(province, isCoupled);
-            first.household.back()->the<TaxData_T1New>().fld_ws_101 = 30000;
+            first.household.back()->t1().fld_ws_101 = 30000;
             calculate(first.household);
             first.page->GetDataFromDoc();
             TaxData_T1New before;

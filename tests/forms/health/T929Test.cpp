@@ -33,7 +33,7 @@ TEST(T929, DeductsSupportsUpToWhatTheyHelpToEarn)
         form.fld_8a = weeks;
         calculate(household);
         expectAmounts(what, form, expected);
-        EXPECT_EQ(household[0]->the<TaxData_T1New>().fld_215, form.fld_11) << what;
+        EXPECT_EQ(household[0]->t1().fld_215, form.fld_11) << what;
         NetfileGenObjParamStru filing;
         form.WriteNetfile(1, filing);
         EXPECT_EQ(filing.text, form.fld_8a.isZero() ? "" : QString("51170 %1\n").arg(form.fld_8a)) << what;

@@ -56,7 +56,7 @@ TEST(T90, TakesWhatSlipsHaveAsExempt)
     Household household = newHousehold();
     TaxReturn& own = *household[0];
     own.info.province = Ontario;
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_DOB = QDate(1950, 5, 5);
     auto& employment = addForm<TaxData_Slip_T4>(own, Kind::T4);
     employment.box_71 = 20000;

@@ -103,7 +103,7 @@ TEST(CPT20, NamesTheTaxpayerAndStaysInItsYear)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& t1 = own.the<TaxData_T1New>();
+    auto& t1 = own.t1();
     t1.fld_LastName = CString("Birch");
     t1.fld_Addr = CString("12 Elm Street");
     t1.fld_LargerPOBox = CString("7");
