@@ -33,9 +33,9 @@ static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& for
     const auto& t1 = own.t1();
     const QString name = (t1.fld_FirstNameOfSpouse.value + ' ' + t1.fld_LastNameOfSpouse).trimmed();
     if (!spouse && form.hasPartC()) {
-        own.propose(form.fld_name_lowincome, name);
-        own.propose(form.fld_sin_lowincome, t1.fld_SinNumOfSpouse.value);
-        own.propose(form.fld_net_lowincome, t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.value);
+        form.fld_name_lowincome.propose(name);
+        form.fld_sin_lowincome.propose(t1.fld_SinNumOfSpouse);
+        form.fld_net_lowincome.propose(t1.fld_ws_spouseinc.fld_SpouseIncomeLine236);
     } else if (form.hasPartC()) {
         form.fld_name_lowincome.takeStartOf(name);
         form.fld_sin_lowincome.takeStartOf(t1.fld_SinNumOfSpouse);
@@ -58,11 +58,11 @@ void childCare(TaxReturn& own, const TaxReturn* spouse)
     const auto& t1 = own.t1();
     for (Form* form : own.all<Form>()) {
         if (spouse && hasOneSurvived(own, *spouse))
-            own.propose(form->fld_bOnlySupportPerson, true);
+            form->fld_bOnlySupportPerson.propose(true);
         if (spouse)
             form->fld_bIsHigherIncome = hasHigherIncome(own, spouse);
         else
-            own.propose(form->fld_bIsHigherIncome, hasHigherIncome(own, spouse));
+            form->fld_bIsHigherIncome.propose(hasHigherIncome(own, spouse));
         form->fld_ws_6_a.fld_ws_earnincome = workOf(own).sum() + t1.fld_11410 + own.total(&TaxData_Slip_T4A::box_130);
         form->fld_21_a = t1.fld_236;
         own.close(form->fld_21_a, t1);

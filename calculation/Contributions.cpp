@@ -253,8 +253,8 @@ void proposeQuebecsPlan(TaxReturn& own)
         return;
     auto& t1 = own.t1();
     const double earnings = pensionableBusinessIncome(t1) - Tax::PensionExemption;
-    own.propose(t1.fld_222, (Tax::BaseRateOfQPP + 2 * Tax::FirstAdditionalRate) * earnings);
-    own.propose(t1.fld_310, Tax::BaseRateOfQPP * earnings);
+    t1.fld_222.propose((Tax::BaseRateOfQPP + 2 * Tax::FirstAdditionalRate) * earnings);
+    t1.fld_310.propose(Tax::BaseRateOfQPP * earnings);
 }
 
 /** On what residents of Quebec earn elsewhere, where no employer deducts it. Wages from Quebec reach the ceiling first. */
@@ -283,7 +283,7 @@ void carryInsurance(TaxReturn& own)
         fill(own, t1.fld_312, form->fld_F31200 + parental, *form, hasSlips);
         fill(own, t1.fld_450, t1.IsBankrupt() ? 0.0 : form->fld_part2_12, *form, hasSlips || t1.IsBankrupt());
     }
-    own.propose(t1.fld_31210, unpaidParentalInsurance(own));
+    t1.fld_31210.propose(unpaidParentalInsurance(own));
     t1.fld_31210.atLeast(0);               // or it would add to what is paid back
     t1.fld_450_after = own.info.province == Quebec ? t1.fld_31210.value : 0;
 }

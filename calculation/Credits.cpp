@@ -127,7 +127,7 @@ void claimHomeAccessibility(TaxReturn& own, const TaxReturn* spouse)
     if (spouse && !hasMoreToTax(own, *spouse)) {
         for (TaxData_Sch12_2016* form : own.all<TaxData_Sch12_2016>()) {
             const double claimed = spouse->total(&TaxData_Sch12_2016::fld_HAEAmount);
-            own.propose(form->fld_3, claimed);
+            form->fld_3.propose(claimed);
             form->fld_3.atLeast(form->fld_2 + claimed - Tax::HomeAccessibility);                // one home has the limit only once
             form->Calculate01();
         }
@@ -235,7 +235,7 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
     for (TaxData_Sch2* form : own.all<TaxData_Sch2>()) {
         form->bCanClaim = canClaim;
         if (spouse)
-            own.propose(form->fld_bSpouseHasT2201, theirs.fld_ws_31600.fld_ws316_claim.value);
+            form->fld_bSpouseHasT2201.propose(theirs.fld_ws_31600.fld_ws316_claim.value);
         form->bLowerDisabilityCap = t1.GetSpouseAge() < 0 || t1.IsSpouseAgeNotUnder18();
         form->dSpouseAgeAmount = spouse ? theirs.fld_301.value : ageAmountOfSpouse(t1);
         const std::pair<CFloatField*, const CFloatField*> lines[] = {
@@ -250,7 +250,7 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         if (spouse && !form->fld_bSpouseHasT2201)
             form->fld_357 = 0;
         if (!spouse && form->bCanClaim)
-            own.propose(form->fld_SpF30000, Tax::BasicAmount);      // which everyone has who transfers anything
+            form->fld_SpF30000.propose(Tax::BasicAmount);      // which everyone has who transfers anything
         if (spouse && !spouse->all<TaxData_Sch11>().empty())
             form->fld_360.atMost(spouse->total(&TaxData_Sch11::fld_transferamt));       // typed, as all or some may go to a parent
         const auto& income = t1.fld_ws_spouseinc;

@@ -65,9 +65,9 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         const Dependant* theirs = spouse ? spouse->info.dependants.find(mine) : nullptr;
         transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
         const double listedThere = theirs ? childCareFor(*spouse, *theirs) : 0;
-        own.propose(transfer.fld_dep_taxableincome, mine.netIncome.value);
-        own.propose(transfer.fld_dep_credits, mine.isPresent() ? ownCredits(mine) : 0);
-        own.propose(transfer.fld_dep_care, std::max(childCareFor(own, mine), listedThere));         // both list the same
+        transfer.fld_dep_taxableincome.propose(mine.netIncome);
+        transfer.fld_dep_credits.propose(mine.isPresent() ? ownCredits(mine) : 0);
+        transfer.fld_dep_care.propose(std::max(childCareFor(own, mine), listedThere));         // both list the same
     }
 }
 

@@ -63,7 +63,7 @@ void fillThisYear(TaxData_Sch9& form, const Gifts& gifts)
 {
     const double unclaimedLand = atLeastZero(gifts.land - form.fld_34200);
     const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + form.fld_ws_1.fld_1_fromother;
-    TaxReturn::propose(form.fld_ThisYearAmount, std::max(form.onSlips() + gifts.securities, claimed) + unclaimedLand);
+    form.fld_ThisYearAmount.propose(std::max(form.onSlips() + gifts.securities, claimed) + unclaimedLand);
     form.fld_ThisYearAmount.atLeast(gifts.securities + unclaimedLand);          // people may have typed only the rest
 }
 
@@ -109,7 +109,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         if (hasEarlier || hasGifts)
             fillThisYear(*form, gifts);
         form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
-        own.propose(form->fld_ws_100pcnt, form->m_bAllow100pcnt);
+        form->fld_ws_100pcnt.propose(form->m_bAllow100pcnt);
         form->m_dMostThatCounts = most;
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));

@@ -57,7 +57,7 @@ void profitSharing(TaxReturn& own, const TaxReturn*)
     if (forms.empty())
         return;
     forms[0]->m_dOthersExcess = own.total(&TaxData_RC359::fld_6821) - forms[0]->fld_6821;
-    own.propose(t1.fld_418, own.total(&TaxData_RC359::fld_10));
+    t1.fld_418.propose(own.total(&TaxData_RC359::fld_10));
 }
 
 /** Boxes that are only for specified employees, and tell of income. */

@@ -294,9 +294,9 @@ void familyClaims(TaxReturn& own, const TaxReturn* spouse)
         own.require(Sch5);
     for (TaxData_Sch5* form : own.all<TaxData_Sch5>()) {
         if (claimsSpouse && eligibleDependant(own, *form) == 0 && !form->fld_ws_ReconcileOrLivingApart)
-            own.propose(form->fld_ws_303_apply, true);
+            form->fld_ws_303_apply.propose(true);
         if (form->fld_ws_303_apply)
-            own.propose(form->fld_ws_5109_apply, claimsDisabilityAmount(spouse));
+            form->fld_ws_5109_apply.propose(claimsDisabilityAmount(spouse));
         chooseInfirm(own, *form, infirm);
     }
 }

@@ -46,7 +46,7 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
         const bool isOnGain = country->m_bHasTaxOnGain && (other.isBlank() || !other.isZero());
         const bool isOnIncome = isPresent(income + other) && !isOnGain;
         if (tax.fld_ws_1_fromslip.isPresent() && tax.fld_ws_1_other.isZero() && isOnIncome)    // slips have no income of real property
-            own.propose(country->fld_bFromNonRealProperty, true);
+            country->fld_bFromNonRealProperty.propose(true);
         country->Adjust15Percent();
         deducted += country->m_dExcess15Percent;
     }
@@ -63,13 +63,13 @@ void creditForeignTax(TaxReturn& own)
         country->fld_2c = tax;
         country->fld_5c = t1.fld_429 + t1.fld_40425;                    // abatements don't count beside a business abroad
         country->fld_2b.fillUnless(country->fld_overwrite_2b, income);
-        own.propose(country->fld_5b, income);
+        country->fld_5b.propose(income);
         country->Calculate01();
 
         country->fld_t2036_1 = country->fld_1;
         country->fld_t2036_2 = country->fld_3;
-        own.propose(country->fld_t2036_4a, country->fld_2a);
-        own.propose(country->fld_t2036_4b, income);
+        country->fld_t2036_4a.propose(country->fld_2a);
+        country->fld_t2036_4b.propose(income);
         country->CalculateT2036Part();
     }
     if (!countries.empty())

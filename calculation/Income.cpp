@@ -20,7 +20,7 @@ static void exemptScholarships(const TaxReturn& own)
         return;
     for (TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>()) {
         if (slip->box_105.isPresent())
-            own.propose(slip->box_105_edueligible, TaxData_Slip_T4A::FullyExempt);
+            slip->box_105_edueligible.propose(TaxData_Slip_T4A::FullyExempt);
     }
 }
 
@@ -57,11 +57,11 @@ void exemptIncome(TaxReturn& own, const TaxReturn*)
     for (TaxData_T90* form : own.all<TaxData_T90>()) {
         form->Calculate01();
         if (form->fld_SubTotal.isPresent())
-            own.propose(own.t1().fld_bIndianAct, true);
+            own.t1().fld_bIndianAct.propose(true);
     }
     for (TaxData_RC383* form : own.all<TaxData_RC383>()) {
-        own.propose(form->fld_5875, own.total(&TaxData_T90::fld_Box71T4) + own.total(&TaxData_T90::fld_OtherEmpInc));
-        own.propose(form->fld_5881, own.total(&TaxData_T90::fld_NetSelfInc));
+        form->fld_5875.propose(own.total(&TaxData_T90::fld_Box71T4) + own.total(&TaxData_T90::fld_OtherEmpInc));
+        form->fld_5881.propose(own.total(&TaxData_T90::fld_NetSelfInc));
         form->Calculate01();
     }
 }
@@ -81,7 +81,7 @@ static void proposeMeals(TaxData_TL2_New& form)
         return;
     for (TripLog* log : {&form.trips, &form.longHaulTrips}) {
         for (Trip& trip : log->rows)
-            TaxReturn::propose(trip.fld_meal, Tax::MealOfTransportEmployee * atLeastZero(trip.fld_mealNo));
+            trip.fld_meal.propose(Tax::MealOfTransportEmployee * atLeastZero(trip.fld_mealNo));
     }
 }
 

@@ -113,15 +113,15 @@ void interview(TaxReturn& own, const TaxReturn*)
 
     auto& t1 = own.t1();
     const auto& lastYears = own.the<TaxData_LastYearAmounts>();
-    own.propose(t1.fld_TuitionUnusedAmtFed_LYA, lastYears.fld_TuitionUnusedAmtFed);
-    own.propose(t1.fld_TuitionUnusedAmtProv_LYA, lastYears.fld_TuitionUnusedAmtProv);
-    own.propose(t1.fld_NetCapitalLoss_LYA, lastYears.fld_NetCapitalLoss);
-    own.propose(t1.fld_Section31FarmLoss_LYA, lastYears.fld_Section31FarmLoss);
-    own.propose(t1.fld_CloseDeferSecOptAmt_LYA, lastYears.fld_CloseDeferSecOptAmt);
-    own.propose(t1.fld_RRSP_HBPRepay_LYA, lastYears.fld_RRSP_HBPRepay);
-    own.propose(t1.fld_RRSP_LLPRepay_LYA, lastYears.fld_RRSP_LLPRepay);
-    own.propose(t1.fld_RRSP_limit_LYA, lastYears.fld_RRSP_limit);
-    own.propose(t1.fld_RRSP_Unused_LYA, lastYears.fld_RRSP_Unused);
+    t1.fld_TuitionUnusedAmtFed_LYA.propose(lastYears.fld_TuitionUnusedAmtFed);
+    t1.fld_TuitionUnusedAmtProv_LYA.propose(lastYears.fld_TuitionUnusedAmtProv);
+    t1.fld_NetCapitalLoss_LYA.propose(lastYears.fld_NetCapitalLoss);
+    t1.fld_Section31FarmLoss_LYA.propose(lastYears.fld_Section31FarmLoss);
+    t1.fld_CloseDeferSecOptAmt_LYA.propose(lastYears.fld_CloseDeferSecOptAmt);
+    t1.fld_RRSP_HBPRepay_LYA.propose(lastYears.fld_RRSP_HBPRepay);
+    t1.fld_RRSP_LLPRepay_LYA.propose(lastYears.fld_RRSP_LLPRepay);
+    t1.fld_RRSP_limit_LYA.propose(lastYears.fld_RRSP_limit);
+    t1.fld_RRSP_Unused_LYA.propose(lastYears.fld_RRSP_Unused);
 }
 
 /** What people had to repay to their plans and designate no contributions for is income. */
@@ -131,6 +131,6 @@ void missedRepayments(TaxReturn& own, const TaxReturn*)
     auto& income = own.t1().fld_ws_129;
     const double repaidForHome = own.total(&TaxData_Sch7::fld_246) + own.total(&TaxData_RC383::fld_5883);
     const double repaidForStudies = own.total(&TaxData_Sch7::fld_262) + own.total(&TaxData_RC383::fld_5897);
-    own.propose(income.fld_ws_5508, atLeastZero(lastYears.fld_RRSP_HBPRepay - repaidForHome));
-    own.propose(income.fld_ws_5511, atLeastZero(lastYears.fld_RRSP_LLPRepay - repaidForStudies));
+    income.fld_ws_5508.propose(atLeastZero(lastYears.fld_RRSP_HBPRepay - repaidForHome));
+    income.fld_ws_5511.propose(atLeastZero(lastYears.fld_RRSP_LLPRepay - repaidForStudies));
 }

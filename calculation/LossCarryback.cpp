@@ -28,8 +28,8 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
         {form.fld_income_14300, form.fld_loss_14300, t1.fld_143},
     };
     for (const auto& row : both) {
-        TaxReturn::propose(row.income, atLeastZero(row.amount));
-        TaxReturn::propose(row.loss, atLeastZero(-row.amount));
+        row.income.propose(atLeastZero(row.amount));
+        row.loss.propose(atLeastZero(-row.amount));
     }
     const std::pair<CFloatField&, double> single[] = {
         {form.fld_income_12700, atLeastZero(t1.fld_127)},               // a loss typed there is no part of total income
@@ -47,7 +47,7 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
                                     + t1.fld_128 + t1.fld_129 + t1.fld_12905 + t1.fld_12906 + t1.fld_130 + t1.fld_13010},
     };
     for (const auto& [field, amount] : single)
-        TaxReturn::propose(field, amount);
+        field.propose(amount);
 }
 
 /** At the rate at which gains are taxed. */
@@ -64,10 +64,10 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
     takeIncomeAndLosses(t1, form);
     const double onFirstPage = t1.fld_207 + t1.fld_212 + t1.fld_21700 + t1.fld_221 + t1.fld_224 + t1.fld_229 + t1.fld_231;
     form.fld_a1.fillUnless(form.fld_a1_overwrite, t1.fld_233 + t1.fld_235 - onFirstPage);
-    TaxReturn::propose(form.fld_h1, form.fld_loss_8 + form.fld_loss_14300);
-    TaxReturn::propose(form.fld_h2, form.fld_income_8 + form.fld_income_14300);
-    TaxReturn::propose(form.fld_area5_1, t1.fld_ws141_restricted);
-    TaxReturn::propose(form.fld_CapLossAvail, capitalLoss(own));
+    form.fld_h1.propose(form.fld_loss_8 + form.fld_loss_14300);
+    form.fld_h2.propose(form.fld_income_8 + form.fld_income_14300);
+    form.fld_area5_1.propose(t1.fld_ws141_restricted);
+    form.fld_CapLossAvail.propose(capitalLoss(own));
     form.Calculate01();
 }
 

@@ -39,7 +39,7 @@ void MinimumTax::applyCarryover()
     takeGains();
     takeInvestments();
     m_form.m_bDiedInYear = m_t1.DiedInTaxYear();
-    TaxReturn::propose(m_form.fld_CarryOverLastY, m_t1.fld_40427.value);
+    m_form.fld_CarryOverLastY.propose(m_t1.fld_40427);
     if (m_t1.fld_bPostBankrupt)
         m_form.fld_CarryOverLastY = 0;
     m_form.CalculateToLine65andMinitaxCarryOverAndLine102();
@@ -66,7 +66,7 @@ void MinimumTax::settle()
     m_t1.m_bFedTaxOverride = isTaxOnSplitIncome(m_form);                            // which has line 41500 in it
     m_t1.m_dFedTaxOverride = std::max(m_form.fld_Line24T1206.value, m_form.fld_part6_12 + m_t1.fld_41500);
     if (m_own.info.province == Quebec)
-        TaxReturn::propose(m_t1.fld_440, Tax::QuebecAbatement * m_form.fld_102);
+        m_t1.fld_440.propose(Tax::QuebecAbatement * m_form.fld_102);
 }
 
 /** The lines of the return that the form asks for, some of them more than once. */
@@ -124,9 +124,9 @@ void MinimumTax::takeEmployment()
     using Slip = TaxData_Slip_T4;
     m_form.fld_T4Box39_91 = m_own.total(&Slip::box_39) + m_own.total(&Slip::box_91);
     m_form.fld_Line35 = m_own.total(&Slip::box_41) + m_own.total(&Slip::box_92);
-    TaxReturn::propose(m_form.fld_ExcessEPSP, m_own.total(&TaxData_RC359::fld_6821));
-    TaxReturn::propose(m_form.fld_FrfeitEPSP, m_own.total(&TaxData_Slip_T4PS::box_36));
-    TaxReturn::propose(m_form.fld_LegalExp, m_own.total(&TaxData_T777New::fld_1));
+    m_form.fld_ExcessEPSP.propose(m_own.total(&TaxData_RC359::fld_6821));
+    m_form.fld_FrfeitEPSP.propose(m_own.total(&TaxData_Slip_T4PS::box_36));
+    m_form.fld_LegalExp.propose(m_own.total(&TaxData_T777New::fld_1));
 }
 
 void MinimumTax::takeGains()
@@ -144,12 +144,12 @@ void MinimumTax::takeInvestments()
 {
     const auto& investments = m_own.the<TaxData_WS_D1>();
     const auto& deductions = m_t1.fld_ws_23200;
-    TaxReturn::propose(m_form.fld_2, investments.fld_221_6782 + deductions.fld_ws_232_6782);
-    TaxReturn::propose(m_form.fld_10, investments.fld_221_6784 + deductions.fld_ws_232_6784 + m_t1.fld_ws_12200.fld_122_6784);
-    TaxReturn::propose(m_form.fld_12, investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224
+    m_form.fld_2.propose(investments.fld_221_6782 + deductions.fld_ws_232_6782);
+    m_form.fld_10.propose(investments.fld_221_6784 + deductions.fld_ws_232_6784 + m_t1.fld_ws_12200.fld_122_6784);
+    m_form.fld_12.propose(investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224
                                           + m_own.total(&CTaxData_T1229::fld_part5_1));
-    TaxReturn::propose(m_form.fld_67920, m_t1.fld_ws_25100.fld_ws_6792);
-    TaxReturn::propose(m_form.fld_InterstF22100, investments.fld_charge_2);
+    m_form.fld_67920.propose(m_t1.fld_ws_25100.fld_ws_6792);
+    m_form.fld_InterstF22100.propose(investments.fld_charge_2);
 }
 
 /** What was paid to a country on a business there includes credits of other years, which don't count here. */
@@ -162,7 +162,7 @@ void MinimumTax::takeForeignIncome()
     supply(m_form.fld_79, m_own.total(&Country::fld_5a), first);
     supply(m_form.fld_80, m_own.total(&Country::fld_2a), first);
     supply(m_form.fld_84_a, m_own.total(&Country::fld_1), first);
-    TaxReturn::propose(m_form.fld_85, m_own.total(&Country::fld_4));
+    m_form.fld_85.propose(m_own.total(&Country::fld_4));
 }
 
 /** A spare form isn't there for people to look at. */

@@ -25,12 +25,12 @@ static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
 {
     for (NorthernHome& home : form.homes) {
         if (isTerritory(home.fld_iprov))                    // all of which is in zone A
-            TaxReturn::propose(home.fld_AorB, CString("A"));
+            home.fld_AorB.propose(CString("A"));
     }
     if (spouses && (spouses->fld_ZoneA_AddDays.isPresent() || spouses->fld_ZoneB_AddDays.isPresent()))
         return;
-    TaxReturn::propose(form.fld_ZoneA_Days, form.daysLived("A"));
-    TaxReturn::propose(form.fld_ZoneB_Days, form.daysLived("B"));
+    form.fld_ZoneA_Days.propose(form.daysLived("A"));
+    form.fld_ZoneB_Days.propose(form.daysLived("B"));
 }
 
 /** Benefits at a site far from larger towns, as most are in the north, don't reduce the deduction: people then enter 0. */
@@ -40,9 +40,9 @@ void northernResidents(TaxReturn& own, const TaxReturn* spouse)
         proposeDays(*form, spouse ? spouse->first<CTaxData_T2222>() : nullptr);
         form->fld_Line236 = own.t1().fld_236;
         if (form->fld_ZoneA_Days.isPresent() || form->fld_ZoneA_AddDays.isPresent())
-            own.propose(form->fld_6757, benefitsAtWorkSites(own, 0));
+            form->fld_6757.propose(benefitsAtWorkSites(own, 0));
         if (form->fld_ZoneB_Days.isPresent() || form->fld_ZoneB_AddDays.isPresent())
-            own.propose(form->fld_6759, benefitsAtWorkSites(own, 1));
+            form->fld_6759.propose(benefitsAtWorkSites(own, 1));
         form->Calculate01();
         own.claim(own.t1().fld_255, form->fld_Total_Deduction, *form, form->hasEntries());
     }

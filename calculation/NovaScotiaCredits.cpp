@@ -21,7 +21,7 @@ void creditsOfNovaScotia(TaxReturn& own, const TaxReturn*)
     for (TaxData_T225* innovation : own.all<TaxData_T225>())
         innovation->Calculate01();
     for (TaxData_T224* ventures : own.all<TaxData_T224>()) {
-        own.propose(ventures->fld_line2, taxAfterInnovationCredit(own).value_or(0));
+        ventures->fld_line2.propose(taxAfterInnovationCredit(own).value_or(0));
         ventures->Calculate01();
     }
 }

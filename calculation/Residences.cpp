@@ -25,7 +25,7 @@ static void proposeMeals(TaxData_T1MNew& move, CFloatField TaxData_T1MNew::*days
         return isSame && ((theirs->*meals).isPresent() || isLeftToThem);
     };
     if (!spouse || std::ranges::none_of(spouse->all<TaxData_T1MNew>(), hasSameMeals))
-        TaxReturn::propose(move.*meals, Tax::MealOfTransportEmployee * Tax::MealsOfDay * std::max<double>(move.fld_num_member, 1)
+        (move.*meals).propose(Tax::MealOfTransportEmployee * Tax::MealsOfDay * std::max<double>(move.fld_num_member, 1)
                                             * std::clamp<double>(move.*days, 0, most));
 }
 
@@ -40,7 +40,7 @@ void residences(TaxReturn& own, const TaxReturn* spouse)
     if (t1.fld_219A.isZero())
         own.supplyFrom(t1.fld_219, &TaxData_T1MNew::fld_allowable_move_exp);
     else                                    // people type the sum
-        own.propose(t1.fld_219, deductibleMoves(own));
+        t1.fld_219.propose(deductibleMoves(own));
     for (CTaxData_T1223* form : own.all<CTaxData_T1223>()) {
         form->dEmployerHousingBenefit = own.total(&TaxData_Slip_T4::box_30);
         form->Calculate01();

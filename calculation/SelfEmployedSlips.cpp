@@ -126,7 +126,7 @@ void agencyIncome(TaxReturn& own, const TaxReturn*)
     const double onSlips = own.total(&TaxData_Slip_T4::agencyIncome);
     const std::vector<TaxData_T2125_New*>& businesses = own.all<TaxData_T2125_New>();
     if (isPresent(onSlips) && businesses.size() == 1 && grossIncomeOf(*businesses[0]) < onSlips + Rounding)
-        TaxReturn::propose(businesses[0]->fld_bPlacementAgencyIncome, true);
+        businesses[0]->fld_bPlacementAgencyIncome.propose(true);
 }
 
 void adviseOnSelfEmployedSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)

@@ -84,7 +84,7 @@ void carrySlips(TaxReturn& own, const TaxReturn* spouse)
         if (sum.line.use == SlipLine::Filled)
             own.supplyIfAny(*sum.line.field, sum.amount, sum.slip);
         else if (sum.line.use == SlipLine::Proposed)
-            own.propose(*sum.line.field, sum.amount);
+            sum.line.field->propose(sum.amount);
     }
     carryDetails(own, t1);
 }

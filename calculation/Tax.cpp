@@ -13,7 +13,7 @@ static void abatements(TaxReturn& own)
     auto& t1 = own.t1();
     const double onSplitIncome = own.total(&TaxData_T1206New::fld_tax_aftercredit) - t1.fld_41500;      // line 22 also has advance payments
     if (own.info.province == Quebec)
-        own.propose(t1.fld_440, Tax::QuebecAbatement * std::max(t1.fld_429.value, onSplitIncome));
+        t1.fld_440.propose(Tax::QuebecAbatement * std::max(t1.fld_429.value, onSplitIncome));
     else
         t1.fld_440 = 0;
     if (own.info.province != Yukon)

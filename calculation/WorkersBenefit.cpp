@@ -91,8 +91,8 @@ void fillWork(const TaxReturn& own, const TaxData_Sch6::Column& person)
     person.employment = work.employment;
     person.scholarships = work.scholarships;
     person.business = work.business;
-    TaxReturn::propose(person.exemptWork, work.exempt);
-    TaxReturn::propose(person.exemptIncome, netExemptIncome(own));
+    person.exemptWork.propose(work.exempt);
+    person.exemptIncome.propose(netExemptIncome(own));
 }
 
 /** People type the spouse's work where that return isn't in the file. */
@@ -164,7 +164,7 @@ bool hasAdvancePayments(const TaxReturn& own)
 void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& form)
 {
     const bool isCouple = own.t1().HasSpouse(), isParent = hasChildren(own, spouse);
-    const auto propose = [](CIntField& question, bool answer) { TaxReturn::propose(question, answer ? Answer::Yes : Answer::No); };
+    const auto propose = [](CIntField& question, bool answer) { question.propose(answer ? Answer::Yes : Answer::No); };
     const bool isTyped = own.t1().fld_453.isEntered();
     if (isCouple || !isParent || isTyped)
         propose(form.fld_38100, isParent);

@@ -224,6 +224,8 @@ public:
     bool isBlank() const { return !m_isEntered && value == Value(initial); }
     /** What the program works out, unless people tick the box beside it and enter something else. */
     void fillUnless(bool isOverwritten, const Value& result) { value = isOverwritten && !isBlank() ? value : result; }
+    /** Fills it until people enter something else. */
+    void propose(const Value& proposal) { value = m_isEntered ? value : proposal; }
     void enter() override
     {
         const Value start(initial);
@@ -354,6 +356,7 @@ public:
         value = ticked;
         return *this;
     }
+    void propose(std::same_as<bool> auto ticked) { ValueField::propose(ticked); }
 
     template <class Answer> requires std::is_enum_v<Answer> bool operator==(Answer) const = delete;     // an answer of yes is 0
 };
@@ -372,6 +375,11 @@ public:
         return *this;
     }
     void takeStartOf(const QString& text);          // as much as there is room for
+    void propose(const QString& text)
+    {
+        if (!isEntered())
+            takeStartOf(text);
+    }
 
     CString GetTrimedString() const { return value.trimmed(); }
     bool IsEmptyIfRemoveBlank() const { return value.isEmpty() || value.trimmed().isEmpty(); }

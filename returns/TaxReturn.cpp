@@ -291,7 +291,7 @@ void TaxReturn::claim(CFloatField& line, double amount, const CTaxData_Form& sou
     if (isDecided)
         return supply(line, amount, &source);
     m_supplies[&line] = {.source = &source, .isOpen = true};
-    propose(line, amount);
+    line.propose(amount);
 }
 
 void TaxReturn::open(CFloatField& line)
