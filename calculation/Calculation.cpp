@@ -3,9 +3,9 @@
 #include "calculation/Steps.h"
 #include "core/T1.h"
 
-const std::vector<Step>& calculation()
+const std::vector<Step*>& calculation()
 {
-    static const std::vector<Step> steps = {
+    static const std::vector<Step*> steps = {
         dependants, whoTheSpouseIs,
         interview,
         slips, shareStatements, calculateStatements, agencyIncome,
@@ -45,7 +45,7 @@ const std::vector<Step>& calculation()
     return steps;
 }
 
-static void run(Household& household, const std::vector<Step>& steps, const std::shared_ptr<Foresight>& foresight)
+static void run(Household& household, const std::vector<Step*>& steps, const std::shared_ptr<Foresight>& foresight)
 {
     const bool isCoupled = household.size() > 1;
     for (const auto& person : household) {
@@ -85,7 +85,7 @@ static bool addRequired(Household& household, std::vector<std::pair<TaxReturn*, 
     return added.size() > former;
 }
 
-void calculate(Household& household, const std::vector<Step>& steps)
+void calculate(Household& household, const std::vector<Step*>& steps)
 {
     const auto foresight = std::make_shared<Foresight>();
     std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> added;     // only while amounts are tried, which would bring them along
