@@ -18,6 +18,13 @@ public:
     bool atEnd() const { return m_position == m_data.size(); }
     bool isDamaged() const { return m_damaged; }
     void setDamaged() { m_damaged = true; }
+    /** What follows is known only to a newer program, so that this one can't read on, unless damage came before. */
+    void setNewer()
+    {
+        m_newer = m_newer || !m_damaged;
+        m_damaged = true;
+    }
+    bool isNewer() const { return m_newer; }
     const QByteArray& data() const { return m_data; }
 
     MyDataStream& operator&(bool& value);
@@ -39,4 +46,5 @@ private:
     int m_position = 0;
     bool m_storing;
     bool m_damaged = false;
+    bool m_newer = false;
 };

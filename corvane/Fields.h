@@ -8,7 +8,7 @@
 #include <utility>
 #include <vector>
 
-/** The data-file versions: the first one, and the one that is written now. Who adds a field or a form raises the second. */
+/** The data-file versions: the first one, and the one that is written now. Who adds a field raises the second. */
 constexpr unsigned FirstDataVersion = 65536, CurrentDataVersion = 66117;
 
 class CField;

@@ -97,6 +97,8 @@ FileProblem unpackPlain(const QByteArray& body, Household& household, OfYear wan
         read.push_back(std::make_unique<TaxReturn>());
         read.back()->Serialize(unsigned(version), stream);
     }
+    if (stream.isNewer())
+        return FileProblem::NewerProgram;
     int year = 2024;                        // in every edition: that year's first files don't tell theirs
     if (!stream.atEnd())
         stream & year;

@@ -210,10 +210,12 @@ void TaxReturn::Serialize(unsigned version, MyDataStream& stream)
         QByteArray key = stream.IsStoring() ? m_forms[i].kind->key : "";
         stream & key;
         const auto kind = std::find_if(m_kinds.begin(), m_kinds.end(), [&](const FormEntry& entry) { return entry.key == key; });
-        if (kind == m_kinds.end() || (!stream.IsStoring() && kind->occurs != Occurs::Repeatedly && has(*kind))) {
+        if (kind == m_kinds.end())
+            stream.setNewer();
+        else if (!stream.IsStoring() && kind->occurs != Occurs::Repeatedly && has(*kind))
             stream.setDamaged();
+        if (stream.isDamaged())
             break;
-        }
         CTaxData_Form& form = stream.IsStoring() ? *m_forms[i].form : add(*kind);
         Entry& entry = *entryOf(form);
         if (stream.IsStoring())

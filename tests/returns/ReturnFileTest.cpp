@@ -94,6 +94,7 @@ TEST(ReturnFile, TellsWhyItCannotBeOpened)
     const QByteArray good = packReturn(couple(), {});
     QByteArray newer = good;
     newer[BodyStart] = newer[BodyStart] + 1;
+    const QByteArray withNewForm = QByteArray(good).replace("Sch7", "Sch0");
     const auto ofYear = [&good](int year) {
         return withRightChecksum(good.left(good.size() - 4) + char(year) + char(year >> 8) + QByteArray(2, 0));
     };
@@ -102,7 +103,8 @@ TEST(ReturnFile, TellsWhyItCannotBeOpened)
         FileProblem problem;
     } cases[] = {{"", FileProblem::NotAReturn}, {"%PDF-1.7 and more", FileProblem::NotAReturn}, {good.left(100), FileProblem::Damaged},
                  {good + "x", FileProblem::Damaged}, {withRightChecksum(good + "x"), FileProblem::Damaged},
-                 {withRightChecksum(newer), FileProblem::NewerProgram}, {ofYear(TaxYear + 1), FileProblem::NewerProgram},
+                 {withRightChecksum(newer), FileProblem::NewerProgram}, {withRightChecksum(withNewForm), FileProblem::NewerProgram},
+                 {ofYear(TaxYear + 1), FileProblem::NewerProgram},
                  {ofYear(TaxYear - 1), FileProblem::EarlierYear}};
     for (const auto& [file, problem] : cases) {
         Household opened = newHousehold();
