@@ -10,20 +10,12 @@
 
 namespace {
 
-bool hasAmounts(const CTaxData_Form& form)
-{
-    const auto& fields = form.fields();
-    return std::any_of(fields.begin(), fields.end(), [](const CField* field) {
-        return field->isEntered() && dynamic_cast<const CFloatField*>(field);
-    });
-}
-
 /** What people typed before another form came that works it out. */
 void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
     const auto& t1 = own.t1();
     const double typed = t1.fld_127.entry();
-    if (!isZero(typed) && !own.displaced(t1.fld_127) && !hasAmounts(schedule) && schedule.MoreS3EquityTransaction.empty())
+    if (!isZero(typed) && !own.displaced(t1.fld_127) && !schedule.hasAmounts() && schedule.MoreS3EquityTransaction.empty())
         advice.confirm(t1, t1.fld_127, "Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
                                        " sold, or 0 if nothing is missing.", dollars(typed), dollars(t1.fld_127));
     const CTaxData_Form *const gifts = own.first<TaxData_T1170>(), *const reserves = own.first<TaxData_T2017New>();

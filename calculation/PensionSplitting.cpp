@@ -26,15 +26,7 @@ std::optional<double> foreseeDifference(const TaxReturn& own, const TaxReturn& s
     return mine && theirs ? std::optional(*mine - *theirs) : std::nullopt;
 }
 
-bool hasAmounts(const Election* form)
-{
-    bool isEntered = false;
-    if (form)
-        form->eachField([&](const CField& field, const std::string&) {
-            isEntered = isEntered || (field.isEntered() && dynamic_cast<const CFloatField*>(&field));
-        });
-    return isEntered;
-}
+bool hasAmounts(const Election* form) { return form && form->hasAmounts(); }
 
 /** What people typed on lines 21000 and 11600 before the form came, which starts with it. */
 double typedSplit(const TaxReturn* pensioner, const TaxReturn* transferee)

@@ -46,6 +46,8 @@ public:
     void enterResults();
     /** Whether people entered or refused anything: a box that was ticked for a moment leaves nothing. */
     bool hasEntries() const;
+    /** Whether people entered any amount, be it 0. */
+    bool hasAmounts() const;
 
     /**
      * Stores every field with its name, always at the current version; another one marks the stream as damaged. Loads a file of
