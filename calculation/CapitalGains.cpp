@@ -27,7 +27,7 @@ void takeHomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch3& sche
 {
     const bool isSpousesHome = homeOfBoth(own, spouse).first;
     const auto* spouses = isSpousesHome ? spouse->first<TaxData_Sch3>() : nullptr;
-    for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+    for (const auto which : TaxData_Sch3::periods) {
         GainsOfPeriod& period = schedule.*which;
         period.wholeGainOnHome = 0;
         period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();

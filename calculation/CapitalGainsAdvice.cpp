@@ -19,8 +19,9 @@ void askForTypedGains(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
         advice.confirm(t1, t1.fld_127, "Line 12700 was %1 as you typed it. Schedule 3 works it out now, as %2: please enter there what you"
                                        " sold, or 0 if nothing is missing.", dollars(typed), dollars(t1.fld_127));
     const CTaxData_Form *const gifts = own.first<TaxData_T1170>(), *const reserves = own.first<TaxData_T2017New>();
-    for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2}) {
-        for (const auto& [form, line] : {std::pair{gifts, &period->shares.gifts->gain}, {reserves, &period->reserves}}) {
+    for (const auto which : TaxData_Sch3::periods) {
+        const GainsOfPeriod& period = schedule.*which;
+        for (const auto& [form, line] : {std::pair{gifts, &period.shares.gifts->gain}, {reserves, &period.reserves}}) {
             if (form && !isZero(line->entry()) && line->isZero())
                 advice.confirm(*form, "Schedule 3 had %1 from Form %2 as you typed it. Please fill in that form.", dollars(line->entry()),
                                nameOf(form->kind));
@@ -33,8 +34,10 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
 {
     const auto& t1 = own.t1();
     double gain = 0;
-    for (const GainsOfPeriod* period : {&schedule.period1, &schedule.period2})
-        gain += period->smallBusinessShares.gain + period->farmAndFishing.gain + period->foreclosures.gain;
+    for (const auto which : TaxData_Sch3::periods) {
+        const GainsOfPeriod& period = schedule.*which;
+        gain += period.smallBusinessShares.gain + period.farmAndFishing.gain + period.foreclosures.gain;
+    }
     for (const TaxData_T2017New* form : own.all<TaxData_T2017New>())
         gain += form->fld_15 - form->fld_67055 - form->fld_67056;
     const double taxable = std::min(Tax::InclusionRate / 100 * gain, t1.fld_127.value);
@@ -46,7 +49,7 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
 
 void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)
 {
-    for (auto period : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+    for (const auto period : TaxData_Sch3::periods) {
         for (size_t i = 0; i < (schedule.*period).categories.size(); ++i) {
             const Category& own = *(schedule.*period).categories[i];
             const double both = own.share + (spouses.*period).categories[i]->share;
@@ -123,7 +126,7 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
     if (home && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
         advice.correct(*home, home->fld_ws_bRptPeriod1, "Only one of the spouses' Forms T2091 has the home as sold before June 25. Please"
                                                         " correct the other.");
-    for (auto which : {&TaxData_Sch3::period1, &TaxData_Sch3::period2}) {
+    for (const auto which : TaxData_Sch3::periods) {
         const GainsOfPeriod& period = schedule.*which;
         const CPercentField& share = period.personalUse.share;
         const bool hasGain = isPresent(period.wholeGainOnHome);

@@ -26,9 +26,10 @@ Gifts giftsOnForms(const TaxReturn& own)
 {
     Gifts gifts;
     for (const TaxData_T1170* form : own.all<TaxData_T1170>()) {
-        for (const GiftsOfPeriod* period : {&form->period1, &form->period2}) {
-            gifts.securities += eligibleIn(period->shares) + eligibleIn(period->bonds);
-            gifts.land += eligibleIn(period->land);
+        for (const auto which : TaxData_T1170::periods) {
+            const GiftsOfPeriod& period = form->*which;
+            gifts.securities += eligibleIn(period.shares) + eligibleIn(period.bonds);
+            gifts.land += eligibleIn(period.land);
         }
     }
     return gifts;

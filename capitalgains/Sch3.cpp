@@ -7,9 +7,10 @@ TaxData_Sch3::TaxData_Sch3() : CTaxData_Form(Sch3) {}
 
 std::vector<Category*> TaxData_Sch3::categories() const
 {
-    std::vector<Category*> both(period1.categories.begin(), period1.categories.end());
-    both.insert(both.end(), period2.categories.begin(), period2.categories.end());
-    return both;
+    std::vector<Category*> all;
+    for (const auto period : periods)
+        all.insert(all.end(), (this->*period).categories.begin(), (this->*period).categories.end());
+    return all;
 }
 
 // The calculation
@@ -25,23 +26,23 @@ int TaxData_Sch3::getF17906LifeEvents(CString& text) const
 int TaxData_Sch3::CalculateBeforeLine193()
 {
     getF17906LifeEvents(fld_17906.value);
-    period1.calculateProperty();
-    period2.calculateProperty();
+    for (const auto period : periods)
+        (this->*period).calculateProperty();
     fld_moreentry_num = int(MoreS3EquityTransaction.size());
     for (StructForMoreS3EquityTransaction& sale : extraShares()) {
         sale.Calculate(period2.shares.share);
         *period2.shares.proceeds = *period2.shares.proceeds + sale.fld_disposition_percent;
         period2.shares.gain = period2.shares.gain + sale.fld_gain_percent;
     }
-    period1.calculateBeforeReserves();
-    period2.calculateBeforeReserves();
+    for (const auto period : periods)
+        (this->*period).calculateBeforeReserves();
     return 0;
 }
 
 int TaxData_Sch3::CalculateTaxableCapGain()
 {
-    period1.calculateTotal();
-    period2.calculateTotal();
+    for (const auto period : periods)
+        (this->*period).calculateTotal();
     fld_Line27 = period1.total + period2.total;                                             // line 21
     fld_19900 = Tax::InclusionRate / 100 * fld_Line27;                                      // line 23
     return 0;

@@ -32,7 +32,7 @@ public:
     /** A step of the calculation: what a couple owns together is entered by one of them, and counts for both. */
     void SyncSharedData(const CTaxData_Form& spouses) override;
     void forgetSpouse();                                            // before that step
-    std::vector<Category*> categories() const;                      // of both periods
+    std::vector<Category*> categories() const;                      // of all periods
     CTaxData_Form& operator=(const CTaxData_Form& other) override;
     bool operator!=(const CTaxData_Form& other) const override;
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
@@ -63,6 +63,7 @@ public:
     GainsOfPeriod period1{this, GainsOfPeriod::First};              // until June 24
     FIELD(CIntField, fld_moreentry_num);                            // of the extra shares below
     GainsOfPeriod period2{this, GainsOfPeriod::Second};
+    static constexpr GainsOfPeriod TaxData_Sch3::* periods[] = {&TaxData_Sch3::period1, &TaxData_Sch3::period2};
 
     // Part 5
     FIELD(CFloatField, fld_Line27);                                 // 21: both periods

@@ -5,11 +5,12 @@ int TaxData_Sch3::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     const Category* lost = nullptr;                 // where a share of 0 leaves nothing of what is there
-    for (const GainsOfPeriod* period : {&period1, &period2}) {
-        for (const Category* category : period->categories) {
+    for (const auto which : periods) {
+        const GainsOfPeriod& period = this->*which;
+        for (const Category* category : period.categories) {
             const bool hasGifts = category->gifts && !category->gifts->proceeds.isZero();
-            const bool isHome = category == &period->personalUse && isPresent(period->wholeGainOnHome);
-            const bool canBeTyped = category != &period->foreclosures && category->joint == Category::Joint::No;
+            const bool isHome = category == &period.personalUse && isPresent(period.wholeGainOnHome);
+            const bool canBeTyped = category != &period.foreclosures && category->joint == Category::Joint::No;
             if (category->share.isZero() && canBeTyped && (hasSales(*category) || hasGifts || isHome))
                 lost = category;
         }
@@ -40,8 +41,8 @@ void TaxData_Sch3::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
     for (const Category* category : categories())
         file(*category, filing);
     for (auto line : {&GainsOfPeriod::deferral, &GainsOfPeriod::onSlips, &GainsOfPeriod::onT3Slips, &GainsOfPeriod::investmentLoss}) {
-        for (const GainsOfPeriod* period : {&period1, &period2})
-            NETFILE_DOLLAR_FIELD_Func((period->*line).line, period->*line, filing);
+        for (const auto period : periods)
+            NETFILE_DOLLAR_FIELD_Func((this->*period.*line).line, this->*period.*line, filing);
     }
     constexpr int TaxableGains = 12700;             // of the return, which has no line for losses
     NETFILE_DOLLAR_VALUE_Func(TaxableGains, atLeastZero(fld_19900), filing);

@@ -98,4 +98,5 @@ public:
 
     GiftsOfPeriod period1{{this, "68215", 68214, 68215}, {this, "68217", 68216, 68217}, {this, "68219", 68218, 68219}};     // until June 24
     GiftsOfPeriod period2{{this, "share", 68220, 68230}, {this, "bond", 68240, 68250}, {this, "land", 68251, 68252}};
+    static constexpr GiftsOfPeriod TaxData_T1170::* periods[] = {&TaxData_T1170::period1, &TaxData_T1170::period2};
 };
