@@ -70,8 +70,7 @@ static int daysInCanada(const TaxData_T1New& t1, Days which)
     int days = 0;
     for (QDate day(TaxYear, 1, 1); day.year() == TaxYear; day = day.addDays(1)) {
         const bool hasCome = !t1.IsImmigrant() || day >= t1.fld_DOEntry, hasStayed = !t1.IsEmmigrant() || day <= t1.fld_DODepart;
-        const bool isOfThisReturn = t1.fld_bBankrupt ? day < t1.fld_BankruptDate : !t1.fld_bPostBankrupt || day >= t1.fld_BankruptDate;
-        days += (which == Days::OfYear || isOfThisReturn) && (cameBack ? hasCome || hasStayed : hasCome && hasStayed);
+        days += (which == Days::OfYear || t1.covers(day)) && (cameBack ? hasCome || hasStayed : hasCome && hasStayed);
     }
     return days;
 }

@@ -29,7 +29,7 @@ bool isSpousesIncomeKnown(const TaxReturn& own, const TaxReturn* spouse)
 bool changedInOtherReturn(const TaxData_T1New& t1)
 {
     const CDateField& change = t1.fld_ws_maritalchg_date;
-    return t1.HasMaritalChange() && change.IsValid() && (change.IsBefore(t1.fld_BankruptDate) ? t1.IsPostBankrupt() : t1.IsBankrupt());
+    return t1.HasMaritalChange() && change.IsValid() && !t1.covers(change);
 }
 
 /** Of a couple, whoever has more can claim the other one. */

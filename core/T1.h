@@ -78,6 +78,7 @@ public:
     bool IsBankruptInTaxYear() const;
     bool IsBankrupt() const;                                        // this return ends at the bankruptcy
     bool IsPostBankrupt() const;                                    // this return begins at the bankruptcy
+    bool covers(const QDate& day) const;                            // of a year that a bankruptcy divides between two returns
     int GetBankruptDaysInTaxYear() const;                           // that this return covers
     int GetBankruptMonthsInTaxYear() const;
     bool IsImmigrant() const;

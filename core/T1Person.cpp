@@ -73,12 +73,19 @@ bool TaxData_T1New::IsBankruptInTaxYear() const { return isInTaxYear(fld_Bankrup
 bool TaxData_T1New::IsBankrupt() const { return fld_bBankrupt && IsBankruptInTaxYear(); }
 bool TaxData_T1New::IsPostBankrupt() const { return fld_bPostBankrupt && fld_BankruptDate.getYear() >= TaxYear; }
 
+bool TaxData_T1New::covers(const QDate& day) const
+{
+    return fld_bBankrupt ? day < fld_BankruptDate : !fld_bPostBankrupt || day >= fld_BankruptDate;
+}
+
 int TaxData_T1New::GetBankruptDaysInTaxYear() const
 {
-    const QDate& bankruptcy = fld_BankruptDate;
-    const int all = daysInTaxYear();
-    const int before = IsBankruptInTaxYear() ? bankruptcy.dayOfYear() - 1 : bankruptcy.year() > TaxYear ? all : 0;
-    return fld_bBankrupt ? before : fld_bPostBankrupt ? all - before : all;
+    if (!fld_bBankrupt && !fld_bPostBankrupt)
+        return daysInTaxYear();
+    int days = 0;
+    for (QDate day(TaxYear, 1, 1); day.year() == TaxYear; day = day.addDays(1))
+        days += covers(day);
+    return days;
 }
 
 int TaxData_T1New::GetBankruptMonthsInTaxYear() const
