@@ -22,18 +22,6 @@ void balance(TaxReturn& own, const TaxReturn*)
     t1.CalculateBalance();
 }
 
-QString askAboutProvincialTax(const TaxReturn& own)
-{
-    const auto& t1 = own.t1();
-    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
-}
-
-bool mayOweProvincialTax(const TaxReturn& own)
-{
-    const auto& t1 = own.t1();
-    return t1.fld_420.isPresent() || exceeds(t1.fld_260, Tax::IncomeWithoutProvincialTax);
-}
-
 void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.t1();

@@ -71,19 +71,6 @@ void adviseOnLimits(const TaxData_T1New& t1, const TaxData_T1New& theirs, Advice
                 " returns, or confirm that there are two children.");
 }
 
-/** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */
-double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
-{
-    const auto& t1 = own.t1();
-    const double unused = atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400);
-    double saving = atLeastZero(Tax::CreditRate * claim - unused);
-    for (const TaxData_Sch2* form : spouse.all<TaxData_Sch2>()) {
-        const double leftWithout = atLeastZero(form->fld_tax_inc + claim - form->fld_before_351);
-        saving += Tax::CreditRate * (form->fld_after_351 - atLeastZero(form->fld_5 - leftWithout));
-    }
-    return saving;
-}
-
 /** But not while both returns have all of it, and adviseOnLimits() asks for one. */
 void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
@@ -102,18 +89,6 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
     }
 }
 
-}
-
-void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
-{
-    constexpr double WorthIt = 20;             // dollars, for what people have to type again
-    const auto &t1 = own.t1(), &theirs = spouse.t1();
-    const double here = savingHere(own, spouse, claim.amount);
-    const double there = std::min(Tax::CreditRate * claim.amountThere, theirs.fld_417.value);           // or more, at a higher rate
-    const QString name = theirs.fld_FirstName.value.trimmed();
-    if (t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(there, here + WorthIt))
-        advice.confirm(claim.form, claim.field, "Line %1 lowers %2 tax here. %3", claim.line, isPresent(here) ? "less" : "no",
-                       QString(claim.request).arg(name.isEmpty() ? "your spouse's return" : name + "'s return"));
 }
 
 void adviseOnExpensesOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)

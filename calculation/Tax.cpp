@@ -37,9 +37,3 @@ void federalTax(TaxReturn& own, const TaxReturn*)
     minimumTax.settle();
     t1.CalculateFedTax();
 }
-
-bool hasTaxToSave(const TaxReturn& own)
-{
-    const auto& t1 = own.t1();
-    return isPresent(t1.fld_429 + t1.fld_349 + t1.fld_323);
-}

@@ -1,0 +1,47 @@
+#include "calculation/Advice.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "schedules/Sch2.h"
+
+bool hasTaxToSave(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    return isPresent(t1.fld_429 + t1.fld_349 + t1.fld_323);
+}
+
+bool mayOweProvincialTax(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    return t1.fld_420.isPresent() || exceeds(t1.fld_260, Tax::IncomeWithoutProvincialTax);
+}
+
+QString askAboutProvincialTax(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
+}
+
+/** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */
+static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
+{
+    const auto& t1 = own.t1();
+    const double unused = atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400);
+    double saving = atLeastZero(Tax::CreditRate * claim - unused);
+    for (const TaxData_Sch2* form : spouse.all<TaxData_Sch2>()) {
+        const double leftWithout = atLeastZero(form->fld_tax_inc + claim - form->fld_before_351);
+        saving += Tax::CreditRate * (form->fld_after_351 - atLeastZero(form->fld_5 - leftWithout));
+    }
+    return saving;
+}
+
+void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    constexpr double WorthIt = 20;             // dollars, for what people have to type again
+    const auto &t1 = own.t1(), &theirs = spouse.t1();
+    const double here = savingHere(own, spouse, claim.amount);
+    const double there = std::min(Tax::CreditRate * claim.amountThere, theirs.fld_417.value);           // or more, at a higher rate
+    const QString name = theirs.fld_FirstName.value.trimmed();
+    if (t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(there, here + WorthIt))
+        advice.confirm(claim.form, claim.field, "Line %1 lowers %2 tax here. %3", claim.line, isPresent(here) ? "less" : "no",
+                       QString(claim.request).arg(name.isEmpty() ? "your spouse's return" : name + "'s return"));
+}
