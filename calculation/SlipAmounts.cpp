@@ -89,18 +89,16 @@ void carrySlips(TaxReturn& own, const TaxReturn* spouse)
     carryDetails(own, t1);
 }
 
-/** Who adds a line of income to the table adds it here. */
+/** Pension income is what the worksheets of lines 11500 and 31400 add up. */
+static bool isPension(const CFloatField* line, const TaxData_T1New& t1)
+{
+    const auto isOn = [line](const FieldOwner& worksheet) { return std::ranges::count(worksheet.fields(), line) > 0; };
+    return isOn(t1.fld_ws_11500) || isOn(t1.fld_ws_31400);
+}
+
 double taxOnPension(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    const auto& fromPlans = t1.fld_ws_129;
-    const auto& wages = t1.fld_ws_10400;
-    const std::set<const CFloatField*> pensions = {&t1.fld_ws_11500.fld_115_box16_t4a, &t1.fld_ws_11500.fld_ws_9907,
-                                                   &t1.fld_ws_11500.fld_ws_115_fromOtherSlip};
-    const std::set<const CFloatField*> otherIncome = {
-        &fromPlans.fld_ws_9908, &fromPlans.fld_ws_129_otherslip, &t1.fld_ws_13000.fld_ws_fromslip_130, &wages.fld_ws_104_fromslip_other,
-        &wages.fld_ws_104_fromslip_wagelossrep, &t1.fld_125, &t1.fld_13010};
-    const std::set<const CFloatField*> taxes = {&t1.fld_ws_43700.fld_ws437_otherthan_quebec, &t1.fld_ws_43700.fld_ws_5349};
     struct Amounts {
         double pension = 0, income = 0, tax = 0;
     };
@@ -108,12 +106,12 @@ double taxOnPension(const TaxReturn& own)
     for (const SlipRow& row : slipTable(own, nullptr)) {
         if (!row.slip || !row.counts)
             continue;
-        const CFloatField* line = row.line.field;
-        const bool isPension = pensions.count(line), isAnnuity = line == &t1.fld_ws_31400.fld_ws314_7;     // which is on line 12900 as well
+        const CFloatField* const line = row.line.field;
+        const bool isTax = line == &t1.fld_ws_43700.fld_ws437_otherthan_quebec || line == &t1.fld_ws_43700.fld_ws_5349;
         Amounts& slip = slips[row.slip];
-        slip.pension += isPension || isAnnuity ? row.box : 0;
-        slip.income += isPension || otherIncome.count(line) ? row.box : 0;
-        slip.tax += taxes.count(line) ? row.box : 0;
+        slip.pension += isPension(line, t1) ? row.box : 0;
+        slip.income += row.isTaxed ? row.box : 0;
+        slip.tax += isTax ? row.box : 0;
     }
     for (const TaxData_Slip_T4ARCA* slip : own.all<TaxData_Slip_T4ARCA>())
         slips[slip].pension += t1.ageReached() >= 65 ? slip->box_17 : 0.0;

@@ -31,6 +31,7 @@ struct SlipRow {
     SlipLine line;
     bool counts = true;
     bool isForAge65 = false;                    // a pension only from that age on, so that a younger spouse can't count it
+    bool isTaxed = false;                       // income from which the slip's tax was deducted
     const CTaxData_Form* slip = nullptr;        // none for what several give together
 };
 using SlipRows = std::vector<SlipRow>;
