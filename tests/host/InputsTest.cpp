@@ -109,7 +109,16 @@ QByteArray valueOf(CField& field)
 
 }
 
-TEST(Inputs, AreThereForAllThatCounts)
+constexpr int Parts = 4;
+
+/** In parts that run side by side, each with some of the fields. */
+class Inputs : public testing::TestWithParam<int> {
+protected:
+    bool isOfPart(const std::string& field) const { return int(std::hash<std::string>()(field) % Parts) == GetParam(); }
+};
+INSTANTIATE_TEST_SUITE_P(Part, Inputs, testing::Range(0, Parts));
+
+TEST_P(Inputs, AreThereForAllThatCounts)
 {
     // Who adds a form or a dialog that fills some of these strikes them out.
     const std::set<std::string> toCome = {
@@ -137,7 +146,7 @@ TEST(Inputs, AreThereForAllThatCounts)
             }
             for (size_t i = 0; i < changed.fields.size(); ++i) {
                 auto& [name, field] = changed.fields[i];
-                if (inputs.count(name) || results.count(name))
+                if (!isOfPart(name) || inputs.count(name) || results.count(name))
                     continue;
                 field->forgetEntry();
                 if (!field->equals(*expected.fields[i].second)) {
@@ -158,5 +167,5 @@ TEST(Inputs, AreThereForAllThatCounts)
     for (const std::string& name : missing)
         EXPECT_TRUE(toCome.count(name)) << name << " counts, but no page has a row to type it";
     for (const std::string& name : toCome)
-        EXPECT_TRUE(missing.count(name)) << name << " has come";
+        EXPECT_EQ(missing.count(name) > 0, isOfPart(name)) << name << " has come";
 }
