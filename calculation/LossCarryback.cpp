@@ -93,8 +93,6 @@ void lossCarryback(TaxReturn& own, const TaxReturn*)
 
 LossesLeft lossesLeft(const TaxReturn& own)
 {
-    if (!own.first<TaxData_T1New>())
-        return {};
     const auto& t1 = own.t1();
     if (t1.fld_bBankrupt || t1.fld_bPostBankrupt)                   // after the discharge, none of them counts
         return {};
@@ -160,6 +158,6 @@ void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advic
     const double loss = capitalLoss(own);
     if (!own.first<TaxData_T1ANew>() && isPresent(loss))
         advice.confirm(own.t1(), "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
-                                                 " gets some tax back: please add it, or confirm that you had none.", dollars(loss),
+                                 " gets some tax back: please add it, or confirm that you had none.", dollars(loss),
                        TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
 }

@@ -72,15 +72,13 @@ void startNewYear(TaxReturn& own)
         entry.form->startFromEntries();     // last year's results are nobody's entries
         entry.form->keepResults();
     }
-    for (TaxData_T1New* t1 : own.all<TaxData_T1New>())
-        t1->fld_219A = movingExpenses;
-    for (TaxData_LastYearAmounts* form : own.all<TaxData_LastYearAmounts>()) {
-        form->fld_NetCapitalLoss = losses.capital;
-        form->fld_NonCapitalLoss = losses.nonCapital;
-        form->fld_FarmLoss = losses.farm;
-        form->fld_Section31FarmLoss = losses.restrictedFarm;
-        form->fld_Departure = departure;
-    }
+    own.t1().fld_219A = movingExpenses;
+    auto& lastYears = own.the<TaxData_LastYearAmounts>();
+    lastYears.fld_NetCapitalLoss = losses.capital;
+    lastYears.fld_NonCapitalLoss = losses.nonCapital;
+    lastYears.fld_FarmLoss = losses.farm;
+    lastYears.fld_Section31FarmLoss = losses.restrictedFarm;
+    lastYears.fld_Departure = departure;
     for (CTaxData_T1229* form : own.all<CTaxData_T1229>())
         form->fld_ccee_line_7 = explorationCredit;
     own.year = TaxYear;

@@ -26,7 +26,7 @@ static void proposeMeals(TaxData_T1MNew& move, CFloatField TaxData_T1MNew::*days
     };
     if (!spouse || std::ranges::none_of(spouse->all<TaxData_T1MNew>(), hasSameMeals))
         (move.*meals).propose(Tax::MealOfTransportEmployee * Tax::MealsOfDay * std::max<double>(move.fld_num_member, 1)
-                                            * std::clamp<double>(move.*days, 0, most));
+                              * std::clamp<double>(move.*days, 0, most));
 }
 
 void residences(TaxReturn& own, const TaxReturn* spouse)
@@ -50,14 +50,14 @@ void residences(TaxReturn& own, const TaxReturn* spouse)
 
 double unusedMovingExpenses(const TaxReturn& own)
 {
-    const double all = own.total(&TaxData_T1New::fld_219A) + deductibleMoves(own) + own.total(&TaxData_T1MNew::fld_unused_amt);
-    return atLeastZero(all - own.total(&TaxData_T1New::fld_219));
+    const double all = own.t1().fld_219A + deductibleMoves(own) + own.total(&TaxData_T1MNew::fld_unused_amt);
+    return atLeastZero(all - own.t1().fld_219);
 }
 
 QDate departureForGood(const TaxReturn& own)
 {
-    const auto* t1 = own.first<TaxData_T1New>();
-    return t1 && !t1->fld_DODepart.IsBefore(t1->fld_DOEntry) ? t1->fld_DODepart.value : QDate();
+    const auto& t1 = own.t1();
+    return t1.fld_DODepart.IsBefore(t1.fld_DOEntry) ? QDate() : t1.fld_DODepart;
 }
 
 /** The new return would count as that of a whole year here. */

@@ -23,7 +23,7 @@ static double creditForExploration(const TaxReturn& own)
            + Tax::CriticalMineralExplorationCredit * own.total(&CTaxData_T1229::fld_part4_cmetc_3);
 }
 
-double claimedForExploration(const TaxReturn& own) { return std::min(creditForExploration(own), own.total(&TaxData_T1New::fld_412)); }
+double claimedForExploration(const TaxReturn& own) { return std::min<double>(creditForExploration(own), own.t1().fld_412); }
 
 void adviseOnResourceExpenses(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
