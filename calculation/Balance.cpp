@@ -2,7 +2,6 @@
 #include "calculation/Advice.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
-#include "corvane/Texts.h"
 #include "result/Summary.h"
 
 void balance(TaxReturn& own, const TaxReturn*)

@@ -49,10 +49,10 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
 
 void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)
 {
-    for (const auto period : TaxData_Sch3::periods) {
-        for (size_t i = 0; i < (schedule.*period).categories.size(); ++i) {
-            const Category& own = *(schedule.*period).categories[i];
-            const double both = own.share + (spouses.*period).categories[i]->share;
+    for (const auto which : TaxData_Sch3::periods) {
+        for (size_t i = 0; i < (schedule.*which).categories.size(); ++i) {
+            const Category& own = *(schedule.*which).categories[i];
+            const double both = own.share + (spouses.*which).categories[i]->share;
             const int section = int(i) + 1;
             if (own.joint == Category::Joint::Unclear)
                 advice.correct(schedule, own.share,

@@ -1,5 +1,4 @@
 // Step 5 of the return, Part B: non-refundable tax credits.
-#include "core/T1.h"
 #include "calculation/Advice.h"
 #include "calculation/FamilyClaims.h"
 #include "calculation/Interview.h"
@@ -7,6 +6,7 @@
 #include "calculation/People.h"
 #include "calculation/SplitIncome.h"
 #include "calculation/Steps.h"
+#include "core/T1.h"
 #include "corvane/Texts.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
@@ -249,7 +249,7 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
         if (spouse && !form->fld_bSpouseHasT2201)
             form->fld_357 = 0;
         if (!spouse && form->bCanClaim)
-            form->fld_SpF30000.propose(Tax::BasicAmount);      // which everyone has who transfers anything
+            form->fld_SpF30000.propose(Tax::BasicAmount);   // which everyone has who transfers anything
         if (spouse && !spouse->all<TaxData_Sch11>().empty())
             form->fld_360.atMost(spouse->total(&TaxData_Sch11::fld_transferamt));       // typed, as all or some may go to a parent
         const auto& income = t1.fld_ws_spouseinc;

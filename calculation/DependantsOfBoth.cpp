@@ -67,7 +67,7 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         const double listedThere = theirs ? childCareFor(*spouse, *theirs) : 0;
         transfer.fld_dep_taxableincome.propose(mine.netIncome);
         transfer.fld_dep_credits.propose(mine.isPresent() ? ownCredits(mine) : 0);
-        transfer.fld_dep_care.propose(std::max(childCareFor(own, mine), listedThere));         // both list the same
+        transfer.fld_dep_care.propose(std::max(childCareFor(own, mine), listedThere));  // both list the same
     }
 }
 

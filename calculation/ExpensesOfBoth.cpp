@@ -4,7 +4,6 @@
 #include "corvane/Texts.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch12.h"
-#include "schedules/Sch2.h"
 
 namespace {
 

@@ -31,7 +31,7 @@ void investments(TaxReturn& own, const TaxReturn*)
     auto& form = own.the<TaxData_WS_D1>();
     form.Calculate01();
     if (const auto* minimumTax = own.first<TaxData_T691New>())
-        form.fld_F24901_FromF24900.propose(minimumTax->fld_67914);        // what was given in period 1 is deducted otherwise
+        form.fld_F24901_FromF24900.propose(minimumTax->fld_67914);  // what was given in period 1 is deducted otherwise
     form.CalculateF24901();
     for (const auto& [line, total] : linesOf(own)) {
         if (!line.isEntered())

@@ -33,7 +33,7 @@ double incomeForForeignTax(const TaxData_T1New& t1)
     return atLeastZero(t1.fld_236 - t1.fld_244 - t1.fld_249 - t1.fld_24901 - t1.fld_250 - t1.fld_253 - t1.fld_25395 - t1.fld_254 - exempt);
 }
 
-double taxForForeignTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_429 + t1.fld_40425 - t1.fld_440 - t1.fld_441); }
+static double taxForForeignTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_429 + t1.fld_40425 - t1.fld_440 - t1.fld_441); }
 
 void foreignTax(TaxReturn& own, const TaxReturn*)
 {

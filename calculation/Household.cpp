@@ -3,10 +3,6 @@
 #include "calculation/Contributions.h"
 #include "calculation/MinimumTax.h"
 #include "calculation/NeededForms.h"
-#include "core/T1.h"
-#include "forms/pension/T1032.h"
-#include "interview/Dependants.h"
-#include "slips/SharedSlip.h"
 #include "statements/Statement.h"
 #include <algorithm>
 

@@ -146,8 +146,7 @@ void MinimumTax::takeInvestments()
     const auto& deductions = m_t1.fld_ws_23200;
     m_form.fld_2.propose(investments.fld_221_6782 + deductions.fld_ws_232_6782);
     m_form.fld_10.propose(investments.fld_221_6784 + deductions.fld_ws_232_6784 + m_t1.fld_ws_12200.fld_122_6784);
-    m_form.fld_12.propose(investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224
-                                          + m_own.total(&CTaxData_T1229::fld_part5_1));
+    m_form.fld_12.propose(investments.fld_221_6786 + deductions.fld_ws_232_6786 + m_t1.fld_224 + m_own.total(&CTaxData_T1229::fld_part5_1));
     m_form.fld_67920.propose(m_t1.fld_ws_25100.fld_ws_6792);
     m_form.fld_InterstF22100.propose(investments.fld_charge_2);
 }

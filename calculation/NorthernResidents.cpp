@@ -25,7 +25,7 @@ static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
 {
     for (NorthernHome& home : form.homes) {
         if (isTerritory(home.fld_iprov))                    // all of which is in zone A
-            home.fld_AorB.propose(CString("A"));
+            home.fld_AorB.propose("A");
     }
     if (spouses && (spouses->fld_ZoneA_AddDays.isPresent() || spouses->fld_ZoneB_AddDays.isPresent()))
         return;

@@ -55,7 +55,7 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
         t1.fld_SpouseDODepart = theirs.fld_DODepart;
     }
     if (!t1.fld_bUseForeignAddr)
-        t1.fld_iProvResidence.propose(own.info.province);          // of the mailing address: its postal code is checked against it
+        t1.fld_iProvResidence.propose(own.info.province);   // of the mailing address: its postal code is checked against it
     t1.m_bHasSpouseInfo = spouse || t1.HasSpouse();
 }
 
@@ -232,7 +232,7 @@ static void proposeOnForms(const TaxReturn& own)
         move->fld_newaddr.propose(t1.fld_Addr);
         move->newTown.fld_city.propose(t1.fld_LargerCity);
         if (!t1.fld_bUseForeignAddr && t1.fld_iProvResidence > 0 && t1.fld_iProvResidence <= Yukon)
-            move->newTown.fld_prov.propose(CString(Global_Provs_Info[t1.fld_iProvResidence].name));
+            move->newTown.fld_prov.propose(Global_Provs_Info[t1.fld_iProvResidence].name);
         move->newTown.fld_postcode.propose(t1.fld_PostCode);
     }
     proposeName(own, &CTaxData_GST370::fld_lasname, &CTaxData_GST370::fld_firstname, &CTaxData_GST370::fld_SIN);

@@ -1,6 +1,7 @@
 #include "calculation/SlipAmounts.h"
 #include "calculation/Advice.h"
 #include "calculation/SlipTable.h"
+#include "calculation/Steps.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/special/T90.h"
@@ -9,7 +10,6 @@
 #include "slips/SlipT4ARCA.h"
 #include "slips/SlipT4E.h"
 #include "slips/SlipT5.h"
-#include "slips/SlipT5007.h"
 #include "slips/SlipT5013.h"
 #include "worksheets/WS_D1.h"
 #include <map>

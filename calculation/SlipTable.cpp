@@ -44,7 +44,7 @@ SlipRows unless(bool isExempt, SlipRows rows)
     return rows;
 }
 
-/** The income of a slip that has deducted tax: where a couple splits a pension, its part of the tax goes along. */
+/** The income of a slip that can have a pension: where a couple splits that, its part of the slip's tax goes along. */
 SlipRows taxed(SlipRows income)
 {
     for (SlipRow& row : income)

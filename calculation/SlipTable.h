@@ -31,7 +31,7 @@ struct SlipRow {
     SlipLine line;
     bool counts = true;
     bool isForAge65 = false;                    // a pension only from that age on, so that a younger spouse can't count it
-    bool isTaxed = false;                       // income from which the slip's tax was deducted
+    bool isTaxed = false;                       // income on which the slip's tax falls, where a pension can be part of it
     const CTaxData_Form* slip = nullptr;        // none for what several give together
 };
 using SlipRows = std::vector<SlipRow>;

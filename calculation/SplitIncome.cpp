@@ -14,7 +14,7 @@ void splitIncome(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.t1();
     for (Form* form : own.all<Form>()) {
-        form->fld_6834.propose(std::min(form->fld_6835.value, t1.fld_12010.value));        // few family businesses pay eligible ones
+        form->fld_6834.propose(std::min(form->fld_6835.value, t1.fld_12010.value));     // few family businesses pay eligible ones
         form->CalculateTOSI();
     }
     t1.fld_ws_23200.fld_ws_232_6836 = own.total(&Form::fld_6836);

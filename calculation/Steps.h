@@ -22,6 +22,9 @@ Step totalIncome;
 Step socialAssistance;              // of both spouses
 Step childCareBenefit;              // the same
 
+// SlipAmounts.cpp
+Step carrySlips;                    // to the lines where they count, but for what one of a couple reports for both
+
 // Statements.cpp
 Step shareStatements;               // what each spouse owns of one
 Step calculateStatements;           // of businesses, and partnerships

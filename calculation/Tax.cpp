@@ -1,5 +1,4 @@
 // Step 5 of the return, Parts A and C: federal tax.
-#include "calculation/Advice.h"
 #include "calculation/ForeignTax.h"
 #include "calculation/MinimumTax.h"
 #include "calculation/SplitIncome.h"

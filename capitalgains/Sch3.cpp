@@ -8,8 +8,8 @@ TaxData_Sch3::TaxData_Sch3() : CTaxData_Form(Sch3) {}
 std::vector<Category*> TaxData_Sch3::categories() const
 {
     std::vector<Category*> all;
-    for (const auto period : periods)
-        all.insert(all.end(), (this->*period).categories.begin(), (this->*period).categories.end());
+    for (const auto which : periods)
+        all.insert(all.end(), (this->*which).categories.begin(), (this->*which).categories.end());
     return all;
 }
 
@@ -26,23 +26,23 @@ int TaxData_Sch3::getF17906LifeEvents(CString& text) const
 int TaxData_Sch3::CalculateBeforeLine193()
 {
     getF17906LifeEvents(fld_17906.value);
-    for (const auto period : periods)
-        (this->*period).calculateProperty();
+    for (const auto which : periods)
+        (this->*which).calculateProperty();
     fld_moreentry_num = int(MoreS3EquityTransaction.size());
     for (StructForMoreS3EquityTransaction& sale : extraShares()) {
         sale.Calculate(period2.shares.share);
         *period2.shares.proceeds = *period2.shares.proceeds + sale.fld_disposition_percent;
         period2.shares.gain = period2.shares.gain + sale.fld_gain_percent;
     }
-    for (const auto period : periods)
-        (this->*period).calculateBeforeReserves();
+    for (const auto which : periods)
+        (this->*which).calculateBeforeReserves();
     return 0;
 }
 
 int TaxData_Sch3::CalculateTaxableCapGain()
 {
-    for (const auto period : periods)
-        (this->*period).calculateTotal();
+    for (const auto which : periods)
+        (this->*which).calculateTotal();
     fld_Line27 = period1.total + period2.total;                                             // line 21
     fld_19900 = Tax::InclusionRate / 100 * fld_Line27;                                      // line 23
     return 0;

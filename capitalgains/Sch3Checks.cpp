@@ -41,8 +41,8 @@ void TaxData_Sch3::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
     for (const Category* category : categories())
         file(*category, filing);
     for (auto line : {&GainsOfPeriod::deferral, &GainsOfPeriod::onSlips, &GainsOfPeriod::onT3Slips, &GainsOfPeriod::investmentLoss}) {
-        for (const auto period : periods)
-            NETFILE_DOLLAR_FIELD_Func((this->*period.*line).line, this->*period.*line, filing);
+        for (const auto which : periods)
+            NETFILE_DOLLAR_FIELD_Func((this->*which.*line).line, this->*which.*line, filing);
     }
     constexpr int TaxableGains = 12700;             // of the return, which has no line for losses
     NETFILE_DOLLAR_VALUE_Func(TaxableGains, atLeastZero(fld_19900), filing);

@@ -13,8 +13,8 @@ void Gift::calculate()
 
 int TaxData_T1170::Calculate01()
 {
-    for (const auto period : periods)
-        (this->*period).eachTable([](auto& table) { table.calculate(); });
+    for (const auto which : periods)
+        (this->*which).eachTable([](auto& table) { table.calculate(); });
     return 0;
 }
 
@@ -26,8 +26,8 @@ double TaxData_T1170::feedT691Line24() const
 int TaxData_T1170::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    for (const auto period : periods) {
-        (this->*period).eachTable([&](const auto& table) {
+    for (const auto which : periods) {
+        (this->*which).eachTable([&](const auto& table) {
             reportIf(table.proceeds.isZero() != table.exempt.isZero(), table.missingAmount(), "Field %s must co-exist with field %s.",
                      std::to_string(table.proceeds.line).c_str(), std::to_string(table.exempt.line).c_str());
         });
@@ -38,8 +38,8 @@ int TaxData_T1170::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_T1170::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    for (const auto period : periods) {
-        (this->*period).eachTable([&](const auto& table) {
+    for (const auto which : periods) {
+        (this->*which).eachTable([&](const auto& table) {
             for (const Gift& gift : table.rows)
                 reportIf(exceeds(gift.fld_eligibleamt, gift.fld_disposition), gift.fld_eligibleamt,
                          "Please check the eligible amount of a gift in row %d: it is more than its proceeds.", gift.number);
@@ -49,8 +49,8 @@ void TaxData_T1170::Warning(std::list<CString>& messages)
 
 void TaxData_T1170::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
-    for (const auto period : periods) {
-        (this->*period).eachTable([&](const auto& table) {
+    for (const auto which : periods) {
+        (this->*which).eachTable([&](const auto& table) {
             NETFILE_DOLLAR_FIELD_Func(table.proceeds.line, table.proceeds, filing);
             NETFILE_DOLLAR_FIELD_Func(table.exempt.line, table.exempt, filing);
         });

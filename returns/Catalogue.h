@@ -13,7 +13,7 @@ constexpr const char* NeedTitles[] = {"&Work", "Self-&Employment", "&Family", "&
 /** One kind of form that a return can hold. */
 struct FormEntry {
     FormKind kind;
-    const char* key;                        // names the kind in return files: never change it
+    const char* key;                        // names the kind in return files: never change it, and keep a former form without a title
     const char* title;                      // what it is about; none for a form without pages, which people don't see
     Occurs occurs;
     std::unique_ptr<CTaxData_Form> (*make)();

@@ -8,7 +8,6 @@
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch12.h"
-#include "schedules/Sch5.h"
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
@@ -16,7 +15,6 @@
 #include "slips/SlipT5.h"
 #include "tests/Values.h"
 #include "tests/calculation/Contents.h"
-#include "tests/calculation/Messages.h"
 #include "tests/calculation/RandomCouple.h"
 #include <gtest/gtest.h>
 

@@ -10,7 +10,6 @@
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
-#include "tests/returns/Person.h"
 #include <gtest/gtest.h>
 
 /** What stands for the spouse in one return is the taxpayer's own in the other. */

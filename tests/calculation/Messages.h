@@ -3,7 +3,7 @@
 
 template <class Wanted> bool hasMessage(const Household& household, const Wanted& isWanted)
 {
-    const auto messages = messagesOf(*household[0], household.size() > 1 ? household[1].get() : nullptr);
+    const auto messages = messagesOf(household, 0);
     return std::any_of(messages.begin(), messages.end(), isWanted);
 }
 

@@ -9,7 +9,6 @@
 #include "returns/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch9.h"
-#include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
