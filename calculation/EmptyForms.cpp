@@ -17,6 +17,13 @@ std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form)
     return amounts;
 }
 
+static bool isNew(CTaxData_Form& form)
+{
+    bool isFilledIn = false;
+    form.eachField([&](const CField& field, const std::string&) { isFilledIn = isFilledIn || field.isFilledIn(); });
+    return !isFilledIn;
+}
+
 void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
     const char* const nothing = "Nothing is entered for this year yet. Please fill it in, or remove it.";
@@ -27,7 +34,7 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
         CTaxData_Form& form = *entry->form;
         const auto* statement = dynamic_cast<const Statement*>(&form);
         const bool isEmpty = statement ? !statement->isFilledIn : dynamic_cast<const Slip*>(&form) && amountsOfYear(form).empty();
-        const bool isNewAndAsked = !form.hasEntries() && std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0;
+        const bool isNewAndAsked = isNew(form) && std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0;
         if (isEmpty && !entry->joined && !isNewAndAsked)
             ask(form, nullptr, nothing);
     }
