@@ -82,6 +82,17 @@ bool addNeededForms(Household& household)
     return areNew;
 }
 
+/** What people entered in a form that they added to the spouse's return isn't entered here as well. */
+bool hasOwnEntries(const Household& household, const CTaxData_Form& form)
+{
+    const CTaxData_Form* const original = spousesCopy(household, form);
+    const bool isPeoples = original && std::ranges::any_of(household, [original](const auto& person) {
+        const TaxReturn::Entry* entry = person->entryOf(*original);
+        return entry && !entry->joined;
+    });
+    return isPeoples ? form.hasEntriesBeyond(*original) : form.hasEntries();
+}
+
 /** Those that joined by themselves, for a reason that is gone, and in which nobody has entered anything. */
 bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
 {
@@ -90,7 +101,7 @@ bool removeNeedlessForms(Household& household, const CTaxData_Form* inView)
         const std::vector<FormKind> needed = neededForms(household, *person);
         for (const TaxReturn::Entry& entry : person->forms()) {
             const bool isNeeded = std::ranges::count(needed, entry.kind->kind) > 0;
-            if (isNeeded || !entry.joined || entry.form.get() == inView || entry.form->hasEntries())
+            if (isNeeded || !entry.joined || entry.form.get() == inView || hasOwnEntries(household, *entry.form))
                 wanted.insert(entry.form.get());
         }
     }

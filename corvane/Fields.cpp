@@ -216,6 +216,19 @@ bool FieldOwner::hasEntries() const
         || std::any_of(m_parts.begin(), m_parts.end(), [](const FieldOwner* part) { return part->hasEntries(); });
 }
 
+bool FieldOwner::hasEntriesBeyond(const FieldOwner& other) const
+{
+    for (size_t i = 0; i < m_fields.size(); ++i) {
+        if (m_fields[i]->differsFromNew() && !m_fields[i]->hasEntryOf(*other.m_fields[i]))
+            return true;
+    }
+    for (size_t i = 0; i < m_parts.size(); ++i) {
+        if (m_parts[i]->hasEntriesBeyond(*other.m_parts[i]))
+            return true;
+    }
+    return false;
+}
+
 bool FieldOwner::hasAmounts() const
 {
     const auto isEnteredAmount = [](const CField* field) { return field->isEntered() && dynamic_cast<const CFloatField*>(field); };

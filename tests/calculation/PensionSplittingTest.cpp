@@ -102,6 +102,18 @@ TEST(PensionSplitting, FollowsWhatThePensionerEnters)
     EXPECT_TRUE(household[0]->all<Election>().empty());
 }
 
+TEST(PensionSplitting, LeavesNoFormBehindAfterAMistake)
+{
+    Household household = newCouple();
+    addForm<Election>(*household[1], T1032).fld_ElectedSplitAmt = 600;
+    auto& slip = addForm<TaxData_Slip_T4A>(*household[0], ENUMTYPE_SLIP::T4A);
+    for (const double pension : {4000, 0}) {
+        slip.box_125 = pension;
+        updateReturns(household, &slip);
+        EXPECT_EQ(household[0]->all<Election>().size(), pension > 0);
+    }
+}
+
 TEST(PensionSplitting, LetsTheLaterAnswerCount)
 {
     Couple couple;
