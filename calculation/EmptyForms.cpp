@@ -17,6 +17,7 @@ std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form)
     return amounts;
 }
 
+/** Refusals don't tell, since a saved file has them like a mistake corrected. */
 static bool isNew(CTaxData_Form& form)
 {
     bool isFilledIn = false;
