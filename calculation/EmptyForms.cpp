@@ -35,8 +35,8 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
         CTaxData_Form& form = *entry->form;
         const auto* statement = dynamic_cast<const Statement*>(&form);
         const bool isEmpty = statement ? !statement->isFilledIn : dynamic_cast<const Slip*>(&form) && amountsOfYear(form).empty();
-        const bool isNewAndAsked = isNew(form) && std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0;
-        if (isEmpty && !entry->joined && !isNewAndAsked)
+        const auto isAsked = [&] { return std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0; };
+        if (isEmpty && !entry->joined && !(isAsked() && isNew(form)))
             ask(form, nullptr, nothing);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
