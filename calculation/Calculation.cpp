@@ -52,11 +52,12 @@ static void run(Household& household, const std::vector<Step*>& steps, const std
         person->info.isSecond = person != household[0];
         person->startFromEntries(foresight);
     }
-    foresight->beginRun();
     for (int number = 0; number < int(steps.size()); ++number) {
         foresight->begin(number);
         for (size_t i = 0; i < household.size(); ++i)
             steps[number](*household[i], isCoupled ? household[1 - i].get() : nullptr);
+        if (steps[number] == balance && foresight->isTrial())
+            break;                          // what they owe is all that a trial is for
     }
 }
 
@@ -88,15 +89,14 @@ void calculate(Household& household, const std::vector<Step*>& steps)
 {
     const auto foresight = std::make_shared<Foresight>();
     std::vector<std::pair<TaxReturn*, const CTaxData_Form*>> added;     // only while amounts are tried, which would bring them along
-    do {
+    foresight->settle([&] {
+        for (; !foresight->isTrial() && !added.empty(); added.pop_back())
+            added.back().first->remove(*added.back().second);
         do
             run(household, steps, foresight);
         while (foresight->isTrial() && addRequired(household, added));
-    } while (foresight->learn(costOf(household)));
-    for (const auto& [person, form] : added)
-        person->remove(*form);
-    if (!added.empty())
-        run(household, steps, foresight);
+        return costOf(household);
+    });
     for (const auto& person : household)
         person->keepResults();
 }

@@ -49,14 +49,13 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     const CFloatField& theirs = theirForm.fld_fromSpousesReturn;
     const double here = t1.GetMedExpForLine330(), there = theirT1.GetMedExpForLine330();
     const bool mayMove = t1.HasSpouse() && theirT1.HasSpouse() && !isYearDivided(own, spouse);       // by itself
-    constexpr double WorthIt = 1;
     const bool isDecidedThere = theirs.isEntered() && (own.info.isSecond || !moved.isEntered());
     if (isDecidedThere)
         own.close(moved, theirForm);
     if (isDecidedThere || own.info.isSecond)
         moved = -theirs;
     else if (mayMove && !moved.isEntered() && isPresent(here + there))
-        moved = own.foresight().cheapest(moved, {0, there, -here}, WorthIt);
+        moved = own.foresight().choose(moved, {.amounts = {0, there, -here}, .mostSaved = Tax::CreditRate * std::max(here, there)});
     moved.atLeast(-here);
     moved.atMost(there);
 }

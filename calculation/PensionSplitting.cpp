@@ -41,24 +41,40 @@ int typedAnswer(const TaxReturn& own, const TaxReturn* spouse)
     return gives == receives ? Answer::NotAnswered : gives ? Answer::Yes : Answer::No;
 }
 
+Answer answer(bool isPensioner) { return isPensioner ? Answer::Yes : Answer::No; }
+
 /**
  * Whether the person is the pensioner, where people haven't said so: who alone has a pension or, of two, who typed that they split it or
- * who alone has amounts on the form, or else who has more income.
+ * who alone has amounts on the form. Otherwise either may be.
  */
-int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse, double difference)
+int knownAnswer(const TaxReturn& own, const TaxReturn& spouse)
 {
     const Election* theirs = electionOf(&spouse);
     if (theirs && theirs->fld_IsPensioner.isEntered())
-        return theirs->fld_IsPensioner == Answer::Yes ? Answer::No : Answer::Yes;
-    const bool hasPension = isPresent(pensionOf(own)), hasSpousePension = isPresent(pensionOf(spouse));
-    const auto answer = [](bool isPensioner) { return isPensioner ? Answer::Yes : Answer::No; };
-    if (hasPension != hasSpousePension)
+        return answer(theirs->fld_IsPensioner != Answer::Yes);
+    const bool hasPension = isPresent(pensionOf(own));
+    if (hasPension != isPresent(pensionOf(spouse)))
         return answer(hasPension);
-    if (const int typed = typedAnswer(own, &spouse); typed != Answer::NotAnswered || !hasPension)
-        return typed;
-    if (const bool isFilledIn = hasAmounts(electionOf(&own)); isFilledIn != hasAmounts(theirs))
-        return answer(isFilledIn);
-    return answer(isZero(difference) ? !own.info.isSecond : difference > 0);
+    const bool isFilledIn = hasAmounts(electionOf(&own));
+    const int typed = typedAnswer(own, &spouse);
+    return typed == Answer::NotAnswered && hasPension && isFilledIn != hasAmounts(theirs) ? answer(isFilledIn) : typed;
+}
+
+bool hasMoreIncome(const TaxReturn& own, double difference) { return isZero(difference) ? !own.info.isSecond : difference > 0; }
+
+/** Where the amount is chosen: who has more income gives it or, below 0, receives it. */
+const CFloatField& lineToChoose(const TaxReturn& own, const TaxReturn& spouse, double difference)
+{
+    return (hasMoreIncome(own, difference) ? own : spouse).t1().fld_PensionSplitDeduction;
+}
+
+int likelyAnswer(const TaxReturn& own, const TaxReturn& spouse, double difference)
+{
+    const int known = knownAnswer(own, spouse);
+    if (known != Answer::NotAnswered || isZero(pensionOf(own)))
+        return known;
+    const bool isReversed = own.foresight().chosen(lineToChoose(own, spouse, difference)).value_or(0) < 0;
+    return answer(hasMoreIncome(own, difference) != isReversed);
 }
 
 bool hadSpouse(const TaxReturn& own, const TaxReturn* spouse)
@@ -161,26 +177,26 @@ bool isPeoples(const TaxReturn& own)
     });
 }
 
-/** Equal incomes mostly bear the least tax. But the credits for age, for a pension or for an infirm spouse can be worth more. */
-double cheapestSplit(const TaxReturn& own, double difference, double most)
+/**
+ * Equal incomes mostly bear the least tax. But the credits for age, for a pension or for an infirm spouse can be worth more, and so can old
+ * age security that is to be repaid: then who has less income may even give some. A form that nobody asked for joins, and stays, while it
+ * saves something.
+ */
+double cheapestSplit(TaxReturn& own, const TaxReturn& spouse, double difference, double most, bool isWanted)
 {
-    constexpr double WorthIt = 100;         // since provincial tax isn't in the costs
-    std::vector<double> amounts = {difference / 2, Tax::PensionAmount};
+    const bool mayEitherGive = !electionOf(&own)->fld_IsPensioner.isEntered() && knownAnswer(own, spouse) == Answer::NotAnswered;
+    const double least = mayEitherGive ? -pensionOf(spouse) / 2 : 0;
+    std::vector<double> amounts = {difference / 2, Tax::PensionAmount, -Tax::PensionAmount, least / 2, least};
     for (const double share : {0.0, 0.25, 0.5, 0.75, 1.0})
         amounts.push_back(share * most);
     for (double& amount : amounts)
-        amount = std::clamp(rounded(amount, 2), 0.0, most);
-    const CField& line = own.t1().fld_PensionSplitDeduction;
+        amount = std::clamp(rounded(amount, 2), least, most);
+    constexpr double WorthIt = 100;         // since provincial tax isn't in the costs
     Foresight& trials = own.foresight();
-    return trials.cheapestNear(line, trials.cheapest(line, amounts, WorthIt), most);
-}
-
-/** A form that nobody asked for joins, and stays, while it saves something. */
-double splitWorthAForm(TaxReturn& own, const TaxReturn* spouse, double split)
-{
-    const Foresight& trials = own.foresight();
-    if (isYearDivided(own, spouse) || !trials.saves(own.t1().fld_PensionSplitDeduction, split))
-        return 0;
+    const double split = std::abs(trials.choose(lineToChoose(own, spouse, difference), {
+        .amounts = amounts, .worthIt = WorthIt, .least = least, .most = most, .mustSave = !isWanted}));
+    if (isWanted || isZero(split))
+        return split;
     own.require(T1032);
     return own.first<Election>() || trials.isTrial() ? split : 0;
 }
@@ -192,9 +208,13 @@ void proposeSplit(TaxReturn& own, const TaxReturn* spouse, Election& form, doubl
     form.fld_E_overwrite.propose(true);
     if (isDecided(form))
         return;
-    form.m_dBestSplit = isPresent(typed) ? typed : cheapestSplit(own, *difference, form.fld_MaxSplitPension);
-    if (isZero(typed) && !isPeoples(own) && !isPeoples(*spouse))
-        form.m_dBestSplit = splitWorthAForm(own, spouse, form.m_dBestSplit);
+    const bool isWanted = isPeoples(own) || isPeoples(*spouse);
+    if (isPresent(typed))
+        form.m_dBestSplit = typed;
+    else if (isWanted || !isYearDivided(own, spouse))
+        form.m_dBestSplit = cheapestSplit(own, *spouse, *difference, form.fld_MaxSplitPension, isWanted);
+    else
+        form.m_dBestSplit = 0;
 }
 
 }

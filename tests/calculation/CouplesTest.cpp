@@ -67,6 +67,12 @@ void receivePensions(Couple& c)
     enterIn<TaxData_Slip_T4AP>(c.spouse, {{"box_IsCPP", 0}, {"box_14", 5000}, {"box_20", 5000}});
 }
 
+void receivePension(TaxReturn& person, int born, double pension)
+{
+    enterIn<TaxData_T1New>(person, {{"fld_DOB", QDate(born, 5, 5)}});
+    enterIn<TaxData_Slip_T4A>(person, {{"box_16", pension}});
+}
+
 void payForHealth(Couple& c)
 {
     addWages(c.own, 60000);
@@ -103,6 +109,22 @@ TEST(Couples, PayTheLeastOrAreToldHow)
          {"... in the first return", receivePensions, 5928}},
         {{"a pension that isn't split", [](Couple& c) { enterIn<TaxData_T1New>(c.spouse, {{"fld_PensionSplitInc", 0}}); }, 0},
          {"... in the second one", receivePensions, 5928}},
+
+        {{"a pension and an illness, for which splitting all of it costs more", [](Couple& c) {
+              receivePension(c.own, 1944, 73600);
+              receivePension(c.spouse, 1945, 8600);
+              enterIn<CWizData_MedExp>(c.spouse, {{"fld_ws_medexp_me.fld_other", 50000}});
+          }, 0}},
+        {{"... or half of it", [](Couple& c) {
+              receivePension(c.own, 1956, 60000);
+              enterIn<TaxData_T1New>(c.spouse, {{"fld_DOB", QDate(1956, 5, 5)}});
+              enterIn<CWizData_MedExp>(c.spouse, {{"fld_ws_medexp_me.fld_other", 10000}});
+          }, 0}},
+        {{"a pension beside dividends, which are more but bear no tax", [](Couple& c) {
+              receivePension(c.own, 1954, 3000);
+              enterIn<TaxData_Slip_T5>(c.own, {{"box_24", 30000}, {"box_25", 41400}, {"box_26", 41400 * 0.150198}});
+              receivePension(c.spouse, 1954, 40000);
+          }, 0}},
 
         {{"fees for training", [&](Couple& c) {
               addWages(c.own, 40000), samWorks(c);
