@@ -31,6 +31,7 @@ void medicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     }
     const bool mayBeMarried = t1.fld_nMaritalStatus == TaxData_T1New::NotAnswered || t1.fld_nMaritalStatus == TaxData_T1New::Separated;
     form.hadSpouse = mayBeMarried || t1.CanClaimSpouse() || t1.canClaimSch2();
+    form.hasDeath = t1.m_bSelfAttCareRaisedLimit || t1.m_bSpouseAttCareRaisedLimit;
     form.Calculate02();
     form.handTo(t1.medicalExpenses);
 }
@@ -48,7 +49,7 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     const auto &t1 = own.t1(), &theirT1 = spouse->t1();
     const CFloatField& theirs = theirForm.fld_fromSpousesReturn;
     const double here = t1.GetMedExpForLine330(), there = theirT1.GetMedExpForLine330();
-    const bool mayMove = t1.HasSpouse() && theirT1.HasSpouse() && !isYearDivided(own, spouse);       // by itself
+    const bool mayMove = t1.canClaimSch2() && theirT1.canClaimSch2() && !isYearDivided(own, spouse);     // by itself
     const bool isDecidedThere = theirs.isEntered() && (own.info.isSecond || !moved.isEntered());
     if (isDecidedThere)
         own.close(moved, theirForm);

@@ -58,6 +58,7 @@ public:
     Rows<DependantWithMedExp, DependantInfoStruct::Most> dependants{this};
 
     bool hadSpouse = true;                              // in the year, as far as the return tells
+    bool hasDeath = false;                              // of the taxpayer or the spouse, in the year
 
 private:
     double totalOfDependants(bool areOfLine330) const;

@@ -31,18 +31,23 @@ void expenses(Sheet& sheet, PersonWithMedExp& person, const char* name, const ch
 void everyone(LineLayout& page, CWizData_MedExp& f)
 {
     page.title("Medical expenses");
-    page.remark(filled("Enter what was paid in any 12 months ending in %1, if nobody claimed it for %2. To add up receipts, add a tax"
-                       " note with the menu “Forms”.", TaxYear, TaxYear - 1));
+    page.remark(filled(f.hasDeath ? "Enter what was paid in any 12 months ending in %1 or, for the person who died, in any 24 months with"
+                                    " the day of death, if nobody claimed it before."
+                                  : "Enter what was paid in any 12 months ending in %1, if nobody claimed it before.", TaxYear));
+    page.remark("To add up receipts, add a tax note with the menu “Forms”.");
     page.gap();
     page.outer("", filled("Tick this to claim more than $%1 of attendant care for somebody. Nobody can then claim the disability amount for"
                           " that person.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
-    page.note("Please enter each expense once, and not in your spouse's return as well.").bold(8);
+    page.note(f.isCoupledReturn() ? "Please enter each expense in only one return, and choose the same months in both."
+                                  : "Please enter each expense once, and not in your spouse's return as well.").bold(8);
     page.gap();
     page.outer("", "From your spouse's return, to claim all in one (negative: to your spouse's return)").amount(f.fld_fromSpousesReturn)
         .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
-        .tip("What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or 0 to leave it"
-             " where it is entered.");
+        .tip(f.hasDeath ? "What both returns list for line 33099 counts in the one where it lowers your tax more. Only what the estate paid"
+                          " has to stay in the last return: please take it off here."
+                        : "What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or"
+                          " 0 to leave it where it is entered.");
     page.gap();
     Sheet sheet = page.sheet({"", "First name", "Last name", "Date of birth (yyyy/\u2060mm/\u2060dd)", "Relationship",
                               "Medical expenses"});

@@ -68,7 +68,8 @@ TEST(ExpensesOfBoth, MoveMedicalExpenses)
         double claimed;
     } cases[] = {
         {"a couple", {}, 3500},
-        {"after a death", {{"fld_nMaritalStatus", T1::Widowed}, {"fld_m_bMarritalChange", 1}, {"fld_ws_maritalchg_date", june}}, 1500},
+        {"after a death", {{"fld_nMaritalStatus", T1::Widowed}, {"fld_m_bMarritalChange", 1}, {"fld_ws_maritalchg_date", june}}, 3500},
+        {"in a last return", {{"fld_DOD", june}}, 3500},
         {"before a bankruptcy", {{"fld_bBankrupt", 1}, {"fld_BankruptDate", june}}, 1500},
     };
     for (const auto& [what, own, claimed] : cases) {
