@@ -34,14 +34,24 @@ static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double c
     return saving;
 }
 
-void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+bool shouldMove(const TaxReturn& own, double savedHere, double savedThere)
 {
     constexpr double WorthIt = 20;             // dollars, for what people have to type again
-    const auto &t1 = own.t1(), &theirs = spouse.t1();
+    const auto& t1 = own.t1();
+    return t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(savedThere, savedHere + WorthIt);
+}
+
+QString returnOf(const TaxReturn& spouse)
+{
+    const QString name = spouse.t1().fld_FirstName.value.trimmed();
+    return name.isEmpty() ? "your spouse's return" : name + "'s return";
+}
+
+void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
     const double here = savingHere(own, spouse, claim.amount);
-    const double there = std::min(Tax::CreditRate * claim.amountThere, theirs.fld_417.value);           // or more, at a higher rate
-    const QString name = theirs.fld_FirstName.value.trimmed();
-    if (t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(there, here + WorthIt))
+    const double there = std::min(Tax::CreditRate * claim.amountThere, spouse.t1().fld_417.value);      // or more, at a higher rate
+    if (shouldMove(own, here, there))
         advice.confirm(claim.form, claim.field, "Line %1 lowers %2 tax here. %3", claim.line, isPresent(here) ? "less" : "no",
-                       QString(claim.request).arg(name.isEmpty() ? "your spouse's return" : name + "'s return"));
+                       QString(claim.request).arg(returnOf(spouse)));
 }

@@ -56,6 +56,11 @@ bool mayOweProvincialTax(const TaxReturn& own);
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);
 
+/** Whether to ask for a claim in the spouse's return: there is no tax left here, and it saves more there. */
+bool shouldMove(const TaxReturn& own, double savedHere, double savedThere);
+/** Such as “Sam's return”. */
+QString returnOf(const TaxReturn& spouse);
+
 /** What either of a couple can claim. */
 struct ClaimOfEither {
     int line;
@@ -64,5 +69,5 @@ struct ClaimOfEither {
     double amount, amountThere;                 // of the credit or deduction
     const char* request = "Please claim it in %1.";
 };
-/** Asks for it in the spouse's return while there is no tax left here, and all of it saves more there. */
+/** Asks for all of it in the spouse's return where it should move. */
 void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice);

@@ -49,14 +49,37 @@ double mostThatCounts(const TaxData_T1New& t1)
     return rounded(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate, 2);
 }
 
+/** What the schedule takes from the return. */
+void takeFrom(const TaxData_T1New& t1, TaxData_Sch9& form)
+{
+    form.fld_236fromT1 = t1.fld_236;
+    form.fld_TaxInc = t1.fld_260;
+    form.m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
+    form.fld_ws_100pcnt.propose(form.m_bAllow100pcnt);
+    form.m_dMostThatCounts = mostThatCounts(t1);
+}
+
+/** What more donations would save somebody, who may have no schedule yet. */
+double savedByMore(const TaxReturn& person, double donations)
+{
+    TaxData_Sch9 schedule;
+    if (const auto* current = person.first<TaxData_Sch9>())
+        schedule.showFields(*current);
+    const double credit = schedule.fld_TaxCredit;
+    takeFrom(person.t1(), schedule);
+    schedule.fld_333 = schedule.fld_333 + donations;
+    schedule.Calculate01();
+    return std::min(schedule.fld_TaxCredit - credit, person.t1().fld_417.value);
+}
+
 /** Claims what was given this year and no line has yet. The receipts may be those of Form T1170. */
-void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts, double most)
+void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
 {
     CFloatField& others = form.fld_ws_1.fld_1_fromother;
     if (!isAnswered(own, others))
         others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form)), gifts.securities);
     if (!isAnswered(own, form.fld_34200))
-        form.fld_34200 = std::min(gifts.land, atLeastZero(most - claimedElsewhere(form) - others));
+        form.fld_34200 = std::min(gifts.land, atLeastZero(form.m_dMostThatCounts - claimedElsewhere(form) - others));
 }
 
 /** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
@@ -91,6 +114,20 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
                                      " with this year's, or 0 to keep them all.", left);
 }
 
+/** Either of a couple can claim the gifts of both, on slips as well. What lowers no tax here is unused. */
+void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200;
+    const double saved = unused.isPresent() ? savedByMore(spouse, unused) : 0;
+    if (shouldMove(own, 0, saved))
+        advice.confirm(form, form.fld_bOverwwriteUnused,
+                       "Donations of %1 lower no tax here. To save %2, please enter them on Schedule 9 in %3, and overwrite the unused"
+                       " amount here with 0. %4", dollars(unused), dollars(saved), returnOf(spouse),
+                       own.t1().DiedInTaxYear() ? "Gifts by will stay here." : "Or confirm to keep them for later years.");
+    const double atLowestRate = certified * Tax::Brackets[3].rate / Tax::CreditRate;
+    askForMove({certified.line, form, certified, atLowestRate, atLowestRate}, own, spouse, advice);
+}
+
 }
 
 void donations(TaxReturn& own, const TaxReturn*)
@@ -100,25 +137,20 @@ void donations(TaxReturn& own, const TaxReturn*)
     const bool hasGifts = isPresent(gifts.securities + gifts.land);
     if (hasGifts && t1.fld_349.isZero())                    // otherwise people have worked it out themselves
         own.require(Sch9);
-    const double most = mostThatCounts(t1);
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
-        form->fld_236fromT1 = t1.fld_236;
-        form->fld_TaxInc = t1.fld_260;
+        takeFrom(t1, *form);
         const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
-        if (!hasEarlier && isPresent(most) && !t1.fld_349.isEntered())
-            proposeClaims(own, *form, gifts, most);
+        if (!hasEarlier && isPresent(form->m_dMostThatCounts) && !t1.fld_349.isEntered())
+            proposeClaims(own, *form, gifts);
         if (hasEarlier || hasGifts)
             fillThisYear(*form, gifts);
-        form->m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
-        form->fld_ws_100pcnt.propose(form->m_bAllow100pcnt);
-        form->m_dMostThatCounts = most;
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
     }
     t1.CalculateField350();
 }
 
-void adviseOnDonations(const TaxReturn& own, const TaxReturn*, Advice& advice)
+void adviseOnDonations(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const double gifts = giftsOnForms(own).securities;
     for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
@@ -127,5 +159,7 @@ void adviseOnDonations(const TaxReturn& own, const TaxReturn*, Advice& advice)
             advice.confirm(*form, others, "Form T1170 has gifts of %1. Please enter them here together with all other donations, or confirm"
                                           " that you claim less this year.", dollars(gifts));
         askForEarlierYears(*form, advice);
+        if (spouse)
+            askForMoveOfGifts(*form, own, *spouse, advice);
     }
 }

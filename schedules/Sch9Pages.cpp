@@ -65,7 +65,7 @@ void allowed(LineLayout& page, TaxData_Sch9& f)
     page.title("Donations and gifts", 8);
     page.note("Allowable charitable donations:");
     page.outer("34000", "Enter the amount from line 5 or line 9, whichever is less", "10").total(f.fld_34000)
-        .tip("No more than lowers this year's federal tax: the rest waits for later years.");
+        .tip("No more than lowers this year's federal tax: the rest stays unused.");
     page.outer("34200+", "Eligible amount of cultural and ecological gifts (see Pamphlet P113)", "11").amount(f.fld_34200);
     page.outer("=", "Add lines 10 and 11.", "12").total(f.fld_34200_after);
     page.outer("-", filled("Enter $%1 or the amount from line 12, whichever is less.", Tax::FirstDonations), "13").total(f.fld_Line16);
@@ -90,8 +90,8 @@ void credit(LineLayout& page, TaxData_Sch9& f)
         .total(f.fld_Credit15Pcnt);
     page.note("Add lines 20 to 22.");
     page.outer("=", "Enter this amount on line 34900 of your return.", "23").total(f.fld_TaxCredit).word("Donations and gifts").bold(8);
-    page.outer("", "Unused donation amount for future years").check(f.fld_bOverwwriteUnused, "overwrite").amount(f.fld_UnusedDonation)
-        .onlyIf(f.fld_bOverwwriteUnused);
+    page.outer("", f.m_bAllow100pcnt ? "Unused donation amount" : "Unused donation amount for future years")
+        .check(f.fld_bOverwwriteUnused, "overwrite").amount(f.fld_UnusedDonation).onlyIf(f.fld_bOverwwriteUnused);
 }
 
 void schedule(LineLayout& page, TaxData_Sch9& f)
