@@ -39,7 +39,8 @@ bool canClaimSpouse(const TaxReturn& own, const TaxReturn* spouse)
     const double income = t1.getSpouseNetIncForSpouseCredit(true);
     const double limit = claimsDisabilityAmount(spouse) ? Tax::CaregiverIncome : t1.m_dBasicPersonalAmountFull;
     const bool claimsDependant = t1.HasMaritalChange() && !t1.fld_30400.isZero();           // as typed, for the time without a spouse
-    return t1.HasSpouse() && !hadNoSpouse(t1) && !claimsDependant && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered()
+    const bool hadSpouse = t1.HasSpouse() || (spouse && t1.IsWidowedInTaxYear());
+    return hadSpouse && !hadNoSpouse(t1) && !claimsDependant && isSpousesIncomeKnown(own, spouse) && !t1.fld_303.isEntered()
            && exceeds(limit, income) && exceeds(t1.m_dNetIncomeForCredits, t1.getSpouseNetIncForSpouseCredit(false));
 }
 

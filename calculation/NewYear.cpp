@@ -26,7 +26,8 @@ void goOnAlone(TaxReturn& own, const TaxReturn& spouse)
     auto& t1 = own.t1();
     if (own.info.province == 0)
         own.info.province = spouse.info.province;
-    for (CField* known : std::initializer_list<CField*>{&own.info.province, &t1.fld_FirstName, &t1.fld_LastName, &t1.fld_SinNum, &t1.fld_DOB})
+    for (CField* known : std::initializer_list<CField*>{&own.info.province, &t1.fld_FirstName, &t1.fld_LastName, &t1.fld_SinNum,
+                                                        &t1.fld_DOB, &t1.fld_nMaritalStatus})
         known->enterResult();
     for (const _OneDependantInfoStru& dependant : spouse.the<CWizData_Dependant>().table.dependants) {
         if (dependant.isChild())

@@ -3,6 +3,7 @@
 #include "calculation/Advice.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
 #include "forms/special/T1A.h"
@@ -25,6 +26,33 @@ void dependants(TaxReturn& own, const TaxReturn*)
     own.info.dependants.copyFrom(form.table);
 }
 
+/** Whether the spouse died in the year, and this person later or not at all. */
+static bool hasSurvived(const TaxData_T1New& t1, const TaxData_T1New& spouse)
+{
+    return spouse.DiedInTaxYear() && !(t1.fld_DOD.IsValid() && t1.fld_DOD.value <= spouse.fld_DOD);
+}
+
+/** As the spouse's return tells it. Whoever died was most likely married, which people are asked to check. */
+static int likelyMaritalStatus(const TaxData_T1New& t1, const TaxData_T1New& spouse)
+{
+    if (hasSurvived(t1, spouse))
+        return Widowed;
+    if (spouse.HasSpouse())
+        return spouse.fld_nMaritalStatus;
+    return hasSurvived(spouse, t1) ? int(Married) : int(TaxData_T1New::NotAnswered);
+}
+
+static void settleMaritalStatus(TaxData_T1New& t1, const TaxData_T1New& spouse)
+{
+    const bool isImpossible = t1.fld_nMaritalStatus > Widowed;          // answered before the spouse's return came
+    if (isImpossible || !t1.fld_nMaritalStatus.isEntered())
+        t1.fld_nMaritalStatus = likelyMaritalStatus(t1, spouse);
+    if (t1.fld_nMaritalStatus == Widowed && hasSurvived(t1, spouse)) {
+        t1.fld_m_bMarritalChange.propose(true);
+        t1.fld_ws_maritalchg_date.propose(spouse.fld_DOD);
+    }
+}
+
 /** Each return tells of the other's person, and what a person's own return lacks stands as the spouse's tells it. */
 void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
 {
@@ -32,9 +60,7 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
     if (spouse) {
         own.info.province.propose(spouse->info.province);
         const auto& theirs = spouse->t1();
-        const bool isImpossible = t1.fld_nMaritalStatus > TaxData_T1New::Widowed;       // answered before the spouse's return came
-        if (isImpossible || !t1.fld_nMaritalStatus.isEntered())
-            t1.fld_nMaritalStatus = theirs.HasSpouse() ? theirs.fld_nMaritalStatus.value : int(TaxData_T1New::NotAnswered);
+        settleMaritalStatus(t1, theirs);
         t1.fld_DOB.propose(theirs.fld_DOBSpouse);
         const struct {
             CStringField &mine, &theirName;
@@ -267,10 +293,32 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
         advice.confirm(t1, income, "Please enter the spouse's net income, or 0 if there is none.");
 }
 
+/** Of whoever died: the return of a widowed spouse no longer tells it. */
+static void askForStatusAtDeath(const TaxData_T1New& t1, const TaxData_T1New& spouse, Advice& advice)
+{
+    const CIntField& status = t1.fld_nMaritalStatus;
+    if (status == Widowed || (!status.isEntered() && spouse.fld_nMaritalStatus == Widowed))
+        advice.confirm(t1, status, "Please check the marital status on the day of death: “1-Married” or “2-Living Common Law”.");
+}
+
+static void askWhetherWidowed(const TaxData_T1New& t1, const TaxData_T1New& spouse, Advice& advice)
+{
+    if (t1.HasSpouse())
+        advice.confirm(t1, t1.fld_nMaritalStatus, "Your spouse died on %1: please choose “3-Widowed”, unless you have married again.",
+                       withSlashes(spouse.fld_DOD));
+    else if (!t1.HasMaritalChange())
+        advice.confirm(t1, t1.fld_m_bMarritalChange, "Your spouse died on %1: please tick that your marital status changed.",
+                       withSlashes(spouse.fld_DOD));
+}
+
 void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
-    if (spouse && tellDifferentStatuses(t1, spouse->t1()))
+    if (spouse && hasSurvived(t1, spouse->t1()))
+        askWhetherWidowed(t1, spouse->t1(), advice);
+    else if (spouse && hasSurvived(spouse->t1(), t1))
+        askForStatusAtDeath(t1, spouse->t1(), advice);
+    else if (spouse && tellDifferentStatuses(t1, spouse->t1()))
         advice.confirm(t1, t1.fld_nMaritalStatus, "Please compare the marital status in both returns: they differ.");
     if (!spouse)
         askForIncome(own, advice);

@@ -415,7 +415,7 @@ static Household coupleOf(QDate death, int statusOfSurvivor)
 
 TEST(NewYear, LeavesTheReturnOfTheDeadBehind)
 {
-    for (const int status : {Return::Married, Return::CommonLaw, Return::Widowed}) {
+    for (const int status : {int(Return::NotAnswered), int(Married), int(CommonLaw), int(Widowed)}) {
         SCOPED_TRACE(status);
         Household household = coupleOf({TaxYear, 8, 1}, status);
         ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, household), FileProblem::None);
@@ -428,7 +428,7 @@ TEST(NewYear, LeavesTheReturnOfTheDeadBehind)
         EXPECT_EQ(household[0]->info.province, Ontario);
         EXPECT_EQ(household[0]->info.dependants.dependants[1].firstName.value, "Mia");
         EXPECT_EQ(t1.fld_303, 0);
-        EXPECT_EQ(isLedTo(household, t1.fld_nMaritalStatus), status != Return::Widowed);
+        EXPECT_EQ(isLedTo(household, t1.fld_nMaritalStatus), status == Married || status == CommonLaw);
     }
 }
 
