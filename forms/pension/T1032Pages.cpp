@@ -87,7 +87,8 @@ void splitAmount(LineLayout& page, Form& f)
     page.gap();
     page.note("Number of months you were married or living common-law");
     page.aside("68030", "").check(f.fld_bOverwriteMonth, "overwrite").onlyIf(isOpen)
-        .amount(f.fld_68030).onlyIf(f.fld_bOverwriteMonth);
+        .amount(f.fld_68030).onlyIf(f.fld_bOverwriteMonth)
+        .tip("You are a common-law couple once you have lived together for 12 months in a row, or have a child together.");
     page.fraction("Amount from line 17", "18").total(f.fld_LineC_1).total(f.fld_Line18_D);
     page.aside("", "Number of months in the tax year").fixed("12");
     page.gap();

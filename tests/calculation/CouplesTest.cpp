@@ -126,8 +126,9 @@ void supportMother(Couple& c)
 }
 
 /**
- * Wages of 60,000 bear 5,971.88, or 3,616.13 with a spouse who has no income, and 3,568 of them bear 20.5 %. Wages of 40,000 bear 3,003.94,
- * and those of 30,000 bear 1,618.09.
+ * Of a pension of 100,000, either half bears 4,844.25, and a quarter and the rest bear 1,094.25 and 9,646.57. Wages of 60,000 bear
+ * 5,971.88, or 3,616.13 with a spouse who has no income, and 3,568 of them bear 20.5 %. Wages of 40,000 bear 3,003.94, and those of 30,000
+ * bear 1,618.09.
  */
 TEST(Couples, PayTheLeastOrAreToldHow)
 {
@@ -157,6 +158,21 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               enterIn<TaxData_Slip_T5>(c.own, {{"box_24", 30000}, {"box_25", 41400}, {"box_26", 41400 * 0.150198}});
               receivePension(c.spouse, 1954, 40000);
           }, 0}},
+        {{"a pension until a death in June", [](Couple& c) {
+              enterIn<TaxData_Slip_T4A>(c.own, {{"box_16", 100000}});
+              enterIn<TaxData_T1New>(c.spouse, {{"fld_DOD", QDate(TaxYear, 6, 20)}});
+          }, 9646.57 + 1094.25, "please choose “3-Widowed”"},
+         {"... of a widow", [](Couple& c) { enterIn<TaxData_T1New>(c.own, {{"fld_nMaritalStatus", Widowed}}); }, 9646.57 + 1094.25}},
+        {{"a spouse who had no income until a death", [](Couple& c) {
+              addWages(c.own, 60000);
+              enterIn<TaxData_T1New>(c.own, {{"fld_nMaritalStatus", Widowed}});
+              enterIn<TaxData_T1New>(c.spouse, {{"fld_DOD", QDate(TaxYear, 6, 20)}});
+          }, 3616.13}},
+        {{"a pension from a wedding in July on", [](Couple& c) {
+              enterIn<TaxData_T1New>(c.own, {{"fld_m_bMarritalChange", true}, {"fld_ws_maritalchg_date", QDate(TaxYear, 7, 20)}});
+              enterIn<TaxData_Slip_T4A>(c.own, {{"box_16", 100000}});
+          }, 9646.57 + 1094.25, "months since the wedding"},
+         {"... after years together", [](Couple& c) { enterIn<TaxData_T1032_New>(c.own, {{"fld_68030", 12}}); }, 9688.50}},
 
         {{"fees for training", [&](Couple& c) {
               addWages(c.own, 40000), samWorks(c);
