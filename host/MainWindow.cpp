@@ -220,7 +220,9 @@ void MainWindow::remove()
     const bool isNeeded = std::find(needed.begin(), needed.end(), entry->kind->kind) != needed.end();
     const char* further = isNeeded && entry->kind->occurs == Occurs::Once ? " The form comes back with what other forms have for it." : "";
     if (copy)
-        further = " The other spouse's copy goes as well.";
+        further = entry->kind->kind == T1032 ? " It comes back while it saves you tax. To refuse it, enter 0 on line 22 of the"
+                                               " pensioner's form."
+                                             : " The other spouse's copy goes as well.";
     if (!confirmsRemoval(this, m_forms->currentItem()->text(0), further))
         return;
     m_pages->showForm(nullptr);

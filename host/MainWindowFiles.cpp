@@ -310,6 +310,12 @@ void MainWindow::writeFilingRecords()
     if (m_household.size() > 1)
         where += QString("\n\nThose%1 have a file of their own: please choose one of the forms below that name first.")
                      .arg(forWhom(m_household, 1 - personIndex()));
+    const auto& t1 = person().t1();
+    if (t1.fld_PensionSplitDeduction.isPresent() || t1.fld_PensionSplitInc.isPresent())
+        where += "\n\nThe split pension needs both signatures on Form T1032, and if anything changes, please write the records of both"
+                 " again.";
+    else if (m_household.size() > 1)
+        where += "\n\nIf anything changes, please write the records of both again.";
     showMessage(this, "Write Filing Records", where);
 }
 
