@@ -156,6 +156,7 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.t1();
     t1.m_bDisabilitySupplement = t1.ageReached() >= 0 && t1.ageReached() < 18;
+    t1.fld_ws_31600.fld_ws316_2.propose(std::min(t1.medicalExpenses.fld_medexp_attcare.value, Tax::AttendantCare));
     CFloatField& otherExpenses = t1.medicalExpenses.fld_medexp_other;
     otherExpenses = otherExpenses + own.the<CWizData_MedExp>().fld_fromSpousesReturn;
     t1.CalculateLine314ByWorkSheet();

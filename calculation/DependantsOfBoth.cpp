@@ -1,5 +1,6 @@
 // Dependants whom both of a couple entered. Some credits are for one of the two only.
 #include "calculation/Advice.h"
+#include "calculation/AttendantCare.h"
 #include "calculation/ChildCare.h"
 #include "calculation/FamilyClaims.h"
 #include "calculation/Steps.h"
@@ -67,7 +68,9 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         const double listedThere = theirs ? childCareFor(*spouse, *theirs) : 0;
         transfer.fld_dep_taxableincome.propose(mine.netIncome);
         transfer.fld_dep_credits.propose(mine.isPresent() ? ownCredits(mine) : 0);
-        transfer.fld_dep_care.propose(std::max(childCareFor(own, mine), listedThere));  // both list the same
+        const double attendantCare = expensesFor(mine, &DataWorksheetMedExp::fld_attcare, own, spouse);
+        transfer.fld_dep_care.propose(std::max(childCareFor(own, mine), listedThere)    // both list the same
+                                      + std::min(attendantCare, Tax::AttendantCare));
     }
 }
 

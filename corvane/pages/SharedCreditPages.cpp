@@ -30,7 +30,7 @@ void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
     page.outer("", "Dependant, of those entered for this return").dependant(w.fld_idxDep);
     page.note("If the dependant was under 18: child care and attendant care expenses");
     page.outer("", "claimed for the dependant by anyone").amount(w.fld_dep_care)
-        .tip("Until you enter it, the program takes the child care expenses that it knows.");
+        .tip("Until you enter it, the program takes the child care and attendant care that it knows. Please add care at a special school.");
     page.outer("", "Disability amount, with the supplement if the dependant was under 18", "1").total(w.fld_dep_disability);
     page.note("Total of the amounts that the dependant can claim before the disability amount");
     page.outer("+", "(federal: lines 30000 to 31400 of the dependant's return)", "2").amount(w.fld_dep_credits);
