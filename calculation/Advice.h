@@ -44,11 +44,12 @@ private:
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
 Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnFamilyClaims,
-    adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences,
-    adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
-    adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit, adviseOnFederalWorksheet,
-    adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions,
-    adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit;
+    adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnAttendantCare, adviseOnCredits, adviseOnDonations, adviseOnDeductions,
+    adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans,
+    adviseOnLossCarryback, adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit,
+    adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
+    adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome, adviseOnSpousalPlans,
+    adviseOnChildCareBenefit;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);

@@ -1,9 +1,235 @@
+// Attendant care. Some of it counts beside the disability amount. All of it can count in place of that, or be deducted on Form T929.
 #include "calculation/AttendantCare.h"
+#include "calculation/Advice.h"
+#include "calculation/ChildCare.h"
+#include "calculation/FamilyClaims.h"
+#include "calculation/WorkersBenefit.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "forms/health/T929.h"
+#include "schedules/Sch2.h"
+#include <algorithm>
 
-double expensesFor(const _OneDependantInfoStru& dependant, CFloatField DataWorksheetMedExp::*kind, const TaxReturn& own, const TaxReturn* spouse)
+namespace {
+
+using Dependant = _OneDependantInfoStru;
+
+/** Where people claim somebody's disability amount. */
+struct DisabilityAmount {
+    int line;
+    const CTaxData_Form* form;
+    const CField* field;
+    bool isClaimed;
+};
+
+/** Somebody for whom a return lists medical expenses. */
+struct Patient {
+    const PersonWithMedExp& person;
+    QString whose;                          // as in "your attendant care"
+    double limit;                           // of the care that counts beside the disability amount
+    DisabilityAmount amount;
+    const TaxReturn* itsReturn = nullptr;   // if it is in the file
+    const Dependant* dependant = nullptr;   // otherwise one of the couple
+
+    const CFloatField& care() const { return person.fld_ws_medexp.fld_attcare; }
+    /** More than the disability amount, which is a credit at the same rate. */
+    bool savesMoreInFull() const { return exceeds(care() - limit, Tax::DisabilityAmount); }
+};
+
+QString possessive(const CStringField& firstName, const char* otherwise)
 {
-    const auto listedIn = [kind](const TaxReturn& person, const _OneDependantInfoStru* its) {
+    const QString name = firstName.value.trimmed();
+    return (name.isEmpty() ? otherwise : name) + "'s";
+}
+
+DisabilityAmount amountFor(const TaxReturn& person)
+{
+    const auto& t1 = person.t1();
+    return {31600, &t1, &t1.fld_ws_31600.fld_ws316_claim, claimsDisabilityAmount(&person)};
+}
+
+/** Without the spouse's return, Schedule 2 tells of it. */
+DisabilityAmount amountForSpouse(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto* schedule = own.first<TaxData_Sch2>();
+    if (spouse)
+        return amountFor(*spouse);
+    if (schedule)
+        return {32600, schedule, &schedule->fld_bSpouseHasT2201, schedule->fld_bSpouseHasT2201};
+    return {32600, &own.t1(), &own.t1().fld_326, false};
+}
+
+/** Either of a couple may claim it. */
+DisabilityAmount amountFor(const Dependant& dependant, const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.t1();
+    const CDependantField* free = &t1.fld_318_dep1.fld_idxDep;
+    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+        const CDependantField& chosen = (t1.*worksheet).fld_idxDep;
+        if (chosen == dependant.number)
+            return {31800, &t1, &chosen, true};
+        if (*free > 0)
+            free = &chosen;
+    }
+    const Dependant* theirs = spouse ? spouse->info.dependants.find(dependant) : nullptr;
+    if (theirs && transfersDisabilityAmount(*spouse, *theirs))
+        return amountFor(*theirs, *spouse, nullptr);
+    return {31800, &t1, free, false};
+}
+
+std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.t1();
+    const auto& form = own.the<CWizData_MedExp>();
+    const auto limit = [](bool isRaised) { return isRaised ? Tax::AttendantCareInYearOfDeath : Tax::AttendantCare; };
+    std::vector<Patient> patients = {
+        {form.taxpayer, "your", limit(t1.m_bSelfAttCareRaisedLimit), amountFor(own), &own},
+        {form.spouse, possessive(t1.fld_FirstNameOfSpouse, "your spouse"), limit(t1.m_bSpouseAttCareRaisedLimit),
+         amountForSpouse(own, spouse), spouse}};
+    for (const Dependant& each : own.info.dependants.dependants) {
+        if (each.isPresent())
+            patients.push_back({form.dependants[each.number], possessive(each.firstName, "your dependant"), Tax::AttendantCare,
+                                amountFor(each, own, spouse), nullptr, &each});
+    }
+    return patients;
+}
+
+/** Whether people typed the same amount on line 21500 or on Form T929, as a row or as the total. */
+bool isDeducted(const CFloatField& expense, const TaxReturn& its)
+{
+    const auto isSame = [&expense](double amount) { return expense.isPresent() && isZero(expense - amount); };
+    return isSame(its.t1().fld_215) || std::ranges::any_of(its.all<TaxData_T929New>(), [&](const TaxData_T929New* form) {
+               return isSame(form->fld_3) || std::ranges::any_of(form->supports, [&](const DisabilitySupport& support) {
+                          return isSame(support.fld_amount) || isSame(support.fld_amount - support.fld_reimbursed_amount);
+                      });
+           });
+}
+
+/** What people need to work is better deducted, for that lowers the income from the first dollar. Returns whether they are asked. */
+bool askForDeduction(const Patient& patient, Advice& advice)
+{
+    if (!patient.itsReturn)
+        return false;
+    const TaxReturn& its = *patient.itsReturn;
+    const CFloatField& line = its.t1().fld_215;
+    if (const auto* form = its.first<TaxData_T929New>())
+        return form->fld_3.isPresent() && form->fld_4.isBlank();            // for their income, on which the deduction depends
+    if (!line.isBlank() || !patient.care().isPresent() || !isPresent(workOf(its).sum()) || !hasTaxToSave(its))
+        return false;
+    advice.confirm(its.t1(), line, "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves"
+                                   " more than a medical expense. Otherwise enter 0.", patient.whose);
+    return true;
+}
+
+/** The same expenses don't count in two places. Returns whether people are asked. */
+bool askForRest(const Patient& patient, const TaxReturn& own, const CWizData_MedExp& form, Advice& advice)
+{
+    if (patient.dependant && patient.care().isPresent() && isZero(patient.care() - childCareFor(own, *patient.dependant))) {
+        advice.confirm(form, patient.care(), "Form T778 has the same %1 for %2 care. Please clear it here or there.",
+                       dollars(patient.care()), patient.whose);
+        return true;
+    }
+    if (!patient.itsReturn || patient.itsReturn->t1().fld_215.isZero())
+        return false;
+    const TaxReturn& its = *patient.itsReturn;
+    const double notDeducted = atLeastZero(its.total(&TaxData_T929New::fld_3) - its.t1().fld_215);
+    bool isAsked = false;
+    for (const CFloatField* expense : {&patient.care(), &patient.person.fld_ws_medexp.fld_other}) {
+        if (!isDeducted(*expense, its))
+            continue;
+        const double rest = std::min(expense->value, notDeducted);
+        advice.confirm(form, *expense, "Line 21500 already deducts %1 of these expenses. Please enter only the rest here: %2.",
+                       dollars(*expense - rest), dollars(rest));
+        isAsked = true;
+    }
+    return isAsked;
+}
+
+/** The rest of the care may count, too, or save less than the disability amount, which people may have forgotten. */
+void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
+{
+    const auto& [line, claimForm, claim, isClaimed] = patient.amount;
+    constexpr int OldAge = 65;              // at which hardly anybody goes to a school
+    const bool mayGoToSchool = patient.dependant && patient.dependant->age() < OldAge;
+    const bool isAskedAnyway = patient.dependant && patient.dependant->infirmity == Disabled;
+    const QString part = QString("Only $%1 of %2 attendant care of %3 counts.").arg(withThousands(int(patient.limit)), patient.whose,
+                                                                                    dollars(patient.care()));
+    const char* const school = mayGoToSchool ? " A day programme or a special school counts in full under “Other medical expenses”." : "";
+    if (patient.savesMoreInFull())
+        advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
+                       "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.%3", part,
+                       isClaimed ? QString(" and clear the disability amount on line %1, which saves less").arg(line) : "", school);
+    else if (!isClaimed && !isAskedAnyway)
+        advice.confirm(*claimForm, *claim,
+                       "%1 If Form T2201 is approved, please claim the disability amount on line %2, which saves more than the rest.%3",
+                       part, line, school);
+    else if (mayGoToSchool)
+        advice.confirm(form, patient.care(), "%1%2", part, school);
+}
+
+/** The return itself notices both claims for the taxpayer. */
+void noticeBothClaims(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
+{
+    const auto& [line, claimForm, claim, isClaimed] = patient.amount;
+    if (!isClaimed || &patient.person == &form.taxpayer)
+        return;
+    const QString both = "You claim all of " + patient.whose + " attendant care, and so nobody can claim the disability amount as well.";
+    if (patient.savesMoreInFull())
+        advice.correct(*claimForm, *claim, "%1 Please clear that on line %2: it saves less.", both, line);
+    else
+        advice.correct(form, patient.care(), "%1 Please enter only $%2 of the care: that saves more.", both,
+                       withThousands(int(patient.limit)));
+}
+
+/** Care at a school counts among the other expenses, and yet reduces the supplement of line 31800. Less than this wouldn't end it. */
+void askForCareAtSchool(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    constexpr double EndsSupplement = Tax::DisabilityCareExpenses + Tax::DisabilitySupplement;
+    const auto& t1 = own.t1();
+    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+        const CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
+        const Dependant& child = own.info.dependants.chosen(transfer.fld_idxDep);
+        const double others = expensesFor(child, &DataWorksheetMedExp::fld_other, own, spouse);
+        const bool isKnown = transfer.fld_dep_care.isEntered() || exceeds(transfer.fld_dep_care, EndsSupplement);
+        if (child.isUnder18() && !isKnown && exceeds(others, EndsSupplement) && hasTaxToSave(own))
+            advice.confirm(t1, transfer.fld_dep_care,
+                           "Line 31800: Please enter all that was paid for %1 care, also in a day programme or a special school, or 0.",
+                           possessive(child.firstName, "your dependant"));
+    }
+}
+
+}
+
+double expensesFor(const Dependant& dependant, CFloatField DataWorksheetMedExp::*kind, const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto listedIn = [kind](const TaxReturn& person, const Dependant* its) {
         return its && its->isPresent() ? (person.the<CWizData_MedExp>().dependants[its->number].fld_ws_medexp.*kind).value : 0;
     };
     return listedIn(own, &dependant) + (spouse ? listedIn(*spouse, spouse->info.dependants.find(dependant)) : 0);
+}
+
+bool hasBetterThanDisabilityAmount(const Dependant& dependant, const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto claimsAll = [](const TaxReturn* person) {
+        return person && person->the<CWizData_MedExp>().fld_disabled_nodisablityclaim_me;
+    };
+    return (claimsAll(&own) || claimsAll(spouse))
+           && exceeds(expensesFor(dependant, &DataWorksheetMedExp::fld_attcare, own, spouse), Tax::AttendantCare + Tax::DisabilityAmount);
+}
+
+void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& form = own.the<CWizData_MedExp>();
+    for (const Patient& patient : patientsOf(own, spouse)) {
+        const bool isAsked = askForDeduction(patient, advice) || askForRest(patient, own, form, advice);
+        const bool countsForEither = !patient.dependant || patient.dependant->IsMedExpForLine330();
+        const bool canSave = hasTaxToSave(own) || (countsForEither && spouse && hasTaxToSave(*spouse));
+        if (!exceeds(patient.care(), patient.limit))
+            continue;
+        if (form.fld_disabled_nodisablityclaim_me)
+            noticeBothClaims(patient, form, advice);
+        else if (canSave && !isAsked)
+            askForMore(patient, form, advice);
+    }
+    askForCareAtSchool(own, spouse, advice);
 }

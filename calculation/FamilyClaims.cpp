@@ -1,6 +1,7 @@
 // Whom people can claim on Schedule 5 and on line 31800. What the returns tell of them counts by itself, and people are asked for the rest.
 #include "calculation/FamilyClaims.h"
 #include "calculation/Advice.h"
+#include "calculation/AttendantCare.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
 #include "interview/Dependants.h"
@@ -228,7 +229,9 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
     std::vector<CDependantField*> places;
     for (const auto transfer : TaxData_T1New::disabilityTransfers)
         places.push_back(&(t1.*transfer).fld_idxDep);
-    for (const auto& [dependant, place] : possibleClaims(claimable(own, spouse, isDisabled, transfersDisabilityAmount), places))
+    std::vector<const Dependant*> disabled = claimable(own, spouse, isDisabled, transfersDisabilityAmount);
+    std::erase_if(disabled, [&](const Dependant* each) { return hasBetterThanDisabilityAmount(*each, own, spouse); });
+    for (const auto& [dependant, place] : possibleClaims(disabled, places))
         advice.confirm(t1, *place, "If Form T2201 is approved for %1, please choose %2 here, otherwise nobody.", firstNameOf(*dependant),
                        pronounFor(*dependant));
 }

@@ -26,7 +26,7 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
     const auto& t1 = own.t1();
     const auto& expenses = own.the<CWizData_MedExp>();
     const auto& dependants = own.the<CWizData_Dependant>();
-    std::vector<Copy> copies = {{&t1.medicalExpenses.fld_disabled_nodisablityclaim, expenses, &expenses.fld_disabled_nodisablityclaim_me}};
+    std::vector<Copy> copies = {{&t1.medicalExpenses.fld_medexp_attcare, expenses, &expenses.taxpayer.fld_ws_medexp.fld_attcare}};
     for (const _OneDependantInfoStru& copy : own.info.dependants.dependants) {
         const _OneDependantInfoStru& original = dependants.table.dependants[copy.number];
         copies.push_back({&copy.netIncome, dependants, &original.netIncome});
@@ -116,8 +116,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse,
-                                  adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnCredits,
-                                  adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
+                                  adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnAttendantCare,
+                                  adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
                                   adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
                                   adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnWorkersBenefit,
                                   adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains,

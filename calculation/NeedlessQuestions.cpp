@@ -96,6 +96,7 @@ constexpr struct {
     {"T1 Field 44800/45000 is greater than $", hasSeveralEmployers},
     {"the days on which you lived in zone", isHomeLeftToSpouse},
     {"Since your marital status has changed", isSaidOnPage},
+    {"claiming attendant care amount over federal/provincial limit", isSaidOnPage},
     {"confirm this is a return for a", isSaidOnPage},           // newcomer or emigrant, who has typed the date
     {"Schedule 13 should be used only when", isSaidOnPage},
 };

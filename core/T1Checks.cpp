@@ -252,10 +252,16 @@ int TaxData_T1New::ValidateFromSch1(std::list<CString>& messages) const
         if (reportIf(isClaimedTwice, dependant, "A dependant is claimed twice for field 31800, please correct it."))
             break;
     }
-    reportIf(medicalExpenses.fld_disabled_nodisablityclaim != 0 && exceeds(medicalExpenses.fld_medexp_attcare, Tax::AttendantCare)
-                 && fld_ws_31600.fld_ws316_claim, fld_ws_31600.fld_ws316_claim,
-             filled("Disability amount can not be claimed since tax payer chose to claim more than $%1 in attendant care cost.",
-                    Tax::AttendantCare));
+    const double attendantCare = m_bSelfAttCareRaisedLimit ? Tax::AttendantCareInYearOfDeath : Tax::AttendantCare;
+    const double moreCare = medicalExpenses.fld_medexp_attcare - attendantCare;
+    const bool claimsBoth = medicalExpenses.fld_disabled_nodisablityclaim != 0 && isPresent(moreCare) && fld_ws_31600.fld_ws316_claim;
+    const bool isCareWorthIt = exceeds(moreCare, Tax::DisabilityAmount);
+    reportIf(claimsBoth && isCareWorthIt, fld_ws_31600.fld_ws316_claim,
+             "You claim all of your attendant care, and so nobody can claim the disability amount as well. Please clear that on line 31600:"
+             " it saves less.");
+    reportIf(claimsBoth && !isCareWorthIt, medicalExpenses.fld_medexp_attcare,
+             filled("You claim all of your attendant care, and so nobody can claim the disability amount as well. Please enter only $%1 of"
+                    " the care: that saves more.", attendantCare));
 
     const bool isTaxAboveIncome = exceeds(fld_ws_logging.fld_loggingtax, fld_ws_logging.fld_loggingincome);
     const bool hasLoggingTax = getMainTaxProvince() == BritishColumbia || getMainTaxProvince() == Quebec;

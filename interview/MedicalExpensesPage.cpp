@@ -5,7 +5,9 @@
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
 {
-    page.outer("", "Cost of attendant care").amount(w.fld_attcare);
+    page.outer("", "Cost of attendant care or a nursing home").amount(w.fld_attcare)
+        .tip("A day programme or a special school belongs to the other medical expenses, if a professional certified in writing that the"
+             " person needs what it specially provides.");
     page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
     page.outer("+", "Cost of moving to a more accessible dwelling").amount(w.fld_move);
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
@@ -36,8 +38,8 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
                                   : "Enter what was paid in any 12 months ending in %1, if nobody claimed it before.", TaxYear));
     page.remark("To add up receipts, add a tax note with the menu “Forms”.");
     page.gap();
-    page.outer("", filled("Tick this to claim more than $%1 of attendant care for somebody. Nobody can then claim the disability amount for"
-                          " that person.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
+    page.outer("", filled("Tick this to claim more than $%1 for a nursing home or a full-time attendant, in place of the person's"
+                          " disability amount.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
     page.note(f.isCoupledReturn() ? "Please enter each expense in only one return, and choose the same months in both."
                                   : "Please enter each expense once, and not in your spouse's return as well.").bold(8);

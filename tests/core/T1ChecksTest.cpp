@@ -328,7 +328,11 @@ TEST(T1Checks, CheckTheLines)
          {"A dependant is claimed twice for field 31800, please correct it."}},
         {[](Return& t1) { t1.fld_318_dep1.fld_idxDep = 1; t1.fld_318_dep2.fld_idxDep = 2; }, {}},
         {[](Return& t1) { claimAttendantCare(t1, 10000.01); },
-         {"Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost."}},
+         {"You claim all of your attendant care, and so nobody can claim the disability amount as well. Please enter only $10,000 of the"
+          " care: that saves more."}},
+        {[](Return& t1) { claimAttendantCare(t1, 50000); },
+         {"You claim all of your attendant care, and so nobody can claim the disability amount as well. Please clear that on line 31600:"
+          " it saves less."}},
         {[](Return& t1) { claimAttendantCare(t1, 10000); }, {}},
         {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; },
          {"Logging tax can NOT be greater than logging income. Please correct the amount in the logging tax credit worksheet.",
