@@ -132,12 +132,11 @@ bool askForRest(const Patient& patient, const TaxReturn& own, const CWizData_Med
     if (!patient.itsReturn || patient.itsReturn->t1().fld_215.isZero())
         return false;
     const TaxReturn& its = *patient.itsReturn;
-    const double notDeducted = atLeastZero(its.total(&TaxData_T929New::fld_3) - its.t1().fld_215);
+    const double rest = atLeastZero(its.total(&TaxData_T929New::fld_3) - its.t1().fld_215);
     bool isAsked = false;
     for (const CFloatField* expense : {&patient.care(), &patient.person.fld_ws_medexp.fld_other}) {
-        if (!isDeducted(*expense, its))
+        if (!isDeducted(*expense, its) || !exceeds(*expense, rest))
             continue;
-        const double rest = std::min(expense->value, notDeducted);
         advice.confirm(form, *expense, "Line 21500 already deducts %1 of these expenses. Please enter only the rest here: %2.",
                        dollars(*expense - rest), dollars(rest));
         isAsked = true;

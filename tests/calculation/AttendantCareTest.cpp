@@ -199,6 +199,11 @@ TEST(AttendantCare, NeededToWorkIsDeducted)
     expect("Line 21500 already deducts $30,000.00 of these expenses. Please enter only the rest here: $4,000.00.");
     care = 4000;
     expect("");
+    form.supports[1].fld_amount = 61000;
+    care = 60000;
+    expect("Please enter only the rest here: $30,000.00.");
+    care = 30000;                                           // as much as is deducted
+    expect("please tick that on the page “Medical expenses”.");
     own.remove(form);
     t1.fld_215 = care = 2400;                               // typed on the line itself
     expect("Please enter only the rest here: $0.00.");
