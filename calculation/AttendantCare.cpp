@@ -122,9 +122,10 @@ bool askForDeduction(const Patient& patient, Advice& advice)
 }
 
 /** The same expenses don't count in two places. Returns whether people are asked. */
-bool askForRest(const Patient& patient, const TaxReturn& own, const CWizData_MedExp& form, Advice& advice)
+bool askForRest(const Patient& patient, const TaxReturn& own, const TaxReturn* spouse, const CWizData_MedExp& form, Advice& advice)
 {
-    if (patient.dependant && patient.care().isPresent() && isZero(patient.care() - childCareFor(own, *patient.dependant))) {
+    const double childCare = patient.dependant ? childCareFor(*patient.dependant, own, spouse) : 0;
+    if (patient.care().isPresent() && isZero(patient.care() - childCare)) {
         advice.confirm(form, patient.care(), "Form T778 has the same %1 for %2 care. Please clear it here or there.",
                        dollars(patient.care()), patient.whose);
         return true;
@@ -220,7 +221,7 @@ void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice
 {
     const auto& form = own.the<CWizData_MedExp>();
     for (const Patient& patient : patientsOf(own, spouse)) {
-        const bool isAsked = askForDeduction(patient, advice) || askForRest(patient, own, form, advice);
+        const bool isAsked = askForDeduction(patient, advice) || askForRest(patient, own, spouse, form, advice);
         const bool countsForEither = !patient.dependant || patient.dependant->IsMedExpForLine330();
         const bool canSave = hasTaxToSave(own) || (countsForEither && spouse && hasTaxToSave(*spouse));
         if (!exceeds(patient.care(), patient.limit))

@@ -71,10 +71,13 @@ void childCare(TaxReturn& own, const TaxReturn* spouse)
     }
 }
 
-double childCareFor(const TaxReturn& own, const _OneDependantInfoStru& dependant)
+double childCareFor(const _OneDependantInfoStru& dependant, const TaxReturn& own, const TaxReturn* spouse)
 {
-    const Form* form = own.first<Form>();
-    return form && dependant.isPresent() ? form->expensesFor(dependant.number) : 0;
+    const auto listedIn = [](const TaxReturn& person, const _OneDependantInfoStru* its) {
+        const Form* form = person.first<Form>();
+        return form && its && its->isPresent() ? form->expensesFor(its->number) : 0;
+    };
+    return std::max(listedIn(own, &dependant), spouse ? listedIn(*spouse, spouse->info.dependants.find(dependant)) : 0);
 }
 
 void copyChildCare(const TaxReturn& own, TaxReturn& spouse)

@@ -65,12 +65,10 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         const Dependant& mine = own.info.dependants.chosen(transfer.fld_idxDep);
         const Dependant* theirs = spouse ? spouse->info.dependants.find(mine) : nullptr;
         transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
-        const double listedThere = theirs ? childCareFor(*spouse, *theirs) : 0;
         transfer.fld_dep_taxableincome.propose(mine.netIncome);
         transfer.fld_dep_credits.propose(mine.isPresent() ? ownCredits(mine) : 0);
         const double attendantCare = expensesFor(mine, &DataWorksheetMedExp::fld_attcare, own, spouse);
-        transfer.fld_dep_care.propose(std::max(childCareFor(own, mine), listedThere)    // both list the same
-                                      + std::min(attendantCare, Tax::AttendantCare));
+        transfer.fld_dep_care.propose(childCareFor(mine, own, spouse) + std::min(attendantCare, Tax::AttendantCare));
     }
 }
 

@@ -152,6 +152,22 @@ TEST(AttendantCare, OfAChildCountsOnLine31800)
     expect(4000, 0, 11003, "Form T778 has the same $4,000.00 for Tim's care.");
 }
 
+/** Of a couple, one may list it as a medical expense and the other one deduct it. */
+TEST(AttendantCare, OfAChildIsComparedWithChildCareOfBoth)
+{
+    Household household = newCouple();
+    for (const auto& person : household) {
+        person->t1().fld_nMaritalStatus = Married;
+        addTim(*person, 12);
+    }
+    household[0]->the<CWizData_MedExp>().dependants[1].fld_ws_medexp.fld_attcare = 4000;
+    auto& childCare = addForm<TaxData_T778New>(*household[1], T778).expenses[1];
+    childCare.fld_idxDep = 1;
+    childCare.fld_kid_exp = 4000;
+    updateReturns(household);
+    expectTold(toldOfCare(household), "Form T778 has the same $4,000.00 for Tim's care.");
+}
+
 /** Nobody is asked to claim the disability amount for somebody whose nursing home saves more. */
 TEST(AttendantCare, ReplacesTheDisabilityAmountOfADependant)
 {
