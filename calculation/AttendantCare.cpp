@@ -17,21 +17,21 @@ using Dependant = _OneDependantInfoStru;
 /** Where people claim somebody's disability amount. */
 struct DisabilityAmount {
     int line;
-    const CTaxData_Form* form;
-    const CField* field;
-    bool isClaimed;
+    const CTaxData_Form* form = nullptr;
+    const CField* claim = nullptr;          // if they do
 };
 
 /** Somebody for whom a return lists medical expenses. */
 struct Patient {
-    const PersonWithMedExp& person;
+    const DataWorksheetMedExp& expenses;
     QString whose;                          // as in "your attendant care"
     double limit;                           // of the care that counts beside the disability amount
     DisabilityAmount amount;
-    const TaxReturn* itsReturn = nullptr;   // if it is in the file
-    const Dependant* dependant = nullptr;   // otherwise one of the couple
+    const TaxReturn* itsReturn = nullptr;   // of one of the couple, if it is in the file
+    double childCare = 0;                   // on Form T778
+    bool isAskedForAmount = false;          // by another message
 
-    const CFloatField& care() const { return person.fld_ws_medexp.fld_attcare; }
+    const CFloatField& care() const { return expenses.fld_attcare; }
     /** More than the disability amount, which is a credit at the same rate. */
     bool savesMoreInFull() const { return exceeds(care() - limit, Tax::DisabilityAmount); }
 };
@@ -45,7 +45,7 @@ QString possessive(const CStringField& firstName, const char* otherwise)
 DisabilityAmount amountFor(const TaxReturn& person)
 {
     const auto& t1 = person.t1();
-    return {31600, &t1, &t1.fld_ws_31600.fld_ws316_claim, claimsDisabilityAmount(&person)};
+    return {31600, &t1, claimsDisabilityAmount(&person) ? &t1.fld_ws_31600.fld_ws316_claim : nullptr};
 }
 
 /** Without the spouse's return, Schedule 2 tells of it. */
@@ -54,27 +54,19 @@ DisabilityAmount amountForSpouse(const TaxReturn& own, const TaxReturn* spouse)
     const auto* schedule = own.first<TaxData_Sch2>();
     if (spouse)
         return amountFor(*spouse);
-    if (schedule)
-        return {32600, schedule, &schedule->fld_bSpouseHasT2201, schedule->fld_bSpouseHasT2201};
-    return {32600, &own.t1(), &own.t1().fld_326, false};
+    return {32600, schedule, schedule && schedule->fld_bSpouseHasT2201 ? &schedule->fld_bSpouseHasT2201 : nullptr};
 }
 
 /** Either of a couple may claim it. */
 DisabilityAmount amountFor(const Dependant& dependant, const TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.t1();
-    const CDependantField* free = &t1.fld_318_dep1.fld_idxDep;
     for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
-        const CDependantField& chosen = (t1.*worksheet).fld_idxDep;
-        if (chosen == dependant.number)
-            return {31800, &t1, &chosen, true};
-        if (*free > 0)
-            free = &chosen;
+        if (const CDependantField& chosen = (t1.*worksheet).fld_idxDep; chosen == dependant.number)
+            return {31800, &t1, &chosen};
     }
     const Dependant* theirs = spouse ? spouse->info.dependants.find(dependant) : nullptr;
-    if (theirs && transfersDisabilityAmount(*spouse, *theirs))
-        return amountFor(*theirs, *spouse, nullptr);
-    return {31800, &t1, free, false};
+    return theirs ? amountFor(*theirs, *spouse, nullptr) : DisabilityAmount{31800};
 }
 
 std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
@@ -83,13 +75,14 @@ std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
     const auto& form = own.the<CWizData_MedExp>();
     const auto limit = [](bool isRaised) { return isRaised ? Tax::AttendantCareInYearOfDeath : Tax::AttendantCare; };
     std::vector<Patient> patients = {
-        {form.taxpayer, "your", limit(t1.m_bSelfAttCareRaisedLimit), amountFor(own), &own},
-        {form.spouse, possessive(t1.fld_FirstNameOfSpouse, "your spouse"), limit(t1.m_bSpouseAttCareRaisedLimit),
+        {form.taxpayer.fld_ws_medexp, "your", limit(t1.m_bSelfAttCareRaisedLimit), amountFor(own), &own},
+        {form.spouse.fld_ws_medexp, possessive(t1.fld_FirstNameOfSpouse, "your spouse"), limit(t1.m_bSpouseAttCareRaisedLimit),
          amountForSpouse(own, spouse), spouse}};
     for (const Dependant& each : own.info.dependants.dependants) {
         if (each.isPresent())
-            patients.push_back({form.dependants[each.number], possessive(each.firstName, "your dependant"), Tax::AttendantCare,
-                                amountFor(each, own, spouse), nullptr, &each});
+            patients.push_back({form.dependants[each.number].fld_ws_medexp, possessive(each.firstName, "your dependant"),
+                                Tax::AttendantCare, amountFor(each, own, spouse), nullptr, childCareFor(each, own, spouse),
+                                each.infirmity == Disabled});
     }
     return patients;
 }
@@ -97,46 +90,41 @@ std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
 /** Whether people typed the same amount on line 21500 or on Form T929, as a row or as the total. */
 bool isDeducted(const CFloatField& expense, const TaxReturn& its)
 {
-    const auto isSame = [&expense](double amount) { return expense.isPresent() && isZero(expense - amount); };
-    return isSame(its.t1().fld_215) || std::ranges::any_of(its.all<TaxData_T929New>(), [&](const TaxData_T929New* form) {
-               return isSame(form->fld_3) || std::ranges::any_of(form->supports, [&](const DisabilitySupport& support) {
-                          return isSame(support.fld_amount) || isSame(support.fld_amount - support.fld_reimbursed_amount);
-                      });
-           });
+    std::vector<double> deducted = {its.t1().fld_215, its.total(&TaxData_T929New::fld_3)};
+    for (const TaxData_T929New* form : its.all<TaxData_T929New>()) {
+        for (const DisabilitySupport& support : form->supports)
+            deducted.insert(deducted.end(), {support.fld_amount, support.fld_amount - support.fld_reimbursed_amount});
+    }
+    return expense.isPresent() && std::ranges::any_of(deducted, [&](double amount) { return isZero(expense - amount); });
 }
 
 /** What people need to work is better deducted, for that lowers the income from the first dollar. Returns whether they are asked. */
 bool askForDeduction(const Patient& patient, Advice& advice)
 {
-    if (!patient.itsReturn)
-        return false;
-    const TaxReturn& its = *patient.itsReturn;
-    const CFloatField& line = its.t1().fld_215;
-    if (const auto* form = its.first<TaxData_T929New>())
+    const TaxReturn* its = patient.itsReturn;
+    if (const auto* form = its ? its->first<TaxData_T929New>() : nullptr)
         return form->fld_3.isPresent() && form->fld_4.isBlank();            // for their income, on which the deduction depends
-    if (!line.isBlank() || !patient.care().isPresent() || !isPresent(workOf(its).sum()) || !hasTaxToSave(its))
+    if (!its || !its->t1().fld_215.isBlank() || !patient.care().isPresent() || !isPresent(workOf(*its).sum()) || !hasTaxToSave(*its))
         return false;
-    advice.confirm(its.t1(), line, "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves"
-                                   " more than a medical expense. Otherwise enter 0.", patient.whose);
+    advice.confirm(its->t1(), its->t1().fld_215,
+                   "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves more than a"
+                   " medical expense. Otherwise enter 0.", patient.whose);
     return true;
 }
 
 /** The same expenses don't count in two places. Returns whether people are asked. */
-bool askForRest(const Patient& patient, const TaxReturn& own, const TaxReturn* spouse, const CWizData_MedExp& form, Advice& advice)
+bool askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
-    const double childCare = patient.dependant ? childCareFor(*patient.dependant, own, spouse) : 0;
-    if (patient.care().isPresent() && isZero(patient.care() - childCare)) {
-        advice.confirm(form, patient.care(), "Form T778 has the same %1 for %2 care. Please clear it here or there.",
-                       dollars(patient.care()), patient.whose);
+    const CFloatField& care = patient.care();
+    if (care.isPresent() && isZero(care - patient.childCare)) {
+        advice.confirm(form, care, "Form T778 has the same %1 for %2 care. Please clear it here or there.", dollars(care), patient.whose);
         return true;
     }
-    if (!patient.itsReturn || patient.itsReturn->t1().fld_215.isZero())
-        return false;
-    const TaxReturn& its = *patient.itsReturn;
-    const double rest = atLeastZero(its.total(&TaxData_T929New::fld_3) - its.t1().fld_215);
+    const TaxReturn* its = patient.itsReturn;
+    const double rest = its ? atLeastZero(its->total(&TaxData_T929New::fld_3) - its->t1().fld_215) : 0;
     bool isAsked = false;
-    for (const CFloatField* expense : {&patient.care(), &patient.person.fld_ws_medexp.fld_other}) {
-        if (!isDeducted(*expense, its) || !exceeds(*expense, rest))
+    for (const CFloatField* expense : {&care, &patient.expenses.fld_other}) {
+        if (!its || its->t1().fld_215.isZero() || !isDeducted(*expense, *its) || !exceeds(*expense, rest))
             continue;
         advice.confirm(form, *expense, "Line 21500 already deducts %1 of these expenses. Please enter only the rest here: %2.",
                        dollars(*expense - rest), dollars(rest));
@@ -148,30 +136,25 @@ bool askForRest(const Patient& patient, const TaxReturn& own, const TaxReturn* s
 /** The rest of the care may count, too, or save less than the disability amount, which people may have forgotten. */
 void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
-    const auto& [line, claimForm, claim, isClaimed] = patient.amount;
-    constexpr int OldAge = 65;              // at which hardly anybody goes to a school
-    const bool mayGoToSchool = patient.dependant && patient.dependant->age() < OldAge;
-    const bool isAskedAnyway = patient.dependant && patient.dependant->infirmity == Disabled;
+    const int line = patient.amount.line;
+    const bool isClaimed = patient.amount.claim;
     const QString part = QString("Only $%1 of %2 attendant care of %3 counts.").arg(withThousands(int(patient.limit)), patient.whose,
                                                                                     dollars(patient.care()));
-    const char* const school = mayGoToSchool ? " A day programme or a special school counts in full under “Other medical expenses”." : "";
-    if (patient.savesMoreInFull())
+    if (patient.savesMoreInFull() || (!isClaimed && patient.isAskedForAmount))
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
-                       "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.%3", part,
-                       isClaimed ? QString(" and clear the disability amount on line %1, which saves less").arg(line) : "", school);
-    else if (!isClaimed && !isAskedAnyway)
-        advice.confirm(*claimForm, *claim,
-                       "%1 If Form T2201 is approved, please claim the disability amount on line %2, which saves more than the rest.%3",
-                       part, line, school);
-    else if (mayGoToSchool)
-        advice.confirm(form, patient.care(), "%1%2", part, school);
+                       "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.", part,
+                       isClaimed ? QString(" and clear the disability amount on line %1, which saves less").arg(line) : "");
+    else if (!isClaimed)
+        advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
+                       "%1 If Form T2201 is approved, please claim the disability amount on line %2, which saves more than the rest. If"
+                       " not, please tick a nursing home or a full-time attendant on the page “Medical expenses”.", part, line);
 }
 
 /** The return itself notices both claims for the taxpayer. */
 void noticeBothClaims(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
-    const auto& [line, claimForm, claim, isClaimed] = patient.amount;
-    if (!isClaimed || &patient.person == &form.taxpayer)
+    const auto& [line, claimForm, claim] = patient.amount;
+    if (!claim || &patient.expenses == &form.taxpayer.fld_ws_medexp)
         return;
     const QString both = "You claim all of " + patient.whose + " attendant care, and so nobody can claim the disability amount as well.";
     if (patient.savesMoreInFull())
@@ -220,10 +203,9 @@ bool hasBetterThanDisabilityAmount(const Dependant& dependant, const TaxReturn& 
 void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& form = own.the<CWizData_MedExp>();
+    const bool canSave = hasTaxToSave(own) || (spouse && hasTaxToSave(*spouse));
     for (const Patient& patient : patientsOf(own, spouse)) {
-        const bool isAsked = askForDeduction(patient, advice) || askForRest(patient, own, spouse, form, advice);
-        const bool countsForEither = !patient.dependant || patient.dependant->IsMedExpForLine330();
-        const bool canSave = hasTaxToSave(own) || (countsForEither && spouse && hasTaxToSave(*spouse));
+        const bool isAsked = askForDeduction(patient, advice) || askForRest(patient, form, advice);
         if (!exceeds(patient.care(), patient.limit))
             continue;
         if (form.fld_disabled_nodisablityclaim_me)

@@ -46,7 +46,8 @@ TEST(AttendantCare, AsksWhetherAllOfItCounts)
 {
     constexpr char Ask[] = "please tick that on the page “Medical expenses”.",
                    AskToReplace[] = "clear the disability amount on line 31600, which saves less.",
-                   AskForAmount[] = "please claim the disability amount on line 31600, which saves more",
+                   AskForAmount[] = "please claim the disability amount on line 31600, which saves more than the rest. If not, please tick a"
+                                    " nursing home",
                    ClearAmount[] = "Please clear that on line 31600: it saves less.", EnterLess[] = "Please enter only $10,000 of the care";
     const struct {
         const char* what;
@@ -135,7 +136,7 @@ TEST(AttendantCare, OfAChildCountsOnLine31800)
     };
     expect(3373, 0, 15630, "");                             // 9,872 and 5,758
     expect(8000, 0, 11003, "");                             // 4,627 less
-    expect(15000, 0, 9872, "A day programme or a special school counts in full under “Other medical expenses”.");
+    expect(15000, 0, 9872, "");
     expect(0, 3000, 15630, "");
     expect(0, 15000, 15630, "Please enter all that was paid for Tim's care");
     t1.fld_318_dep1.fld_dep_care = 15000;
@@ -177,9 +178,13 @@ TEST(AttendantCare, ReplacesTheDisabilityAmountOfADependant)
     addTim(own, 30, Disabled);
     const CDependantField& place = t1.fld_318_dep1.fld_idxDep;
     auto& form = own.the<CWizData_MedExp>();
-    form.dependants[1].fld_ws_medexp.fld_attcare = 50000;
-    updateReturns(household);
-    EXPECT_TRUE(isLedTo(household, place));
+    CFloatField& care = form.dependants[1].fld_ws_medexp.fld_attcare;
+    for (const double cost : {15000, 50000}) {
+        care = cost;
+        updateReturns(household);
+        expectTold(toldOfCare(household), "If it was a nursing home or a full-time attendant, please tick that");
+        EXPECT_TRUE(isLedTo(household, place));
+    }
     form.fld_disabled_nodisablityclaim_me = true;
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, place));
