@@ -7,6 +7,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/health/T929.h"
+#include "interview/MedicalExpenses.h"
 #include "schedules/Sch2.h"
 #include <algorithm>
 
@@ -164,29 +165,12 @@ void noticeBothClaims(const Patient& patient, const CWizData_MedExp& form, Advic
                        withThousands(int(patient.limit)));
 }
 
-/** Care at a school counts among the other expenses, and yet reduces the supplement of line 31800. Less than this wouldn't end it. */
-void askForCareAtSchool(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
-{
-    constexpr double EndsSupplement = Tax::DisabilityCareExpenses + Tax::DisabilitySupplement;
-    const auto& t1 = own.t1();
-    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
-        const CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
-        const Dependant& child = own.info.dependants.chosen(transfer.fld_idxDep);
-        const double others = expensesFor(child, &DataWorksheetMedExp::fld_other, own, spouse);
-        const bool isKnown = transfer.fld_dep_care.isEntered() || exceeds(transfer.fld_dep_care, EndsSupplement);
-        if (child.isUnder18() && !isKnown && exceeds(others, EndsSupplement) && hasTaxToSave(own))
-            advice.confirm(t1, transfer.fld_dep_care,
-                           "Line 31800: Please enter all that was paid for %1 care, also in a day programme or a special school, or 0.",
-                           possessive(child.firstName, "your dependant"));
-    }
 }
 
-}
-
-double expensesFor(const Dependant& dependant, CFloatField DataWorksheetMedExp::*kind, const TaxReturn& own, const TaxReturn* spouse)
+double attendantCareFor(const Dependant& dependant, const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto listedIn = [kind](const TaxReturn& person, const Dependant* its) {
-        return its && its->isPresent() ? (person.the<CWizData_MedExp>().dependants[its->number].fld_ws_medexp.*kind).value : 0;
+    const auto listedIn = [](const TaxReturn& person, const Dependant* its) {
+        return its && its->isPresent() ? person.the<CWizData_MedExp>().dependants[its->number].fld_ws_medexp.fld_attcare.value : 0;
     };
     return listedIn(own, &dependant) + (spouse ? listedIn(*spouse, spouse->info.dependants.find(dependant)) : 0);
 }
@@ -197,7 +181,7 @@ bool hasBetterThanDisabilityAmount(const Dependant& dependant, const TaxReturn& 
         return person && person->the<CWizData_MedExp>().fld_disabled_nodisablityclaim_me;
     };
     return (claimsAll(&own) || claimsAll(spouse))
-           && exceeds(expensesFor(dependant, &DataWorksheetMedExp::fld_attcare, own, spouse), Tax::AttendantCare + Tax::DisabilityAmount);
+           && exceeds(attendantCareFor(dependant, own, spouse), Tax::AttendantCare + Tax::DisabilityAmount);
 }
 
 void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
@@ -213,5 +197,4 @@ void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice
         else if (canSave && !isAsked)
             askForMore(patient, form, advice);
     }
-    askForCareAtSchool(own, spouse, advice);
 }

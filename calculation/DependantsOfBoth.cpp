@@ -67,8 +67,8 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         transfer.isClaimedBySpouse = own.info.isSecond && theirs && transfersDisabilityAmount(*spouse, *theirs);
         transfer.fld_dep_taxableincome.propose(mine.netIncome);
         transfer.fld_dep_credits.propose(mine.isPresent() ? ownCredits(mine) : 0);
-        const double attendantCare = expensesFor(mine, &DataWorksheetMedExp::fld_attcare, own, spouse);
-        transfer.fld_dep_care.propose(childCareFor(mine, own, spouse) + std::min(attendantCare, Tax::AttendantCare));
+        transfer.fld_dep_care.propose(childCareFor(mine, own, spouse)
+                                      + std::min(attendantCareFor(mine, own, spouse), Tax::AttendantCare));
     }
 }
 

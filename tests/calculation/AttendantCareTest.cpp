@@ -17,7 +17,7 @@ std::string toldOfCare(const Household& household, int person = 0)
 {
     QStringList texts;
     for (const TaxReturn::Message& message : messagesOf(household, person)) {
-        if (message.text.contains(QRegularExpression("attendant care|Line 21500|was paid for|Form T778")))
+        if (message.text.contains(QRegularExpression("attendant care|Line 21500|Form T778")))
             texts += message.text;
     }
     return texts.join(" | ").toStdString();
@@ -117,7 +117,7 @@ TEST(AttendantCare, IsAskedAboutWhereItIsListed)
     EXPECT_TRUE(std::ranges::count(messagesOf(household, 1), &household[0]->t1().fld_ws_31600.fld_ws316_claim, &TaxReturn::Message::field));
 }
 
-/** What a school costs is another medical expense, and still reduces the supplement for a child. */
+/** It reduces the supplement, as does child care. */
 TEST(AttendantCare, OfAChildCountsOnLine31800)
 {
     Person person;
@@ -125,32 +125,22 @@ TEST(AttendantCare, OfAChildCountsOnLine31800)
     addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 60000;
     addTim(own, 12, Disabled);
     t1.fld_318_dep1.fld_idxDep = 1;
-    DataWorksheetMedExp& expenses = own.the<CWizData_MedExp>().dependants[1].fld_ws_medexp;
-    const auto expect = [&](double care, double others, double amount, const char* told) {
-        SCOPED_TRACE(std::to_string(care) + " and " + std::to_string(others));
-        expenses.fld_attcare = care;
-        expenses.fld_other = others;
+    const auto expect = [&](double care, double amount, const char* told) {
+        SCOPED_TRACE(care);
+        own.the<CWizData_MedExp>().dependants[1].fld_ws_medexp.fld_attcare = care;
         updateReturns(household);
         EXPECT_EQ(t1.fld_318, amount);
         expectTold(toldOfCare(household), told);
     };
-    expect(3373, 0, 15630, "");                             // 9,872 and 5,758
-    expect(8000, 0, 11003, "");                             // 4,627 less
-    expect(15000, 0, 9872, "");
-    expect(0, 3000, 15630, "");
-    expect(0, 15000, 15630, "Please enter all that was paid for Tim's care");
-    t1.fld_318_dep1.fld_dep_care = 15000;
-    expect(0, 15000, 9872, "");
-    t1.fld_318_dep1.fld_dep_care = 0;
-    t1.fld_318_dep1.fld_dep_care.enter();
-    expect(0, 15000, 15630, "");
-    t1.fld_318_dep1.fld_dep_care.forgetEntry();
+    expect(3373, 15630, "");                                // 9,872 and 5,758
+    expect(8000, 11003, "");                                // 4,627 less
+    expect(15000, 9872, "");
 
     auto& childCare = addForm<TaxData_T778New>(own, T778).expenses[1];
     childCare.fld_idxDep = 1;
     childCare.fld_kid_exp = 4000;
-    expect(1000, 0, 14003, "");                             // 5,000 are 1,627 too many
-    expect(4000, 0, 11003, "Form T778 has the same $4,000.00 for Tim's care.");
+    expect(1000, 14003, "");                                // 5,000 are 1,627 too many
+    expect(4000, 11003, "Form T778 has the same $4,000.00 for Tim's care.");
 }
 
 /** Of a couple, one may list it as a medical expense and the other one deduct it. */
