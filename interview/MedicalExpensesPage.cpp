@@ -46,8 +46,8 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.gap();
     page.outer("", "From your spouse's return, to claim all in one (negative: to your spouse's return)").amount(f.fld_fromSpousesReturn)
         .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
-        .tip(f.hasDeath ? "What both returns list for line 33099 counts in the one where it lowers your tax more. Only what the estate paid"
-                          " has to stay in the last return: please take it off here."
+        .tip(f.hasDeath ? "What the last return lists for line 33099 counts in the survivor's if it lowers the tax more there. Only what"
+                          " the estate paid has to stay in the last return: please take it off here."
                         : "What both returns list for line 33099 counts in the one where it lowers your tax more. Type another amount, or"
                           " 0 to leave it where it is entered.");
     page.gap();

@@ -57,7 +57,7 @@ TEST(ExpensesOfBoth, AskWhetherMedicalExpensesAreTheSame)
     }
 }
 
-/** By themselves only for a couple whose returns are for the whole year. Otherwise people can say so. */
+/** By themselves not from a survivor to the last return, nor where a bankruptcy divides the year. Otherwise people can say so. */
 TEST(ExpensesOfBoth, MoveMedicalExpenses)
 {
     using T1 = TaxData_T1New;
@@ -68,7 +68,7 @@ TEST(ExpensesOfBoth, MoveMedicalExpenses)
         double claimed;
     } cases[] = {
         {"a couple", {}, 3500},
-        {"after a death", {{"fld_nMaritalStatus", T1::Widowed}, {"fld_m_bMarritalChange", 1}, {"fld_ws_maritalchg_date", june}}, 3500},
+        {"of a survivor", {{"fld_nMaritalStatus", T1::Widowed}, {"fld_m_bMarritalChange", 1}, {"fld_ws_maritalchg_date", june}}, 0},
         {"in a last return", {{"fld_DOD", june}}, 3500},
         {"before a bankruptcy", {{"fld_bBankrupt", 1}, {"fld_BankruptDate", june}}, 1500},
     };
