@@ -117,13 +117,13 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
 /** Either of a couple can claim the gifts of both, on slips as well. What lowers no tax here is unused. */
 void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200;
+    const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200, &typed = form.fld_ws_1.fld_1_fromother;
     const double saved = unused.isPresent() ? savedByMore(spouse, unused) : 0;
     if (shouldMove(own, 0, saved))
-        advice.confirm(form, form.fld_bOverwwriteUnused,
-                       "Donations of %1 lower no tax here. To save %2, please enter them on Schedule 9 in %3, and overwrite the unused"
-                       " amount here with 0. %4", dollars(unused), dollars(saved), returnOf(spouse),
-                       own.t1().DiedInTaxYear() ? "Gifts by will stay here." : "Or confirm to keep them for later years.");
+        advice.confirm(form, typed.isPresent() ? static_cast<const CField&>(typed) : form.fld_bOverwwriteUnused,
+                       "Donations of %1 lower no tax here. To save %2, please enter them on Schedule 9 in %3 instead%4", dollars(unused),
+                       dollars(saved), returnOf(spouse),
+                       own.t1().DiedInTaxYear() ? ". Gifts by will stay here." : ", or confirm to keep them for later years.");
     const double atLowestRate = certified * Tax::Brackets[3].rate / Tax::CreditRate;
     askForMove({certified.line, form, certified, atLowestRate, atLowestRate}, own, spouse, advice);
 }

@@ -91,7 +91,9 @@ void credit(LineLayout& page, TaxData_Sch9& f)
     page.note("Add lines 20 to 22.");
     page.outer("=", "Enter this amount on line 34900 of your return.", "23").total(f.fld_TaxCredit).word("Donations and gifts").bold(8);
     page.outer("", f.m_bAllow100pcnt ? "Unused donation amount" : "Unused donation amount for future years")
-        .check(f.fld_bOverwwriteUnused, "overwrite").amount(f.fld_UnusedDonation).onlyIf(f.fld_bOverwwriteUnused);
+        .check(f.fld_bOverwwriteUnused, "overwrite")
+        .tip("If your spouse claims donations that are on your slips, please tick this and enter 0.")
+        .amount(f.fld_UnusedDonation).onlyIf(f.fld_bOverwwriteUnused);
 }
 
 void schedule(LineLayout& page, TaxData_Sch9& f)

@@ -19,6 +19,7 @@
 #include "slips/SlipT5.h"
 #include "tests/Values.h"
 #include "tests/calculation/Contents.h"
+#include "tests/calculation/Messages.h"
 #include "tests/calculation/RandomCouple.h"
 #include <gtest/gtest.h>
 
@@ -191,14 +192,13 @@ TEST(Couples, PayTheLeastOrAreToldHow)
         {{"a widow, who claims his medical expenses", loseHusband, 3284.43 + 23941.57 + 8740},
          {"... or doesn't", [](Couple& c) { enterIn<CWizData_MedExp>(c.own, {{"fld_fromSpousesReturn", 0}}); },
           23941.57 + 0.15 * 43940 + 8740,
-          "Donations of $900.00 lower no tax here. To save $261.00, please enter them on Schedule 9 in Sam's return, and overwrite the"
-          " unused amount here with 0. Gifts by will stay here."},
+          "Donations of $900.00 lower no tax here. To save $261.00, please enter them on Schedule 9 in Sam's return instead. Gifts by"
+          " will stay here."},
          {"... but his gifts", [](Couple& c) { donate(c.own, 0), donate(c.spouse, 2300); },
           23941.57 + 0.15 * 43940 + 8740 - 0.29 * 900}},
 
         {{"a gift", [&](Couple& c) { samWorks(c), donate(c.own, 900); }, 3616.13,
-          "To save $233.00, please enter them on Schedule 9 in Sam's return, and overwrite the unused amount here with 0. Or confirm to"
-          " keep them for later years."},
+          "To save $233.00, please enter them on Schedule 9 in Sam's return instead, or confirm to keep them for later years."},
          {"... claimed by Sam", [](Couple& c) { donate(c.own, 0), donate(c.spouse, 900); }, 3616.13 - 233}},
         {{"a gift on a slip", [&](Couple& c) { samWorks(c), enterIn<TaxData_Slip_T4A>(c.own, {{"box_46", 900}}); }, 3616.13,
           "To save $233.00, please enter them on Schedule 9 in Sam's return"},
@@ -270,6 +270,19 @@ TEST(Couples, PayTheLeastOrAreToldHow)
             EXPECT_FALSE(updateReturns(couple.household)) << "a form comes and goes";
         }
     }
+}
+
+/** A slip stays as it is, but what it leaves for later years can be overwritten. */
+TEST(Couples, AreLedToTheGiftThatShouldMove)
+{
+    Couple typed, onSlip;
+    for (Couple* c : {&typed, &onSlip})
+        addWages(c->spouse, 60000);
+    donate(typed.own, 900);
+    enterIn<TaxData_Slip_T4A>(onSlip.own, {{"box_46", 900}});
+    updateReturns(typed.household), updateReturns(onSlip.household);
+    EXPECT_TRUE(isLedTo(typed.household, typed.own.the<TaxData_Sch9>().fld_ws_1.fld_1_fromother));
+    EXPECT_TRUE(isLedTo(onSlip.household, onSlip.own.the<TaxData_Sch9>().fld_bOverwwriteUnused));
 }
 
 namespace {
