@@ -99,39 +99,32 @@ bool isDeducted(const CFloatField& expense, const TaxReturn& its)
     return expense.isPresent() && std::ranges::any_of(deducted, [&](double amount) { return isZero(expense - amount); });
 }
 
-/** What people need to work is better deducted, for that lowers the income from the first dollar. Returns whether they are asked. */
-bool askForDeduction(const Patient& patient, Advice& advice)
+/** What people need to work is better deducted, for that lowers the income from the first dollar. */
+void askForDeduction(const Patient& patient, Advice& advice)
 {
     const TaxReturn* its = patient.itsReturn;
-    if (const auto* form = its ? its->first<TaxData_T929New>() : nullptr)
-        return form->fld_3.isPresent() && form->fld_4.isBlank();            // for their income, on which the deduction depends
-    if (!its || !its->t1().fld_215.isBlank() || !patient.care().isPresent() || !isPresent(workOf(*its).sum()) || !hasTaxToSave(*its))
-        return false;
-    advice.confirm(its->t1(), its->t1().fld_215,
-                   "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves more than a"
-                   " medical expense. Otherwise enter 0.", patient.whose);
-    return true;
+    const bool isDecided = !its || !its->t1().fld_215.isBlank() || its->first<TaxData_T929New>();
+    if (!isDecided && patient.care().isPresent() && isPresent(workOf(*its).sum()) && hasTaxToSave(*its))
+        advice.confirm(its->t1(), its->t1().fld_215,
+                       "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves more than a"
+                       " medical expense. Otherwise enter 0.", patient.whose);
 }
 
-/** The same expenses don't count in two places. Returns whether people are asked. */
-bool askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
+/** The same expenses don't count in two places. */
+void askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
     const CFloatField& care = patient.care();
-    if (care.isPresent() && isZero(care - patient.childCare)) {
+    if (care.isPresent() && isZero(care - patient.childCare))
         advice.confirm(form, care, "Form T778 has the same %1 for %2 care. Please clear it here or there.", dollars(care), patient.whose);
-        return true;
-    }
     const TaxReturn* its = patient.itsReturn;
-    const double rest = its ? atLeastZero(its->total(&TaxData_T929New::fld_3) - its->t1().fld_215) : 0;
-    bool isAsked = false;
+    if (!its || its->t1().fld_215.isZero())
+        return;
+    const double rest = atLeastZero(its->total(&TaxData_T929New::fld_3) - its->t1().fld_215);
     for (const CFloatField* expense : {&care, &patient.expenses.fld_other}) {
-        if (!its || its->t1().fld_215.isZero() || !isDeducted(*expense, *its) || !exceeds(*expense, rest))
-            continue;
-        advice.confirm(form, *expense, "Line 21500 already deducts %1 of these expenses. Please enter only the rest here: %2.",
-                       dollars(*expense - rest), dollars(rest));
-        isAsked = true;
+        if (isDeducted(*expense, *its) && exceeds(*expense, rest))
+            advice.confirm(form, *expense, "Line 21500 already deducts %1 of these expenses. Please enter only the rest here: %2.",
+                           dollars(*expense - rest), dollars(rest));
     }
-    return isAsked;
 }
 
 /** The rest of the care may count, too, or save less than the disability amount, which people may have forgotten. */
@@ -189,12 +182,13 @@ void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice
     const auto& form = own.the<CWizData_MedExp>();
     const bool canSave = hasTaxToSave(own) || (spouse && hasTaxToSave(*spouse));
     for (const Patient& patient : patientsOf(own, spouse)) {
-        const bool isAsked = askForDeduction(patient, advice) || askForRest(patient, form, advice);
+        askForDeduction(patient, advice);
+        askForRest(patient, form, advice);
         if (!exceeds(patient.care(), patient.limit))
             continue;
         if (form.fld_disabled_nodisablityclaim_me)
             noticeBothClaims(patient, form, advice);
-        else if (canSave && !isAsked)
+        else if (canSave)
             askForMore(patient, form, advice);
     }
 }

@@ -184,38 +184,40 @@ TEST(AttendantCare, ReplacesTheDisabilityAmountOfADependant)
     EXPECT_TRUE(isLedTo(household, place));
 }
 
-/** Somebody who earns 30,000 with an attendant's help. */
+/** Somebody who earns 6,000 with an attendant's help. */
 TEST(AttendantCare, NeededToWorkIsDeducted)
 {
+    constexpr char Deduct[] = "If your attendant care is needed to work or study, please deduct it on Form T929";
     Person person;
     auto& [household, own, t1] = person;
-    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 30000;
+    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 6000;
     t1.fld_ws_11500.fld_ws_otherpension = 60000;
     CFloatField& care = own.the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_attcare;
-    care = 34000;
-    const auto expect = [&](const char* told) {
+    const auto expect = [&](double cost, const char* told) {
+        SCOPED_TRACE(cost);
+        care = cost;
         updateReturns(household);
         expectTold(toldOfCare(household), told);
     };
-    expect("If your attendant care is needed to work or study, please deduct it on Form T929");
+    expect(8000, Deduct);
+    care = 50000;                                           // for a nursing home, whatever they confirm of their work
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, Deduct));
+    EXPECT_TRUE(isTold(household, "please tick that on the page “Medical expenses”."));
     t1.fld_215.enter();                                     // 0
-    expect("please tick that on the page “Medical expenses”.");
+    expect(8000, "");
     t1.fld_215.forgetEntry();
 
     auto& form = addForm<TaxData_T929New>(own, T929);
-    form.supports[1].fld_amount = 35000;
+    form.supports[1].fld_amount = 9000;
     form.supports[1].fld_reimbursed_amount = 1000;
-    expect("");
-    form.fld_4 = 30000;
-    expect("Line 21500 already deducts $30,000.00 of these expenses. Please enter only the rest here: $4,000.00.");
-    care = 4000;
-    expect("");
-    form.supports[1].fld_amount = 61000;
-    care = 60000;
-    expect("Please enter only the rest here: $30,000.00.");
-    care = 30000;                                           // as much as is deducted
-    expect("please tick that on the page “Medical expenses”.");
+    expect(8000, "");
+    form.fld_4 = 6000;
+    expect(8000, "Line 21500 already deducts $6,000.00 of these expenses. Please enter only the rest here: $2,000.00.");
+    expect(2000, "");
+    form.supports[1].fld_amount = 13000;
+    expect(6000, "");                                       // as much as is deducted
     own.remove(form);
-    t1.fld_215 = care = 2400;                               // typed on the line itself
-    expect("Please enter only the rest here: $0.00.");
+    t1.fld_215 = 2400;                                      // typed on the line itself
+    expect(2400, "Please enter only the rest here: $0.00.");
 }
