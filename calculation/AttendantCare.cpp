@@ -103,7 +103,7 @@ bool isDeducted(const CFloatField& expense, const TaxReturn& its)
 void askForDeduction(const Patient& patient, Advice& advice)
 {
     const TaxReturn* its = patient.itsReturn;
-    const bool isDecided = !its || !its->t1().fld_215.isBlank() || its->first<TaxData_T929New>();
+    const bool isDecided = !its || !its->t1().fld_215.isBlank() || isPresent(its->total(&TaxData_T929New::fld_3));
     if (!isDecided && patient.care().isPresent() && isPresent(workOf(*its).sum()) && hasTaxToSave(*its))
         advice.confirm(its->t1(), its->t1().fld_215,
                        "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves more than a"

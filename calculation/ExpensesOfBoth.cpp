@@ -86,6 +86,11 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
         if (there.isZero() || !exceeds(here + there, limit))
             askForMove({here.line, t1, here, here, here}, own, spouse, advice);
     }
+    const std::pair<const CFloatField&, const CField&> dependants[] = {{t1.fld_318, t1.fld_318_dep1.fld_idxDep},
+                                                                       {t1.fld_30450, t1.fld_30450}};
+    for (const auto& [line, place] : dependants)
+        askForMove({line.line, t1, place, line, line, "Please enter the dependant in %1 as well, and claim the amount there."}, own, spouse,
+                   advice);
 }
 
 }

@@ -57,6 +57,10 @@ bool hasRepaidNoBenefits(const Question& question)
 
 bool hasNoRetirementPension(const Question& question) { return isZero(question.own.total(&TaxData_Slip_T4AP::box_14)); }
 
+/** For which the return itself asks. */
+bool lacksRetirementMonths(const Question& question) { return question.t1.fld_ws_5540.isZero(); }
+bool lacksDisabilityMonths(const Question& question) { return question.t1.fld_ws_5555.isZero(); }
+
 /** The slips of a pension tell what was deducted from it. */
 bool isDeductedTaxKnown(const Question& question)
 {
@@ -92,6 +96,8 @@ constexpr struct {
     {"other property income (line 11 of Form T936)", hasNoResourceExpenses},
     {"Federal COVID-19 benefits received in a prior year", hasRepaidNoBenefits},
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},
+    {"months for retirement benefits in box 23", lacksRetirementMonths},
+    {"months for disability benefits in box 21", lacksDisabilityMonths},
     {"no income tax deducted for eligible pension income", isDeductedTaxKnown},
     {"T1 Field 44800/45000 is greater than $", hasSeveralEmployers},
     {"the days on which you lived in zone", isHomeLeftToSpouse},

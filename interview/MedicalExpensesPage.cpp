@@ -11,8 +11,8 @@ static void lines(LineLayout& page, DataWorksheetMedExp& w)
     page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
     page.outer("+", "Cost of moving to a more accessible dwelling").amount(w.fld_move);
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
-    page.outer("+", "Other medical expenses").amount(w.fld_other).startsHere()
-        .tip("Such as prescriptions, dentists, glasses and therapy, less what insurance paid.");
+    page.outer("+", "Prescriptions, dentists, glasses and other medical expenses").amount(w.fld_other).startsHere()
+        .tip("Less what insurance paid.");
     page.outer("=", "Total medical expenses").total(w.fld_total);
 }
 
@@ -33,15 +33,16 @@ void expenses(Sheet& sheet, PersonWithMedExp& person, const char* name, const ch
 void everyone(LineLayout& page, CWizData_MedExp& f)
 {
     page.title("Medical expenses");
-    page.remark(filled(f.hasDeath ? "Enter what was paid in any 12 months ending in %1 or, for the person who died, in any 24 months with"
-                                    " the day of death, if nobody claimed it before."
-                                  : "Enter what was paid in any 12 months ending in %1, if nobody claimed it before.", TaxYear));
+    page.remark(filled(f.hasDeath ? "Choose a period of 12 months that ends in %1 or, for the person who died, of 24 months with the day of"
+                                    " death. Enter only what was paid in it, if nobody claimed it before."
+                                  : "Choose a period of 12 months that ends in %1, and enter only what was paid in it, if nobody claimed it"
+                                    " before.", TaxYear));
     page.remark("To add up receipts, add a tax note with the menu “Forms”.");
     page.gap();
     page.outer("", filled("Tick this to claim more than $%1 for a nursing home or a full-time attendant, in place of the person's"
                           " disability amount.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
-    page.note(f.isCoupledReturn() ? "Please enter each expense in only one return, and choose the same months in both."
+    page.note(f.isCoupledReturn() ? "Please enter each expense in only one return, and choose the same period in both."
                                   : "Please enter each expense once, and not in your spouse's return as well.").bold(8);
     page.gap();
     page.outer("", "From your spouse's return, to claim all in one (negative: to your spouse's return)").amount(f.fld_fromSpousesReturn)

@@ -23,7 +23,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.note(filled("Marital Status on December 31, %1", TaxYear)).bold(8);
     page.row({3}).choice(f.fld_nMaritalStatus,
                          {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 2);
-    page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year");
+    page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year, also by a death");
     page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
                 " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
@@ -32,7 +32,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.named("MARITAL_CHANGE");
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, but for less than 90 days")
         .onlyIf([&f] { return !f.HasSpouse(); });
-    page.remark("Schedule 2 and Form T1032 then count you as a couple.");
+    page.remark("Schedule 2 and Form T1032 count you as a couple after less than 90 days apart.");
 }
 
 void accessCode(QuestionLayout& page, TaxData_T1New& f)

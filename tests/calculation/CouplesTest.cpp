@@ -114,6 +114,13 @@ void loseHusband(Couple& c)
     donate(c.spouse, 1400);
 }
 
+void enterTim(TaxReturn& own)
+{
+    enterIn<CWizData_Dependant>(own, {{"table.fld_firstname1", "Tim"}, {"table.fld_relation1", Son},
+                                      {"table.fld_dob1", QDate(TaxYear - 12, 5, 5)}, {"table.fld_Infirm1", Disabled}});
+    own.t1().fld_318_dep1.fld_idxDep = 1;
+}
+
 /** Both list her, and whoever has dividends pays no tax, though they count as 41,400. */
 void supportMother(Couple& c)
 {
@@ -243,6 +250,11 @@ TEST(Couples, PayTheLeastOrAreToldHow)
           3616.13, "within five years"},
          {"... kept for later", [](Couple& c) { enterIn<TaxData_T1New>(c.own, {{"fld_319", 0}}); }, 3616.13}},
 
+        {{"a disabled son", [&](Couple& c) { samWorks(c), enterTim(c.own); }, 3616.13 - 0.15 * 2616, "enter the dependant in Sam's return"},
+         {"... claimed by Sam", [](Couple& c) {
+              enterTim(c.spouse);
+              c.own.t1().fld_318_dep1.fld_idxDep = 0;
+          }, 3616.13 - 0.15 * (2616 + 9872 + 5758)}},
         {{"an infirm mother", supportMother, 1618.09 - 0.15 * 8375}},
 
         {{"a move of two people in 12 days", [&](Couple& c) {
