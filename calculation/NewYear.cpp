@@ -67,6 +67,8 @@ void startNewYear(TaxReturn& own)
     const LossesLeft losses = lossesLeft(own);
     const QDate departure = departureForGood(own);
     own.confirmed.clear();
+    if (own.t1().fld_nMaritalStatus == Widowed)
+        own.t1().clearSpouseInfo();
     removeFormsThatAreOver(own);
     for (const TaxReturn::Entry& entry : own.forms()) {
         entry.form->ChangeToNewYearData(KeepValues);

@@ -32,7 +32,7 @@ static bool hasSurvived(const TaxData_T1New& t1, const TaxData_T1New& spouse)
     return spouse.DiedInTaxYear() && !(t1.fld_DOD.IsValid() && t1.fld_DOD.value <= spouse.fld_DOD);
 }
 
-/** As the spouse's return tells it. Whoever died was most likely married, which people are asked to check. */
+/** As the spouse's return tells it. Whoever died was most likely married. */
 static int likelyMaritalStatus(const TaxData_T1New& t1, const TaxData_T1New& spouse)
 {
     if (hasSurvived(t1, spouse))
@@ -293,12 +293,18 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
         advice.confirm(t1, income, "Please enter the spouse's net income, or 0 if there is none.");
 }
 
-/** Of whoever died: the return of a widowed spouse no longer tells it. */
-static void askForStatusAtDeath(const TaxData_T1New& t1, const TaxData_T1New& spouse, Advice& advice)
+/** Credits for the spouse and medical expenses depend on it. Hardly anybody widowed for years still has the spouse's data. */
+static void askWhenWidowed(const TaxData_T1New& t1, Advice& advice)
 {
-    const CIntField& status = t1.fld_nMaritalStatus;
-    if (status == Widowed || (!status.isEntered() && spouse.fld_nMaritalStatus == Widowed))
-        advice.confirm(t1, status, "Please check the marital status on the day of death: “1-Married” or “2-Living Common Law”.");
+    if (t1.fld_nMaritalStatus == Widowed && !t1.HasMaritalChange() && t1.fld_DOBSpouse.IsValid())
+        advice.confirm(t1, t1.fld_m_bMarritalChange, "If your spouse died in %1, please tick that your marital status changed.", TaxYear);
+}
+
+/** Of whoever died first. */
+static void askForStatusAtDeath(const TaxData_T1New& t1, Advice& advice)
+{
+    if (t1.fld_nMaritalStatus == Widowed)
+        advice.confirm(t1, t1.fld_nMaritalStatus, "Please check the marital status on the day of death: “1-Married” or “2-Living Common Law”.");
 }
 
 static void askWhetherWidowed(const TaxData_T1New& t1, const TaxData_T1New& spouse, Advice& advice)
@@ -317,9 +323,11 @@ void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advic
     if (spouse && hasSurvived(t1, spouse->t1()))
         askWhetherWidowed(t1, spouse->t1(), advice);
     else if (spouse && hasSurvived(spouse->t1(), t1))
-        askForStatusAtDeath(t1, spouse->t1(), advice);
+        askForStatusAtDeath(t1, advice);
     else if (spouse && tellDifferentStatuses(t1, spouse->t1()))
         advice.confirm(t1, t1.fld_nMaritalStatus, "Please compare the marital status in both returns: they differ.");
-    if (!spouse)
+    if (!spouse) {
         askForIncome(own, advice);
+        askWhenWidowed(t1, advice);
+    }
 }

@@ -2,7 +2,6 @@
 #include "core/T1.h"
 #include "forms/family/T778.h"
 #include "host/Results.h"
-#include "interview/MedicalExpenses.h"
 #include "slips/SlipT4.h"
 #include <algorithm>
 #include <set>
@@ -24,15 +23,12 @@ bool hasMoved(const TaxReturn& own)
     return provinces.size() > 1 || own.t1().fld_DateOfMove.IsValid();
 }
 
-/** Not beside all of the attendant care. */
-bool mayClaimDisability(const TaxReturn& own) { return !own.the<CWizData_MedExp>().fld_disabled_nodisablityclaim_me; }
-
 bool isForEverybody(const TaxReturn&) { return true; }
 
 const ClaimStep Claims[] = {
     {"child care", &TaxData_T1New::fld_214, T778, hasEligibleChild},
     {"a move", &TaxData_T1New::fld_219, T1M, hasMoved},
-    {"own disability", &TaxData_T1New::fld_316, T1, mayClaimDisability},
+    {"own disability", &TaxData_T1New::fld_316, T1, isForEverybody},
     {"home accessibility", &TaxData_T1New::fld_31285, Sch12, isForEverybody},
     {"a political gift", &TaxData_T1New::fld_409, T1, isForEverybody},
 };

@@ -45,7 +45,7 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.note(f.isCoupledReturn() ? "Please enter each expense in only one return, and choose the same period in both."
                                   : "Please enter each expense once, and not in your spouse's return as well.").bold(8);
     page.gap();
-    page.outer("", "From your spouse's return, to claim all in one (negative: to your spouse's return)").amount(f.fld_fromSpousesReturn)
+    page.outer("", "Moved here from your spouse's return, to lower your tax (negative: moved there)").amount(f.fld_fromSpousesReturn)
         .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
         .tip(f.hasDeath ? "What the last return lists for line 33099 counts in the survivor's if it lowers the tax more there. Only what"
                           " the estate paid has to stay in the last return: please take it off here."

@@ -103,8 +103,8 @@ void splitAmount(LineLayout& page, Form& f)
     page.outer("", "Enter the amount that you and your spouse or common-law partner decide to jointly elect to be your split-pension"
                    " amount for the year. The split-pension amount cannot be more than the amount from line 21", "22")
         .check(f.fld_E_overwrite, "overwrite").onlyIf(isOpen)
-        .tip("With both returns in the file, this comes ticked, and the amount is one with which the two of you pay little federal tax."
-             " Type another, or untick this for the most that is possible.")
+        .tip("With both returns in the file, this comes ticked, with the amount that saves the two of you most federal tax. Type"
+             " another, or clear it to get that back.")
         .amount(f.fld_ElectedSplitAmt).onlyIf(f.fld_E_overwrite);
     page.note("Enter this amount on line 21000 of the transferring spouse's or common-law partner's return and on line 11600 of the"
               " receiving spouse's or common-law partner's return.");
