@@ -59,8 +59,7 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     if (isDecidedThere || own.info.isSecond)
         moved = -theirs;
     else if (mayMove && !moved.isEntered() && isPresent(here + there))
-        moved = own.foresight().choose(moved, {.amounts = {0, movableFrom(theirT1), -movableFrom(t1)},
-                                               .mostSaved = Tax::CreditRate * std::max(here, there)});
+        moved = own.foresight().choose(moved, {.amounts = {0, movableFrom(theirT1), -movableFrom(t1)}});
     moved.atLeast(-here);
     moved.atMost(there);
 }

@@ -1,8 +1,6 @@
 #include "returns/Foresight.h"
 #include <algorithm>
 
-static constexpr double Any = std::numeric_limits<double>::infinity();
-
 void Foresight::settle(const std::function<double()>& run)
 {
     m_run = run;
@@ -13,7 +11,7 @@ void Foresight::settle(const std::function<double()>& run)
     if (m_choices.empty())
         return;
     m_isTrial = true;
-    settleFrom(0, Any);
+    settleFrom(0);
     m_isTrial = false;
     runAgain();
 }
@@ -67,24 +65,21 @@ double Foresight::cost()
     return known->second;
 }
 
-/** Finds the best amounts for this choice and the later ones, and what they cost. It gives up where that can't be less than `toBeat`. */
-double Foresight::settleFrom(size_t number, double toBeat)
+/** Finds the best amounts for this choice and the later ones, and what they cost. */
+double Foresight::settleFrom(size_t number)
 {
     if (number == m_choices.size())
         return cost();
     Choice& choice = m_choices[number];
     const Options& options = choice.options;
-    const auto costOf = [&](double amount, double toBeat = Any) {
+    const auto costOf = [&](double amount) {
         choice.amount = amount;
-        return settleFrom(number + 1, toBeat);
+        return settleFrom(number + 1);
     };
     double best = options.amounts[0];
-    const double first = costOf(best, toBeat);
-    if (first - options.mostSaved > toBeat)
-        return first;
-    double least = first - options.worthIt;
+    double least = costOf(best) - options.worthIt;
     for (const double amount : options.amounts) {
-        if (const double its = costOf(amount, least); its < least) {
+        if (const double its = costOf(amount); its < least) {
             best = amount;
             least = its;
         }
@@ -94,7 +89,7 @@ double Foresight::settleFrom(size_t number, double toBeat)
         best = nearestBest(choice);
     constexpr double Saving = 1;
     const double enough = costOf(best) + Saving;
-    return costOf(options.mustSave && costOf(0, enough) < enough ? 0 : best);
+    return costOf(options.mustSave && costOf(0) < enough ? 0 : best);
 }
 
 /**
