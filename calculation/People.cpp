@@ -48,7 +48,7 @@ static void settleMaritalStatus(TaxData_T1New& t1, const TaxData_T1New& spouse)
     if (isImpossible || !t1.fld_nMaritalStatus.isEntered())
         t1.fld_nMaritalStatus = likelyMaritalStatus(t1, spouse);
     if (t1.fld_nMaritalStatus == Widowed && hasSurvived(t1, spouse)) {
-        t1.fld_m_bMarritalChange.propose(true);
+        t1.fld_m_bMarritalChange = true;
         t1.fld_ws_maritalchg_date.propose(spouse.fld_DOD);
     }
 }
@@ -300,34 +300,23 @@ static void askWhenWidowed(const TaxData_T1New& t1, Advice& advice)
         advice.confirm(t1, t1.fld_m_bMarritalChange, "If your spouse died in %1, please tick that your marital status changed.", TaxYear);
 }
 
-/** Of whoever died first. */
-static void askForStatusAtDeath(const TaxData_T1New& t1, Advice& advice)
-{
-    if (t1.fld_nMaritalStatus == Widowed)
-        advice.confirm(t1, t1.fld_nMaritalStatus, "Please check the marital status on the day of death: “1-Married” or “2-Living Common Law”.");
-}
-
-static void askWhetherWidowed(const TaxData_T1New& t1, const TaxData_T1New& spouse, Advice& advice)
-{
-    if (t1.HasSpouse())
-        advice.confirm(t1, t1.fld_nMaritalStatus, "Your spouse died on %1: please choose “3-Widowed”, unless you have married again.",
-                       withSlashes(spouse.fld_DOD));
-    else if (!t1.HasMaritalChange())
-        advice.confirm(t1, t1.fld_m_bMarritalChange, "Your spouse died on %1: please tick that your marital status changed.",
-                       withSlashes(spouse.fld_DOD));
-}
-
 void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
-    if (spouse && hasSurvived(t1, spouse->t1()))
-        askWhetherWidowed(t1, spouse->t1(), advice);
-    else if (spouse && hasSurvived(spouse->t1(), t1))
-        askForStatusAtDeath(t1, advice);
-    else if (spouse && tellDifferentStatuses(t1, spouse->t1()))
-        advice.confirm(t1, t1.fld_nMaritalStatus, "Please compare the marital status in both returns: they differ.");
     if (!spouse) {
         askForIncome(own, advice);
         askWhenWidowed(t1, advice);
+        return;
     }
+    const auto& theirs = spouse->t1();
+    const CIntField& status = t1.fld_nMaritalStatus;
+    if (hasSurvived(t1, theirs) && t1.HasSpouse())
+        advice.confirm(t1, status, "Your spouse died on %1: please choose “3-Widowed”, unless you have married again.",
+                       withSlashes(theirs.fld_DOD));
+    else if (hasSurvived(theirs, t1) && status == Widowed)
+        advice.confirm(t1, status, "Please check the marital status on the day of death: “1-Married” or “2-Living Common Law”.");
+    else if (status == Widowed && !theirs.DiedInTaxYear())
+        advice.confirm(t1, status, "Please enter the date of death in your spouse's return, or choose your marital status on December 31.");
+    else if (tellDifferentStatuses(t1, theirs))
+        advice.confirm(t1, status, "Please compare the marital status in both returns: they differ.");
 }

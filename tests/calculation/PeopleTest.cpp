@@ -66,7 +66,8 @@ TEST(People, AreWidowedByADeathInTheOtherReturn)
         updateReturns(household);
         const auto asked = [&household](int person) -> const CField* {
             for (const TaxReturn::Message& message : messagesOf(household, person)) {
-                if (message.text.contains("died on") || message.text.contains("on the day of death"))
+                if (message.text.contains("died on") || message.text.contains("on the day of death")
+                    || message.text.contains("enter the date of death"))
                     return message.field;
             }
             return nullptr;
@@ -82,14 +83,19 @@ TEST(People, AreWidowedByADeathInTheOtherReturn)
         EXPECT_EQ(theirs.fld_nMaritalStatus, Married);
         EXPECT_EQ(asked(1 - survivor), nullptr);
 
-        t1.fld_m_bMarritalChange = false;
+        t1.fld_m_bMarritalChange = false;                                   // which can't be
         theirs.fld_nMaritalStatus = Widowed;
         updateReturns(household);
         EXPECT_EQ(asked(1 - survivor), &theirs.fld_nMaritalStatus);
         theirs.fld_nMaritalStatus = CommonLaw;
         updateReturns(household);
-        EXPECT_EQ(asked(survivor), &t1.fld_m_bMarritalChange);
+        EXPECT_TRUE(t1.IsWidowedInTaxYear());
         EXPECT_EQ(asked(1 - survivor), nullptr);
+
+        theirs.fld_DOD = QDate();
+        updateReturns(household);
+        EXPECT_EQ(asked(survivor), &t1.fld_nMaritalStatus);
+        theirs.fld_DOD = august;
 
         t1.forgetEntries();
         updateReturns(household);
