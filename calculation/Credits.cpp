@@ -6,6 +6,7 @@
 #include "calculation/People.h"
 #include "calculation/SplitIncome.h"
 #include "calculation/Steps.h"
+#include "calculation/WorkersBenefit.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "interview/MedicalExpenses.h"
@@ -36,6 +37,13 @@ void medicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     form.handTo(t1.medicalExpenses);
 }
 
+/** The most that it can save to move medical expenses: a credit and, if they work, the supplement of line 45200. */
+static double mostSavedBy(double expenses, const TaxReturn& own, const TaxReturn& spouse)
+{
+    const bool mayHaveSupplement = isPresent(workOf(own).sum() + workOf(spouse).sum());
+    return expenses * (Tax::CreditRate + (mayHaveSupplement ? Tax::SupplementRate : 0));
+}
+
 /** Nothing leaves a survivor's return by itself: what was paid there since the death doesn't count in the last return. */
 static double movableFrom(const TaxData_T1New& t1) { return t1.IsWidowedInTaxYear() ? 0 : t1.GetMedExpForLine330(); }
 
@@ -59,7 +67,8 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     if (isDecidedThere || own.info.isSecond)
         moved = -theirs;
     else if (mayMove && !moved.isEntered() && isPresent(here + there))
-        moved = own.foresight().choose(moved, {.amounts = {0, movableFrom(theirT1), -movableFrom(t1)}});
+        moved = own.foresight().choose(moved, {.amounts = {0, movableFrom(theirT1), -movableFrom(t1)},
+                                               .mostSaved = mostSavedBy(std::max(here, there), own, *spouse)});
     moved.atLeast(-here);
     moved.atMost(there);
 }

@@ -1,6 +1,8 @@
 #include "returns/Foresight.h"
 #include <algorithm>
 
+static constexpr double Any = std::numeric_limits<double>::infinity();
+
 void Foresight::settle(const std::function<double()>& run)
 {
     m_run = run;
@@ -11,7 +13,7 @@ void Foresight::settle(const std::function<double()>& run)
     if (m_choices.empty())
         return;
     m_isTrial = true;
-    settleFrom(0);
+    settleFrom(0, Any);
     m_isTrial = false;
     runAgain();
 }
@@ -65,21 +67,24 @@ double Foresight::cost()
     return known->second;
 }
 
-/** Finds the best amounts for this choice and the later ones, and what they cost. */
-double Foresight::settleFrom(size_t number)
+/** Finds the best amounts for this choice and the later ones, and what they cost. It gives up where that can't be less than `toBeat`. */
+double Foresight::settleFrom(size_t number, double toBeat)
 {
     if (number == m_choices.size())
         return cost();
     Choice& choice = m_choices[number];
     const Options& options = choice.options;
-    const auto costOf = [&](double amount) {
+    const auto costOf = [&](double amount, double toBeat = Any) {
         choice.amount = amount;
-        return settleFrom(number + 1);
+        return settleFrom(number + 1, toBeat);
     };
     double best = options.amounts[0];
-    double least = costOf(best) - options.worthIt;
+    const double first = costOf(best, toBeat);
+    if (first - options.mostSaved > toBeat)
+        return first;
+    double least = first - options.worthIt;
     for (const double amount : options.amounts) {
-        if (const double its = costOf(amount); its < least) {
+        if (const double its = costOf(amount, least); its < least) {
             best = amount;
             least = its;
         }
@@ -89,7 +94,7 @@ double Foresight::settleFrom(size_t number)
         best = nearestBest(choice);
     constexpr double Saving = 1;
     const double enough = costOf(best) + Saving;
-    return costOf(options.mustSave && costOf(0) < enough ? 0 : best);
+    return costOf(options.mustSave && costOf(0, enough) < enough ? 0 : best);
 }
 
 /**

@@ -18,6 +18,7 @@ public:
     struct Options {
         std::vector<double> amounts;            // the first one, or another that saves so many dollars
         double worthIt = 1;
+        double mostSaved = std::numeric_limits<double>::infinity();     // by any other, so that hopeless ones needn't be tried
         double least = 0, most = 0;             // any amount between them near the best one
         bool mustSave = false;                  // otherwise 0
     };
@@ -43,7 +44,7 @@ private:
     bool learnLines();
     double runAgain();
     double cost();
-    double settleFrom(size_t number);
+    double settleFrom(size_t number, double toBeat);
     double nearestBest(Choice& choice);
 
     int m_step = 0;
