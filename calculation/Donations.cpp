@@ -114,13 +114,22 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
                                      " with this year's, or 0 to keep them all.", left);
 }
 
+/** Where people typed donations, or else where they say that the spouse claims those on slips. */
+const CField& placeOfDonations(const TaxData_Sch9& form)
+{
+    const CFloatField &all = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
+    if (all.isPresent() && all.isEntered())
+        return all;
+    return others.isPresent() ? static_cast<const CField&>(others) : form.fld_bOverwwriteUnused;
+}
+
 /** Either of a couple can claim the gifts of both, on slips as well. What lowers no tax here is unused. */
 void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200, &typed = form.fld_ws_1.fld_1_fromother;
+    const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200;
     const double saved = unused.isPresent() ? savedByMore(spouse, unused) : 0;
     if (shouldMove(own, 0, saved))
-        advice.confirm(form, typed.isPresent() ? static_cast<const CField&>(typed) : form.fld_bOverwwriteUnused,
+        advice.confirm(form, placeOfDonations(form),
                        "Donations of %1 lower no tax here. To save %2, please enter them on Schedule 9 in %3 instead%4", dollars(unused),
                        dollars(saved), returnOf(spouse),
                        own.t1().DiedInTaxYear() ? ". Gifts by will stay here." : ", or confirm to keep them for later years.");

@@ -291,13 +291,15 @@ TEST(Couples, PayTheLeastOrAreToldHow)
 /** A slip stays as it is, but what it leaves for later years can be overwritten. */
 TEST(Couples, AreLedToTheGiftThatShouldMove)
 {
-    Couple typed, onSlip;
-    for (Couple* c : {&typed, &onSlip})
+    Couple typed, total, onSlip;
+    for (Couple* c : {&typed, &total, &onSlip})
         addWages(c->spouse, 60000);
     donate(typed.own, 900);
+    enterIn<TaxData_Sch9>(total.own, {{"fld_ThisYearAmount", 900}});
     enterIn<TaxData_Slip_T4A>(onSlip.own, {{"box_46", 900}});
-    updateReturns(typed.household), updateReturns(onSlip.household);
+    updateReturns(typed.household), updateReturns(total.household), updateReturns(onSlip.household);
     EXPECT_TRUE(isLedTo(typed.household, typed.own.the<TaxData_Sch9>().fld_ws_1.fld_1_fromother));
+    EXPECT_TRUE(isLedTo(total.household, total.own.the<TaxData_Sch9>().fld_ThisYearAmount));
     EXPECT_TRUE(isLedTo(onSlip.household, onSlip.own.the<TaxData_Sch9>().fld_bOverwwriteUnused));
 }
 
