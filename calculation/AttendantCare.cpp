@@ -137,11 +137,11 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
     if (patient.savesMoreInFull() || (!isClaimed && patient.isAskedForAmount))
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
                        "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.", part,
-                       isClaimed ? QString(" and clear the disability amount on line %1, which saves less").arg(line) : "");
+                       isClaimed ? QString(" and clear %1 disability amount on line %2, which saves less").arg(patient.whose).arg(line) : "");
     else if (!isClaimed)
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
-                       "%1 If Form T2201 is approved, please claim the disability amount on line %2, which saves more than the rest. If"
-                       " not, please tick a nursing home or a full-time attendant on the page “Medical expenses”.", part, line);
+                       "%1 If Form T2201 is approved, please claim %2 disability amount on line %3, which saves more than the rest. If not,"
+                       " please tick a nursing home or a full-time attendant on the page “Medical expenses”.", part, patient.whose, line);
 }
 
 /** The return itself notices both claims for the taxpayer. */
