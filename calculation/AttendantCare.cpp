@@ -31,6 +31,7 @@ struct Patient {
     const TaxReturn* itsReturn = nullptr;   // of one of the couple, if it is in the file
     double childCare = 0;                   // on Form T778
     bool isAskedForAmount = false;          // by another message
+    bool mayGoToSchool = false;
 
     const CFloatField& care() const { return expenses.fld_attcare; }
     /** More than the disability amount, which is a credit at the same rate. */
@@ -79,11 +80,12 @@ std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
         {form.taxpayer.fld_ws_medexp, "your", limit(t1.m_bSelfAttCareRaisedLimit), amountFor(own), &own},
         {form.spouse.fld_ws_medexp, possessive(t1.fld_FirstNameOfSpouse, "your spouse"), limit(t1.m_bSpouseAttCareRaisedLimit),
          amountForSpouse(own, spouse), spouse}};
+    constexpr int OldAge = 65;
     for (const Dependant& each : own.info.dependants.dependants) {
         if (each.isPresent())
             patients.push_back({form.dependants[each.number].fld_ws_medexp, possessive(each.firstName, "your dependant"),
                                 Tax::AttendantCare, amountFor(each, own, spouse), nullptr, childCareFor(each, own, spouse),
-                                each.infirmity == Disabled});
+                                each.infirmity == Disabled, each.age() < OldAge});
     }
     return patients;
 }
@@ -122,7 +124,7 @@ void askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& adv
     const double rest = atLeastZero(its->total(&TaxData_T929New::fld_3) - its->t1().fld_215);
     for (const CFloatField* expense : {&care, &patient.expenses.fld_other}) {
         if (isDeducted(*expense, *its) && exceeds(*expense, rest))
-            advice.confirm(form, *expense, "Line 21500 already deducts %1 of these expenses. Please enter only the rest here: %2.",
+            advice.confirm(form, *expense, "Line 21500 already deducts %1 of this amount. Please enter only the rest of it: %2.",
                            dollars(*expense - rest), dollars(rest));
     }
 }
@@ -142,6 +144,8 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
                        "%1 If Form T2201 is approved, please claim %2 disability amount on line %3, which saves more than the rest. If not,"
                        " please tick a nursing home or a full-time attendant on the page “Medical expenses”.", part, patient.whose, line);
+    else if (patient.mayGoToSchool)
+        advice.confirm(form, patient.care(), "%1 A day programme or a special school counts in full, among the other medical expenses.", part);
 }
 
 /** The return itself notices both claims for the taxpayer. */

@@ -86,11 +86,10 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
         if (there.isZero() || !exceeds(here + there, limit))
             askForMove({here.line, t1, here, here, here}, own, spouse, advice);
     }
-    const std::pair<const CFloatField&, const CField&> dependants[] = {{t1.fld_318, t1.fld_318_dep1.fld_idxDep},
-                                                                       {t1.fld_30450, t1.fld_30450}};
-    for (const auto& [line, place] : dependants)
-        askForMove({line.line, t1, place, line, line, "Please enter the dependant in %1 as well, and claim the amount there."}, own, spouse,
-                   advice);
+    askForMove({t1.fld_30450.line, t1, t1.fld_30450, t1.fld_30450, t1.fld_30450, "Please enter the dependant in %1 as well."}, own, spouse,
+               advice);
+    askForMove({t1.fld_318.line, t1, t1.fld_318_dep1.fld_idxDep, t1.fld_318, t1.fld_318,
+                "Please enter the dependant in %1 as well, choose them on its line 31800, and nobody here."}, own, spouse, advice);
 }
 
 }

@@ -359,9 +359,13 @@ static bool mayHaveLivedTogetherBefore(const TaxReturn& own, const TaxReturn* sp
 static void askForSpousesIncome(const TaxData_T1New& t1, Advice& advice)
 {
     const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
-    const double split = t1.fld_PensionSplitDeduction + t1.fld_PensionSplitInc;
-    if (isPresent(split) && !income.isBlank())
-        advice.confirm(t1, income, "Are the spouse's net income and taxable income those after splitting %1 of the pension?", dollars(split));
+    const CFloatField &given = t1.fld_PensionSplitDeduction, &received = t1.fld_PensionSplitInc;
+    if (given.isPresent() && !income.isBlank())
+        advice.confirm(t1, income, "Does the spouse's income of %1 include the split pension of %2? If not, please add that to their net and"
+                                   " taxable income.", dollars(income), dollars(given));
+    if (received.isPresent() && !income.isBlank())
+        advice.confirm(t1, income, "Does the spouse's income of %1 still include the split pension of %2? If so, please take that off their"
+                                   " net and taxable income.", dollars(income), dollars(received));
 }
 
 void adviseOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)

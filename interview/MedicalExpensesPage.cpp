@@ -42,8 +42,8 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.outer("", filled("Tick this to claim more than $%1 for a nursing home or a full-time attendant, in place of the person's"
                           " disability amount.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
-    page.note(f.isCoupledReturn() ? "Please enter each expense in only one return, and choose the same period in both."
-                                  : "Please enter each expense once, and not in your spouse's return as well.").bold(8);
+    page.note(f.isCoupledReturn() && !f.hasDeath ? "Please enter each expense in only one return, and choose the same period in both."
+                                                 : "Please enter each expense once, and not in your spouse's return as well.").bold(8);
     page.gap();
     page.outer("", "Moved here from your spouse's return, to lower your tax (negative: moved there)").amount(f.fld_fromSpousesReturn)
         .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })

@@ -134,7 +134,7 @@ TEST(AttendantCare, OfAChildCountsOnLine31800)
     };
     expect(3373, 15630, "");                                // 9,872 and 5,758
     expect(8000, 11003, "");                                // 4,627 less
-    expect(15000, 9872, "");
+    expect(15000, 9872, "A day programme or a special school counts in full");
 
     auto& childCare = addForm<TaxData_T778New>(own, T778).expenses[1];
     childCare.fld_idxDep = 1;
@@ -213,11 +213,11 @@ TEST(AttendantCare, NeededToWorkIsDeducted)
     form.supports[1].fld_reimbursed_amount = 1000;
     expect(8000, "");
     form.fld_4 = 6000;
-    expect(8000, "Line 21500 already deducts $6,000.00 of these expenses. Please enter only the rest here: $2,000.00.");
+    expect(8000, "Line 21500 already deducts $6,000.00 of this amount. Please enter only the rest of it: $2,000.00.");
     expect(2000, "");
     form.supports[1].fld_amount = 13000;
     expect(6000, "");                                       // as much as is deducted
     own.remove(form);
     t1.fld_215 = 2400;                                      // typed on the line itself
-    expect(2400, "Please enter only the rest here: $0.00.");
+    expect(2400, "Please enter only the rest of it: $0.00.");
 }
