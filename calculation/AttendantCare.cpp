@@ -134,18 +134,20 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
 {
     const int line = patient.amount.line;
     const bool isClaimed = patient.amount.claim;
+    const QString instead = QString(" and clear %1 disability amount on line %2, which saves less").arg(patient.whose).arg(line);
     const QString part = QString("Only $%1 of %2 attendant care of %3 counts.").arg(withThousands(int(patient.limit)), patient.whose,
                                                                                     dollars(patient.care()));
     if (patient.savesMoreInFull() || (!isClaimed && patient.isAskedForAmount))
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
                        "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.", part,
-                       isClaimed ? QString(" and clear %1 disability amount on line %2, which saves less").arg(patient.whose).arg(line) : "");
+                       isClaimed ? instead : "");
     else if (!isClaimed)
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
                        "%1 If Form T2201 is approved, please claim %2 disability amount on line %3, which saves more than the rest. If not,"
                        " please tick a nursing home or a full-time attendant on the page “Medical expenses”.", part, patient.whose, line);
     else if (patient.mayGoToSchool)
-        advice.confirm(form, patient.care(), "%1 A day programme or a special school counts in full, among the other medical expenses.", part);
+        advice.confirm(form, patient.care(), "%1 A day programme or a special school counts in full, among the other medical expenses.",
+                       part);
 }
 
 /** The return itself notices both claims for the taxpayer. */

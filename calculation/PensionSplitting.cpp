@@ -361,8 +361,8 @@ static void askForSpousesIncome(const TaxData_T1New& t1, Advice& advice)
     const CFloatField& income = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
     const CFloatField &given = t1.fld_PensionSplitDeduction, &received = t1.fld_PensionSplitInc;
     if (given.isPresent() && !income.isBlank())
-        advice.confirm(t1, income, "Does the spouse's income of %1 include the split pension of %2? If not, please add that to their net and"
-                                   " taxable income.", dollars(income), dollars(given));
+        advice.confirm(t1, income, "Does the spouse's income of %1 include the split pension of %2? If not, please add that to their net"
+                                   " and taxable income.", dollars(income), dollars(given));
     if (received.isPresent() && !income.isBlank())
         advice.confirm(t1, income, "Does the spouse's income of %1 still include the split pension of %2? If so, please take that off their"
                                    " net and taxable income.", dollars(income), dollars(received));

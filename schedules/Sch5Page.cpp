@@ -27,7 +27,7 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_303_BaseAmt);
     page.outer("51090+", filled("If you are entitled to the Canada caregiver amount, enter $%1", Tax::InfirmChildAmount), "2")
         .check(f.fld_ws_5109_apply).onlyIf(hadSpouse)
-        .tip("Tick this if your spouse depended on you because of an illness or a disability, for which the agency may ask a doctor's note.")
+        .tip("Tick this if your spouse depended on you because of an illness or a disability. The agency may ask for a doctor's note.")
         .total(f.fld_51090).tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_after_51090);
     page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return", "4").total(f.fld_SpouseIncomeLine236)

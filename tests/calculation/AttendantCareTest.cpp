@@ -46,8 +46,8 @@ TEST(AttendantCare, AsksWhetherAllOfItCounts)
 {
     constexpr char Ask[] = "please tick that on the page “Medical expenses”.",
                    AskToReplace[] = "clear your disability amount on line 31600, which saves less.",
-                   AskForAmount[] = "please claim your disability amount on line 31600, which saves more than the rest. If not, please tick a"
-                                    " nursing home",
+                   AskForAmount[] = "please claim your disability amount on line 31600, which saves more than the rest. If not, please tick"
+                                    " a nursing home",
                    ClearAmount[] = "Please clear that on line 31600: it saves less.", EnterLess[] = "Please enter only $10,000 of the care";
     const struct {
         const char* what;
