@@ -41,11 +41,13 @@ bool shouldMove(const TaxReturn& own, double savedHere, double savedThere)
     return t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(savedThere, savedHere + WorthIt);
 }
 
-QString returnOf(const TaxReturn& spouse)
+QString possessive(const CStringField& firstName, const char* otherwise)
 {
-    const QString name = spouse.t1().fld_FirstName.value.trimmed();
-    return name.isEmpty() ? "your spouse's return" : name + "'s return";
+    const QString name = firstName.value.trimmed();
+    return (name.isEmpty() ? otherwise : name) + "'s";
 }
+
+QString returnOf(const TaxReturn& spouse) { return possessive(spouse.t1().fld_FirstName, "your spouse") + " return"; }
 
 void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {

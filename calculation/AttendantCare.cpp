@@ -38,12 +38,6 @@ struct Patient {
     bool savesMoreInFull() const { return exceeds(care() - limit, Tax::DisabilityAmount); }
 };
 
-QString possessive(const CStringField& firstName, const char* otherwise)
-{
-    const QString name = firstName.value.trimmed();
-    return (name.isEmpty() ? otherwise : name) + "'s";
-}
-
 DisabilityAmount amountFor(const TaxReturn& person)
 {
     const auto& t1 = person.t1();
