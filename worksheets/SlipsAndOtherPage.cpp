@@ -11,6 +11,6 @@ void slipsAndOther(LineLayout& page, const SlipsAndOther& worksheet, const char*
         page.amount(worksheet.fromSlips());
     else
         page.total(worksheet.fromSlips());
-    page.outer("+", other).amount(worksheet.other());
+    page.outer("+", other).amount(worksheet.other()).startsHere();
     page.outer("=", total).total(worksheet.total());
 }

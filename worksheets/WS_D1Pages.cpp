@@ -10,7 +10,7 @@ static void lines(LineLayout& page, DataWSForeignSource& w)
 static void lines(LineLayout& page, DataWSOtherInterest& w)
 {
     page.title("Other Interest Worksheet");
-    page.outer("", "Bank interest").amount(w.fld_ws_9909_2);
+    page.outer("", "Bank interest").amount(w.fld_ws_9909_2).startsHere();
     page.outer("", "Bond interest").amount(w.fld_ws_9910_2);
     page.outer("", "Trust interest").amount(w.fld_ws_9911_2);
     page.outer("", "Mortgage interest").amount(w.fld_ws_9912_2);

@@ -97,16 +97,17 @@ public:
     /** Makes it show a computed value, which looks like a result and not like a box to fill. */
     void showResult();
 
-    bool isResult() const { return isReadOnly() && !m_opensInsteadOfTyping; }
-
     /** Closes it for typing while its value comes from elsewhere. */
     void setSupplied(bool isSupplied);
 
     /**
-     * An arrow in the input opens where its value comes from, as does F2. So do any click and a blank with `insteadOfTyping`, or while
-     * the value is supplied.
+     * An arrow in the input opens where its value comes from, as does F2. So do any click and a blank where that is a worksheet, or
+     * while the value is supplied.
      */
-    void setSource(std::function<void()> open, bool insteadOfTyping);
+    void setSource(std::function<void()> open, bool isWorksheet);
+
+    /** What is typed here belongs into that. */
+    bool hasWorksheet() const { return m_hasWorksheet; }
 
 protected:
     QSize sizeFor(const char* text) const;
@@ -119,7 +120,8 @@ protected:
     bool focusNextPrevChild(bool next) override;
 
 private:
-    bool opensInsteadOfTyping() const { return m_opensInsteadOfTyping || m_isSupplied; }
+    bool opensWithAnyClick() const { return m_openSource && (m_hasWorksheet || m_isSupplied); }
+    void openSource();
     void setBox(bool hasBox);               // which stands for what people enter; a result is plain text
     void acceptText();
     void cutToLength();
@@ -130,7 +132,7 @@ private:
     QString m_problem;
     QLabel* m_explanation = nullptr;
     std::function<void()> m_openSource;
-    bool m_opensInsteadOfTyping = false;
+    bool m_hasWorksheet = false;
     bool m_isSupplied = false;
 };
 

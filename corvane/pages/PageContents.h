@@ -10,6 +10,7 @@
 #include <vector>
 
 class MultiLineEdit;
+class WorksheetDialog;
 
 CORVANE_API QByteArray classNameOf(const std::type_info& type);
 
@@ -50,8 +51,8 @@ public:
 
     CField* fieldOf(const QObject* input) const;
 
-    /** An input opens a worksheet, at one of its fields or, without any, at its beginning. */
-    void addWorksheet(QWidget* input, const FieldOwner& worksheet, std::function<void(const CField*)> open)
+    /** An input opens a worksheet, and what is typed in the input goes where the cursor starts there. */
+    void addWorksheet(QWidget* input, const FieldOwner& worksheet, std::function<WorksheetDialog*()> open)
     {
         m_worksheets.push_back({&worksheet, input, std::move(open)});
     }
@@ -92,6 +93,8 @@ public:
     /** Sets the cursor into the first input to fill, or into the one where most people have something to type. */
     void startTyping();
     void startAt(QWidget* input) { m_start = input; }
+    /** Types where most people have something to type. False where no input is marked as that, or it is closed. */
+    bool typeAtStart(const QString& text);
     /** Sets the cursor into the next line or the one before, be it to fill or a result, and shows its tip. Ctrl and an arrow key do so. */
     void moveByLine(bool forward);
 
@@ -131,11 +134,12 @@ private:
     struct Worksheet {
         const FieldOwner* owner;
         QWidget* input;                             // that opens it
-        std::function<void(const CField*)> open;
+        std::function<WorksheetDialog*()> open;     // null once its form has gone
     };
 
     std::vector<QWidget*> widgetsOf(const CField& field) const;
     const Worksheet* worksheetOf(const CField& field) const;
+    void typeInWorksheet(const QWidget* input, const QString& text, bool isLeaving);
     template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
     void add(Binding binding);
     void keep(std::function<void()> setText);

@@ -18,7 +18,7 @@ void lines(LineLayout& page, DataWSAdoptionExpense& w)
 {
     page.title("Adoption Expenses");
     page.note("Enter the eligible expenses for each adopted child, less any reimbursement.");
-    page.outer("", "First child").amount(w.children[1].fld_adoption);
+    page.outer("", "First child").amount(w.children[1].fld_adoption).startsHere();
     page.outer("+", "Second child").amount(w.children[2].fld_adoption);
     page.outer("+", "Third child").amount(w.children[3].fld_adoption);
     page.outer("=", "Total, counting each child up to the maximum").total(w.fld_adoption_total);

@@ -30,10 +30,15 @@ public:
 
     void goTo(const CField& field);
 
+    /** Puts what was typed behind it into the line where it starts, if there is one for that. */
+    bool take(const QString& typed);
+
     /** Forgets the worksheets, which are about to go. */
     void release();
 
     void accept() override;
+    /** By the window's cross or the Escape key, which don't tell what becomes of the amounts. */
+    void reject() override;
     void done(int result) override;
 
 signals:

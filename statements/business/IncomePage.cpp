@@ -3,7 +3,7 @@
 static void lines(LineLayout& page, DataWST2125Busi& w)
 {
     page.title("Business Income Worksheet");
-    page.outer("", "Business or commission income").amount(w.fld_ws_a);
+    page.outer("", "Business or commission income").amount(w.fld_ws_a).startsHere();
     page.inner("53450", "Income with tax withheld").amount(w.fld_ws_5345);
     page.inner("55070", "RRSP earned income calculation").amount(w.fld_ws_5507);
     page.inner("67650", "Tax shelter loss or deduction").amount(w.fld_ws_6765);

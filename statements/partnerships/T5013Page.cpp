@@ -4,7 +4,7 @@
 static void lines(LineLayout& page, DataWST5013NetInc& w)
 {
     page.title("Partnership Net Income Worksheet");
-    page.outer("", "Net income (loss)").amount(w.fld_ws_9946)
+    page.outer("", "Net income (loss)").amount(w.fld_ws_9946).startsHere()
         .tip("Your own part of it, as your T5013 slip has it. Your percentage isn't applied to it.");
     page.outer("9951+", "Return of fuel charge proceeds to farmers tax credit").amount(w.fld_ws_9951);
     page.outer("9952+", "AQITC partnership").amount(w.fld_ws_9952);

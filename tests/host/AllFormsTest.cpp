@@ -165,6 +165,32 @@ void expectTabToPassNoAmount(QWidget& page)
     }
 }
 
+void typeEverywhere(QWidget& page, const PageContents& contents);
+
+/** Of the worksheet behind it, no line can be meant by what is typed. */
+bool opensOnly(const StringLineEdit& line)
+{
+    static const std::set<QString> results = {"fld_150", "fld_21700", "fld_301", "fld_ws314_A", "fld_316", "fld_318", "fld_452",
+                                              "fld_fed_loggingcredit", "fld_TPEmail"};
+    return results.count(line.objectName());
+}
+
+void typeIntoWorksheet(QWidget& page, StringLineEdit& line)
+{
+    QTest::keyClicks(&line, "30");
+    QTest::keyClick(&line, Qt::Key_Return);
+    const auto worksheets = page.findChildren<PpgWizardPage*>();
+    EXPECT_FALSE(worksheets.empty());
+    const auto hasAmount = [](const PpgWizardPage* worksheet) {
+        const auto lines = worksheet->findChildren<DoubleLineEdit*>();
+        return std::any_of(lines.begin(), lines.end(), [](const auto* each) { return !each->isReadOnly() && each->text() == "30.00"; });
+    };
+    EXPECT_EQ(std::any_of(worksheets.begin(), worksheets.end(), hasAmount), !opensOnly(line));
+    for (PpgWizardPage* worksheet : worksheets)
+        typeEverywhere(*worksheet, worksheet->contents);
+    qDeleteAll(page.findChildren<QDialog*>());
+}
+
 /** Types into every input, those of the worksheets that open there included. */
 void typeEverywhere(QWidget& page, const PageContents& contents)
 {
@@ -186,15 +212,14 @@ void typeEverywhere(QWidget& page, const PageContents& contents)
         const QString name = input->objectName().replace("fld_ws235_", "fld_F235_");        // one chart has names of its own
         EXPECT_TRUE(isOneOfManyTotals || name.startsWith(QString::fromStdString(field->name)));
         EXPECT_FALSE(input->accessibleName().isEmpty());
-        if (input->isReadOnly()) {
-            QTest::keyClick(input, Qt::Key_F2);
-            for (auto* worksheet : page.findChildren<PpgWizardPage*>())
-                typeEverywhere(*worksheet, worksheet->contents);
-            qDeleteAll(page.findChildren<QDialog*>());
+        if (input->isReadOnly())
             continue;
-        }
         input->setEnabled(true);
         input->selectAll();
+        if (input->hasWorksheet()) {
+            typeIntoWorksheet(page, *input);
+            continue;
+        }
         const bool isDate = qobject_cast<StyledDateEdit*>(input), isPhone = qobject_cast<PhoneLineEdit*>(input);
         QTest::keyClicks(input, isDate ? "2024/02/29" : "3");
         QTest::keyClick(input, Qt::Key_Return);
@@ -290,12 +315,13 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             for (BaseTaxPage* page : form.pages) {
                 for (QWidget* next = page->nextInFocusChain(); next != page; next = next->nextInFocusChain()) {
                     auto* amount = qobject_cast<DoubleLineEdit*>(next);
-                    const bool isOpen = amount && amount->isVisibleTo(page) && amount->isEnabled() && !amount->isReadOnly();
+                    const bool isOpen = amount && amount->isVisibleTo(page) && amount->isEnabled() && !amount->isReadOnly()
+                        && !opensOnly(*amount);
                     if (!isOpen || !page->isAncestorOf(amount))
                         continue;
                     amount->selectAll();
                     QTest::keyClicks(amount, "10");
-                    QTest::keyClick(amount, Qt::Key_Return);
+                    EXPECT_FALSE(page->PutDataToDoc());
                     calculate(form.household);
                     page->GetDataFromDoc();
                     typed.push_back(amount);
@@ -306,10 +332,10 @@ TEST(AllForms, KeepEachAmountThatIsTypedInTheOrderOfTheTabKey)
             for (const DoubleLineEdit* amount : typed) {
                 // Contributions of 10 are those of larger earnings, without tax there is nothing to take off it, a business has room for
                 // five websites, what is sold for its cost isn't written off, the personal part of an allowance falls with a claim that
-                // makes a loss, and of resource expenses a share can be claimed.
+                // makes a loss, of resource expenses a share can be claimed, and earlier losses wait for an income.
                 const QString name = amount->objectName();
                 const bool isUsedUp = name == "fld_F50373" || name == "fld_40427" || name == "fld_websites" || name == "fld_cca_usehome"
-                    || name.startsWith("fld_a_ImmExpDiep_") || name.startsWith("fld_partB_9_")
+                    || name == "fld_252" || name.startsWith("fld_a_ImmExpDiep_") || name.startsWith("fld_partB_9_")
                     || name.endsWith("_line_14") || name.endsWith("_claimed");
                 EXPECT_GE(amount->value(), isUsedUp ? 0 : 10) << name.toStdString() << " in province " << province;
             }
@@ -357,7 +383,7 @@ TEST(AllForms, StopTheTabKeyOnlyWherePeopleEnterSomething)
             for (const auto* edit : page->findChildren<StringLineEdit*>()) {
                 const bool isSupplied = own.supplies(*page->contents.fieldOf(edit));
                 const bool isThere = edit->isVisibleTo(page) && edit->isEnabled() && edit->focusPolicy() != Qt::NoFocus;
-                EXPECT_EQ(inputs.count(edit), isThere && !edit->isResult() && !isSupplied) << edit->objectName().toStdString();
+                EXPECT_EQ(inputs.count(edit), isThere && !edit->isReadOnly() && !isSupplied) << edit->objectName().toStdString();
                 EXPECT_EQ(lines.count(edit), isThere) << edit->objectName().toStdString();
                 supplied += isSupplied;
             }

@@ -14,12 +14,12 @@ namespace {
 void findInputs(QWidget& page, const PageContents& contents, bool opensWorksheets, std::set<const CField*>& found)
 {
     for (const QObject* input : page.findChildren<QObject*>()) {
-        const auto* edit = qobject_cast<const QLineEdit*>(input);
-        if (!edit || !edit->isReadOnly())
+        const auto* edit = qobject_cast<const StringLineEdit*>(input);
+        if (!edit || !(edit->isReadOnly() || edit->hasWorksheet()))
             found.insert(contents.fieldOf(input));
     }
     for (auto* line : opensWorksheets ? page.findChildren<StringLineEdit*>() : QList<StringLineEdit*>()) {
-        if (!line->isReadOnly())
+        if (!line->hasWorksheet())
             continue;
         line->setEnabled(true);
         QTest::keyClick(line, Qt::Key_F2);

@@ -349,7 +349,7 @@ TEST(MainWindow, PutsBackWhatACancelledWorksheetTookFromTheInterview)
         ASSERT_TRUE(worksheet);
         window.type("fld_ws_212fromother", "500");
         EXPECT_EQ(dues, 500);
-        isCancelled ? worksheet->reject() : worksheet->accept();
+        worksheet->done(isCancelled ? QDialog::Rejected : QDialog::Accepted);
         EXPECT_EQ(dues, isCancelled ? 300 : 500);
         Window::cleanUp();
     }

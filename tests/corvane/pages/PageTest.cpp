@@ -9,6 +9,7 @@
 #include <QPushButton>
 #include <QRadioButton>
 #include <QTest>
+#include <QTimer>
 #include <QToolTip>
 #include <QTranslator>
 #include <gtest/gtest.h>
@@ -16,7 +17,7 @@
 static void lines(LineLayout& page, SampleWorksheet& w)
 {
     page.outer("", "From slips").total(w.fld_slip);
-    page.outer("+", "Other").amount(w.fld_other);
+    page.outer("+", "Other").amount(w.fld_other).startsHere();
     page.outer("=", "Total").total(w.fld_total);
 }
 
@@ -461,7 +462,7 @@ TEST(Pages, FollowTheLanguage)
     QCoreApplication::removeTranslator(&french);
 }
 
-TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
+TEST(Pages, OpenTheWorksheetOfALine)
 {
     SampleForm form;
     form.fld_ws_101.fld_slip = 100;
@@ -478,16 +479,65 @@ TEST(Pages, OpenTheWorksheetOfALineInsteadOfTakingTyping)
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         return page.findChild<QDialog*>();
     };
-    QTest::keyClicks(&page.input<DoubleLineEdit>("fld_total"), "45000");
-    EXPECT_FALSE(page.findChild<QDialog*>());               // which would get a part of the amount
     EXPECT_FALSE(fillIn("20", QDialogButtonBox::Cancel));
     EXPECT_EQ(counted, (std::vector<double>{20, 0}));
     EXPECT_FALSE(fillIn("20", QDialogButtonBox::Ok));
     EXPECT_EQ(form.fld_ws_101.fld_other, 20);
     EXPECT_EQ(form.fld_ws_101.fld_total, 120);
-    QDialog* open = fillIn("20x", QDialogButtonBox::Ok);
-    ASSERT_TRUE(open);                                      // with a text that is no amount, it stays
-    open->reject();
+    EXPECT_TRUE(fillIn("20x", QDialogButtonBox::Ok));       // with a text that is no amount, it stays
+}
+
+TEST(Pages, PutWhatIsTypedOnALineIntoItsWorksheet)
+{
+    SampleForm form;
+    form.fld_ws_101.fld_slip = 100;
+    SamplePage page(&form);
+    auto& total = page.input<DoubleLineEdit>("fld_total");
+    QObject::connect(&page, &BaseTaxPage::edited, [&] {
+        form.fld_total = form.fld_ws_101.fld_total;
+        page.GetDataFromDoc();
+    });
+    const auto typeAnd = [&](const char* typed, const std::function<void()>& leave) {
+        total.selectAll();
+        QTest::keyClicks(&total, typed);
+        EXPECT_FALSE(page.findChild<QDialog*>());           // which would get a part of the amount
+        leave();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        return page.findChild<QDialog*>();
+    };
+    const auto goOn = [&total] { QTest::keyClick(&total, Qt::Key_Tab); };
+    QDialog* worksheet = typeAnd("1 300", goOn);
+    ASSERT_TRUE(worksheet);
+    EXPECT_EQ(worksheet->findChild<DoubleLineEdit*>("fld_other")->text(), "1,300.00");
+    EXPECT_EQ(total.text(), "1,400.00");
+    QTest::keyClick(worksheet->focusWidget(), Qt::Key_Space);           // on its OK
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    EXPECT_EQ(form.fld_ws_101.fld_other, 1300);
+
+    EXPECT_FALSE(typeAnd("1400", goOn));                    // as it is already
+    EXPECT_FALSE(typeAnd("12x", goOn));
+    EXPECT_TRUE(total.isRefused());
+    EXPECT_FALSE(typeAnd("1500", [&page] { EXPECT_FALSE(page.PutDataToDoc()); }));          // before the return is saved
+    EXPECT_EQ(form.fld_ws_101.fld_other, 1500);
+}
+
+TEST(Pages, AskWhetherToKeepWhatWasTypedInAWorksheetThatIsClosed)
+{
+    const std::pair<QMessageBox::StandardButton, double> answers[] = {
+        {QMessageBox::Cancel, 20}, {QMessageBox::No, 0}, {QMessageBox::Yes, 20}};
+    for (const auto& [answer, kept] : answers) {
+        SampleForm form;
+        SamplePage page(&form);
+        QTest::keyClick(&page.input<DoubleLineEdit>("fld_total"), Qt::Key_Space);
+        auto* worksheet = page.findChild<QDialog*>();
+        QTest::keyClicks(worksheet->findChild<DoubleLineEdit*>("fld_other"), "20");
+        QTimer::singleShot(0, [answer = answer] {
+            dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click();
+        });
+        worksheet->close();
+        EXPECT_EQ(form.fld_ws_101.fld_other, kept);
+        EXPECT_EQ(worksheet->isVisible(), answer == QMessageBox::Cancel);
+    }
 }
 
 TEST(Pages, LeadOnlyToFormsThatThereAre)
