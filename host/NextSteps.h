@@ -3,7 +3,10 @@
 
 class TaxData_T1New;
 
-/** What people can do next in one of the returns, as text with links, whose addresses name the steps. */
+/**
+ * What people can do next in one of the returns, as text with links, whose addresses name the steps. Each link stays where it is for as
+ * long as people work, or a click would take another step: only the last one comes and goes.
+ */
 QString nextSteps(const Household& household, int person);
 
 /** A step that leads to what many people can claim. */
@@ -11,7 +14,6 @@ struct ClaimStep {
     const char* text;                               // of the link, and its address
     CFloatField TaxData_T1New::*line;               // where the claim counts
     FormKind form;                                  // where people enter it
-    bool (*isPossible)(const TaxReturn& own);
 };
 /** Null for a step of another kind. */
 const ClaimStep* claimOf(const QString& step);
