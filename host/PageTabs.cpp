@@ -78,7 +78,9 @@ PageTabs::~PageTabs() { qApp->disconnect(this); }
 
 void PageTabs::showForm(CTaxData_Form* form)
 {
-    const int former = form == m_form ? currentIndex() : 0;
+    static const char LastPage[] = "lastPage";              // which the form takes along when another file is opened
+    if (m_form)
+        m_form->setProperty(LastPage, currentIndex());
     m_form = form;
     while (count() > 0) {                   // the page in view goes last, so that no other is laid out on the way
         const int doomed = currentIndex() == count() - 1 && count() > 1 ? 0 : count() - 1;
@@ -101,7 +103,7 @@ void PageTabs::showForm(CTaxData_Form* form)
         connect(page, &BaseTaxPage::lastInputDone, this, &PageTabs::goOn);
         addTab(new PageView(page), page->tab.text(pages.size()));
     }
-    setCurrentIndex(former);
+    setCurrentIndex(form->property(LastPage).toInt());
 }
 
 BaseTaxPage* PageTabs::page(int tab) const { return static_cast<PageView*>(widget(tab))->page; }

@@ -14,7 +14,7 @@ public:
                       std::function<Presence(FormKind)> presence = {});
     ~PageTabs() override;
 
-    /** Shows the form's pages, or none; a form that is shown anew stays at its page. */
+    /** Shows the form's pages, or none. It opens at the page that was open last. */
     void showForm(CTaxData_Form* form);
     CTaxData_Form* form() const { return m_form; }
     void refresh();
@@ -47,5 +47,5 @@ private:
     QObject* const m_receiver;
     const std::function<bool(const CField&)> m_isSupplied;
     const std::function<Presence(FormKind)> m_presence;
-    CTaxData_Form* m_form = nullptr;
+    QPointer<CTaxData_Form> m_form;
 };
