@@ -7,6 +7,7 @@
 #include "calculation/Interview.h"
 #include "calculation/NeededForms.h"
 #include "calculation/Statements.h"
+#include "corvane/pages/CursorTip.h"
 #include "corvane/pages/PlainTexts.h"
 #include "host/NextSteps.h"
 #include "host/PageTabs.h"
@@ -97,9 +98,15 @@ MainWindow::MainWindow(Household household, const QString& name)
                                const FormEntry* entry = sourceOfLines(kind);
                                return !entry ? Presence::Impossible : person().has(*entry) ? Presence::Present : Presence::Possible;
                            });
+    auto* above = new QWidget;
+    auto* aboveLayout = new QVBoxLayout(above);
+    aboveLayout->setContentsMargins({});
+    aboveLayout->setSpacing(0);
+    aboveLayout->addWidget(m_pages);
+    aboveLayout->addWidget(new CursorTip);
     m_toDo = new ToDoList;
     auto* right = new QSplitter(Qt::Vertical);
-    right->addWidget(m_pages);
+    right->addWidget(above);
     right->addWidget(m_toDo);
     right->setSizes({36 * line, 10 * line});
     remember(right, "toDo");

@@ -90,14 +90,14 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
 
 const char* classTip()
 {
-    return filled("1: buildings\n"
-                  "7: boats\n"
-                  "8: equipment, furniture, appliances\n"
-                  "10: cars, vans, trucks, trailers, tractors and other self-propelled farm machines\n"
-                  "10.1: cars that cost more than $%1 before tax\n"
-                  "12: tools under $500, most software\n"
-                  "50: computers\n"
-                  "54: electric cars and most plug-in hybrids bought without the federal rebate", Tax::Leases[0].cost);
+    return filled("1: buildings.\n"
+                  "7: boats.\n"
+                  "8: equipment, furniture, appliances.\n"
+                  "10: cars, vans, trucks, trailers, tractors and other self-propelled farm machines.\n"
+                  "10.1: cars that cost more than $%1 before tax.\n"
+                  "12: tools under $500, most software.\n"
+                  "50: computers.\n"
+                  "54: electric cars and most plug-in hybrids bought without the federal rebate.", Tax::Leases[0].cost);
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)

@@ -230,6 +230,8 @@ void StringLineEdit::cutToLength()
 
 void StringLineEdit::complain(const QString& problem)
 {
+    if (!isRefused())
+        m_description = accessibleDescription();
     m_problem = problem;
     setAccessibleDescription(problem);
     QPalette colours = palette();
@@ -244,7 +246,7 @@ void StringLineEdit::acceptText()
     if (!isRefused())
         return;
     m_problem.clear();
-    setAccessibleDescription(QString());
+    setAccessibleDescription(m_description);
     setPalette(QPalette());
     if (m_explanation)
         m_explanation->hide();

@@ -129,7 +129,7 @@ private:
     int arrowWidth() const;
 
     int m_longest = 32767;
-    QString m_problem;
+    QString m_problem, m_description;       // which the problem replaces until it is mended
     QLabel* m_explanation = nullptr;
     std::function<void()> m_openSource;
     bool m_hasWorksheet = false;

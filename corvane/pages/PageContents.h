@@ -109,6 +109,7 @@ public:
         keep([this, label, text] { label->setText(translated(text).trimmed()); });
     }
     void setLink(QLabel* label, const char* text, const WebPage& page);
+    /** Also for screen readers, and for `CursorTip` below the page. */
     void setToolTip(QWidget* widget, const char* text);
     void setAccessibleName(QWidget* widget, const std::vector<const char*>& captions, const QString& line = {});
 

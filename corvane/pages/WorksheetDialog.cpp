@@ -1,4 +1,5 @@
 #include "corvane/pages/WorksheetDialog.h"
+#include "corvane/pages/CursorTip.h"
 #include "corvane/pages/PlainTexts.h"
 #include <QDialogButtonBox>
 #include <QPushButton>
@@ -56,9 +57,10 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
     auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok | QDialogButtonBox::Cancel, this);
     auto* layout = new QVBoxLayout(this);
     layout->addWidget(view);
+    layout->addWidget(new CursorTip);
     layout->addWidget(buttons);
     const int width = std::max(all->minimumSizeHint().width(), 48 * fontMetrics().height());
-    const QSize margins(3 * fontMetrics().height(), 5 * fontMetrics().height());
+    const QSize margins(3 * fontMetrics().height(), 7 * fontMetrics().height());
     resize((QSize(width, all->heightForWidth(width)) + margins).boundedTo(screen()->availableSize() * 0.9));
 
     QPushButton* ok = buttons->button(QDialogButtonBox::Ok);
