@@ -148,6 +148,7 @@ void TaxForm_Sch3_Page2::onViewExtraShares()
                                         tr("Delete some of the extra entries?"),
                                         QMessageBox::Yes | QMessageBox::No, this);
         question->setInformativeText(tr("Entries from number %1 on would go.").arg(wanted + 1));
+        question->setDefaultButton(QMessageBox::No);
         question->setAttribute(Qt::WA_DeleteOnClose);
         connect(question, &QDialog::finished, this, [this, wanted, present](int answer) {
             setNumber(answer == QMessageBox::Yes ? wanted : present);

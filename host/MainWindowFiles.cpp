@@ -213,7 +213,7 @@ bool MainWindow::mayDiscardChanges()
     if (isTaken && !isWindowModified())
         return true;
     const auto answer = ask(this, "Save the changes to this return?",
-                            {{QMessageBox::Cancel, "&Cancel"}, {QMessageBox::Save, "&Save"}, {QMessageBox::Discard, "&Discard"}});
+                            {{QMessageBox::Save, "&Save"}, {QMessageBox::Discard, "&Discard"}, {QMessageBox::Cancel, "&Cancel"}});
     return answer == QMessageBox::Discard || (answer == QMessageBox::Save && save());
 }
 

@@ -3,6 +3,7 @@
 #include "tests/Pages.h"
 #include <QApplication>
 #include <QLabel>
+#include <QMessageBox>
 #include <QTableView>
 #include <QTest>
 #include <gtest/gtest.h>
@@ -62,6 +63,27 @@ TEST(ExtraShares, AreTypedOneAfterTheOther)
         type(text);
     EXPECT_EQ(form.MoreS3EquityTransaction[0].fld_gain, 35);
     EXPECT_EQ(form.MoreS3EquityTransaction[1].fld_num, 7);
+}
+
+TEST(ExtraShares, StayUnlessPeopleSayThatTheyGo)
+{
+    TaxData_Sch3 form;
+    form.AllocateMoreEquityEntries(2);
+    QWidget window;
+    const auto pages = pagesOf(form, &window);
+    auto& number = *(*std::next(pages.begin()))->findChild<QLineEdit*>("fld_ws_moreentry_num");
+    window.show();
+    QApplication::setActiveWindow(&window);
+    number.setFocus();
+    number.selectAll();
+    QTest::keyClicks(&number, "1");
+    QTest::keyClick(&number, Qt::Key_Return);
+    QApplication::processEvents();
+    auto* question = window.findChild<QMessageBox*>();
+    ASSERT_TRUE(question);
+    QApplication::setActiveWindow(question);
+    QTest::keyClick(question, Qt::Key_Return);
+    EXPECT_EQ(form.MoreS3EquityTransaction.size(), 2u);
 }
 
 TEST(ExtraShares, ComeFromAFile)
