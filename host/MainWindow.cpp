@@ -33,7 +33,7 @@ constexpr int PersonRole = Qt::UserRole, FormRole = Qt::UserRole + 1;
 
 CTaxData_Form* formOf(const QVariant& data) { return data.value<CTaxData_Form*>(); }
 
-bool confirmsRemoval(QWidget* parent, const QString& what, const char* further = "")
+bool confirmsRemoval(QWidget* parent, const QString& what, const QString& further = {})
 {
     return confirms(parent, "Remove", "Remove “" + what + "” and all that is entered in it?" + further);
 }
@@ -234,12 +234,12 @@ void MainWindow::remove()
     const CTaxData_Form* copy = spousesCopy(m_household, *entry->form);
     const std::vector<FormKind> needed = neededForms(m_household, person());
     const bool isNeeded = std::find(needed.begin(), needed.end(), entry->kind->kind) != needed.end();
-    const char* further = isNeeded && entry->kind->occurs == Occurs::Once ? " The form comes back with what other forms have for it." : "";
+    QString further = isNeeded && entry->kind->occurs == Occurs::Once ? " The form comes back with what other forms have for it." : "";
     if (copy)
         further = entry->kind->kind == T1032 ? " It comes back while it saves you tax. To refuse it, enter 0 on line 22 of the"
                                                " pensioner's form."
-                                             : " The other spouse's copy goes as well.";
-    if (!confirmsRemoval(this, m_forms->currentItem()->text(0), further))
+                                             : " The copy" + forWhom(m_household, 1 - personIndex()) + " goes as well.";
+    if (!confirmsRemoval(this, m_forms->currentItem()->text(0) + forWhom(m_household, personIndex()), further))
         return;
     m_pages->showForm(nullptr);
     if (copy)
@@ -350,7 +350,7 @@ void MainWindow::copyAddressToSpouse()
     if (hasSpousesReturn() && hasMailingAddress()) {
         m_household[1 - personIndex()]->t1().SyncWithSpouseMailingAddr(&t1);
         takeEdit();
-        showMessage(this, "Wrenfold", "The spouse's return now has the same mailing address.");
+        showMessage(this, "Wrenfold", "The return" + forWhom(m_household, 1 - personIndex()) + " now has the same mailing address.");
     }
 }
 
@@ -362,7 +362,8 @@ void MainWindow::copyChildCareToSpouse()
     listForms();                                            // the spouse's may be new
     markForm(m_pages->form());
     takeEdit();
-    showMessage(this, "Wrenfold", "The spouse's return now has the same children and child care expenses.");
+    const QString whose = forWhom(m_household, 1 - personIndex());
+    showMessage(this, "Wrenfold", "The return" + whose + " now has the same children and child care expenses.");
 }
 
 void MainWindow::showForms(const CTaxData_Form* chosen)
@@ -532,7 +533,8 @@ void MainWindow::keepSpousesCopy()
 {
     auto* statement = dynamic_cast<Statement*>(m_pages->form());
     const CTaxData_Form* copy = statement ? spousesCopy(m_household, *statement) : nullptr;
-    if (!copy || statement->isCopy || statement->concernsSpouse() || confirmsRemoval(this, "Your spouse's copy of this statement"))
+    if (!copy || statement->isCopy || statement->concernsSpouse()
+        || confirmsRemoval(this, "the copy of this statement" + forWhom(m_household, 1 - personIndex())))
         return;
     statement->SyncSharedData(*copy);                       // which doesn't know the edit yet
     statement->activity.share = statement->formerShare;

@@ -218,7 +218,9 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
 TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
 {
     Household household = newCouple();
-    addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5);
+    household[0]->t1().fld_FirstName = CString("Ann");
+    household[1]->t1().fld_FirstName = CString("Ben");
+    addForm<TaxData_Slip_T5>(*household[0], ENUMTYPE_SLIP::T5).box_name = CString("Elm Bank");
     Window window(household);
     const auto slipsOf = [&](int person) { return window.household()[person]->all<TaxData_Slip_T5>().size(); };
     window.choose(0, ENUMTYPE_SLIP::T5);
@@ -234,7 +236,12 @@ TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
 
     for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
         QTest::mouseClick(window.findChild<QPushButton*>("btnDELETE_THIS_SLIP"), Qt::LeftButton);
-        QTimer::singleShot(0, [answer] { dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget()).button(answer)->click(); });
+        QTimer::singleShot(0, [answer] {
+            auto& question = dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget());
+            EXPECT_EQ(question.text(),
+                      "Remove “T5 – Elm Bank for Ben” and all that is entered in it? The copy for Ann goes as well.");
+            question.button(answer)->click();
+        });
         QCoreApplication::processEvents();
         EXPECT_EQ(slipsOf(0) + slipsOf(1), answer == QMessageBox::Yes ? 0u : 2u);
     }
