@@ -54,6 +54,7 @@ private:
     void tellWhetherLocked();
     bool takePassword();                                    // false where none is typed
     void writeFilingRecords();
+    QString whatToDoWithRecords(const QString& path) const;
     void showTitle();
 
     // Forms
