@@ -144,7 +144,7 @@ bool MainWindow::openLastYears(const QString& path)
 {
     Household household;
     QString password;
-    if (!read(path, OfYear::ThisOrEarlier, household, password))
+    if (!read(path, OfYear::Earlier, household, password))
         return false;
     startNewYear(household);
     if (household.empty()) {

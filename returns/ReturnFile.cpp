@@ -108,6 +108,8 @@ FileProblem unpackPlain(const QByteArray& body, Household& household, OfYear wan
         return FileProblem::NewerProgram;
     if (year < TaxYear && wanted == OfYear::This)
         return FileProblem::EarlierYear;
+    if (year == TaxYear && wanted == OfYear::Earlier)
+        return FileProblem::ThisYear;
     for (const auto& person : read)
         person->year = year;
     household = std::move(read);
@@ -125,6 +127,7 @@ QString describe(FileProblem problem)
     case FileProblem::Damaged: return "The file is damaged or incomplete. Nothing was opened.";
     case FileProblem::NewerProgram: return "The return was saved by a newer version of this program.";
     case FileProblem::EarlierYear: return "This return is for an earlier year. The menu “File” starts this year's return from it.";
+    case FileProblem::ThisYear: return QString("This is your return of %1: “Open” opens it.").arg(TaxYear);
     case FileProblem::WrongPassword: return "The password is not right.";
     case FileProblem::NoMemory: return "There is not enough memory to decrypt the return.";
     }

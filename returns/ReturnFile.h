@@ -1,7 +1,7 @@
 #pragma once
 #include "returns/TaxReturn.h"
 
-enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, EarlierYear, WrongPassword, NoMemory };
+enum class FileProblem { None, CannotRead, NotAReturn, Damaged, NewerProgram, EarlierYear, ThisYear, WrongPassword, NoMemory };
 
 QString describe(FileProblem problem);
 
@@ -9,7 +9,7 @@ QString describe(FileProblem problem);
 QByteArray packReturn(const Household& household, const QString& password);
 
 /** Which returns to open. One of an earlier year holds that year's results: it is only good to start a new year from. */
-enum class OfYear { This, ThisOrEarlier };
+enum class OfYear { This, Earlier, ThisOrEarlier };
 
 /** Whether a return can start with this name: there is no such file yet, but its folder. */
 bool isForNewReturn(const QString& path);

@@ -28,6 +28,7 @@
 #include "statements/rental/T776.h"
 #include "TestData.h"
 #include "tests/returns/AddForm.h"
+#include "tests/returns/FileYear.h"
 #include <QAction>
 #include <QFileDialog>
 #include <QHelpEvent>
@@ -120,6 +121,11 @@ void answerWith(Qt::Key key)
         QApplication::setActiveWindow(question);
         QTest::keyClick(question, key);
     });
+}
+
+void saveAsLastYears(const QString& path, const Household& household)
+{
+    ASSERT_EQ(saveFile(path, ofYear(packReturn(household, {}), TaxYear - 1)), "");
 }
 
 Household householdWithSchedule7()
@@ -873,8 +879,11 @@ TEST(MainWindow, StartsFromLastYearsReturn)
     Household household = householdWithSchedule7();
     household[0]->all<TaxData_Sch7>()[0]->fld_ws_2 = 4300;
     calculate(household);
-    ASSERT_EQ(saveReturn(path, {}, household), "");
+    saveAsLastYears(path, household);
     Window window(newHousehold());
+    answerWith(Qt::Key_Return);
+    EXPECT_FALSE(window.openLastYears(window.path()));          // this year's, whose leftovers would count as last year's
+    EXPECT_FALSE(window.isWindowModified());
     ASSERT_TRUE(window.openLastYears(path));
     window.choose(0, Sch7);
     EXPECT_EQ(window.line("fld_1").text(), "4,300.00");
@@ -885,9 +894,11 @@ TEST(MainWindow, StartsFromLastYearsReturn)
 TEST(MainWindow, KeepsItsReturnWhereLastYearsWasTheLastOne)
 {
     Household household = newHousehold();
-    household[0]->t1().fld_DOD = QDate(TaxYear, 8, 1);
-    Window window(household);
-    EXPECT_FALSE(window.openLastYears(window.path()));
+    household[0]->t1().fld_DOD = QDate(TaxYear - 1, 8, 1);
+    Window window(newHousehold());
+    const QString path = window.path() + ".last";
+    saveAsLastYears(path, household);
+    EXPECT_FALSE(window.openLastYears(path));
     const auto answers = window.findChildren<QMessageBox*>();
     ASSERT_EQ(answers.size(), 1);
     EXPECT_TRUE(answers[0]->text().contains("died before the new year"));
@@ -1204,7 +1215,9 @@ TEST(MainWindow, LooksForFilesWhereTheReturnIs)
     const QString folder = QFileInfo(window.path()).path();
     for (const char* action : {"&Open…", "Start from &Last Year's Return…", "Save &As…", "Write &Filing Records…"})
         EXPECT_EQ(folderOf(action), folder) << action;
-    ASSERT_TRUE(window.openLastYears(window.path()));
+    const QString lastYears = window.path() + ".last";
+    saveAsLastYears(lastYears, household);
+    ASSERT_TRUE(window.openLastYears(lastYears));
     EXPECT_EQ(folderOf("&Save"), folder);                           // this year's beside last year's
 }
 

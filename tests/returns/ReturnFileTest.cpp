@@ -7,7 +7,7 @@
 #include "schedules/Sch7.h"
 #include "TestData.h"
 #include "tests/returns/AddForm.h"
-#include <QCryptographicHash>
+#include "tests/returns/FileYear.h"
 #include <QDir>
 #include <QFile>
 #include <QSettings>
@@ -24,8 +24,6 @@ extern "C" Q_DECL_EXPORT int fdatasync(int) { return isDiskFull ? -1 : 0; }
 
 namespace {
 
-constexpr int BodyStart = 8 + 32;           // after the mark and the checksum
-
 TaxData_Sch7& sch7(const Household& household, size_t person = 0) { return *household.at(person)->all<TaxData_Sch7>().at(0); }
 
 Household couple()
@@ -39,11 +37,6 @@ Household couple()
     sch7(household, 1).fld_247 = 65.43;
     household[1]->confirmed = {"Is it so?\n\nGo on?", "Sure?"};
     return household;
-}
-
-QByteArray withRightChecksum(QByteArray file)
-{
-    return file.replace(8, 32, QCryptographicHash::hash(file.mid(BodyStart), QCryptographicHash::Sha256));
 }
 
 }
@@ -95,17 +88,14 @@ TEST(ReturnFile, TellsWhyItCannotBeOpened)
     QByteArray newer = good;
     newer[BodyStart] = newer[BodyStart] + 1;
     const QByteArray withNewForm = QByteArray(good).replace("Sch7", "Sch0");
-    const auto ofYear = [&good](int year) {
-        return withRightChecksum(good.left(good.size() - 4) + char(year) + char(year >> 8) + QByteArray(2, 0));
-    };
     const struct {
         QByteArray file;
         FileProblem problem;
     } cases[] = {{"", FileProblem::NotAReturn}, {"%PDF-1.7 and more", FileProblem::NotAReturn}, {good.left(100), FileProblem::Damaged},
                  {good + "x", FileProblem::Damaged}, {withRightChecksum(good + "x"), FileProblem::Damaged},
                  {withRightChecksum(newer), FileProblem::NewerProgram}, {withRightChecksum(withNewForm), FileProblem::NewerProgram},
-                 {ofYear(TaxYear + 1), FileProblem::NewerProgram},
-                 {ofYear(TaxYear - 1), FileProblem::EarlierYear}};
+                 {ofYear(good, TaxYear + 1), FileProblem::NewerProgram},
+                 {ofYear(good, TaxYear - 1), FileProblem::EarlierYear}};
     for (const auto& [file, problem] : cases) {
         Household opened = newHousehold();
         const TaxReturn* before = opened[0].get();
@@ -114,7 +104,9 @@ TEST(ReturnFile, TellsWhyItCannotBeOpened)
     }
     Household opened;
     EXPECT_EQ(openReturn("/nowhere", {}, opened), FileProblem::CannotRead);
-    EXPECT_EQ(unpackReturn(ofYear(TaxYear - 1), {}, opened, OfYear::ThisOrEarlier), FileProblem::None);
+    EXPECT_EQ(unpackReturn(good, {}, opened, OfYear::Earlier), FileProblem::ThisYear);
+    for (const OfYear wanted : {OfYear::Earlier, OfYear::ThisOrEarlier})
+        EXPECT_EQ(unpackReturn(ofYear(good, TaxYear - 1), {}, opened, wanted), FileProblem::None);
 }
 
 TEST(ReturnFile, KeepsTheOldFileWhenTheNewOneCannotBeWritten)
