@@ -46,6 +46,8 @@ private:
     void take(Household household, const QString& name, const QString& path = {}, const QString& password = {});
     bool save() { return writeReturn(m_path); }
     bool writeReturn(QString path);                         // asks for an empty path
+    /** An empty path when the user cancels. Asks before it names a file that exists. */
+    QString askWhereToSave(const QString& title, const QString& path, const QString& filter, const QString& suffix);
     bool isChangedElsewhere() const;                        // the file, by another window or computer
     bool mayDiscardChanges();
     void askForNewPassword();

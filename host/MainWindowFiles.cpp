@@ -35,28 +35,24 @@ QMessageBox::StandardButton ask(QWidget* parent, const QString& question, std::i
     return QMessageBox::StandardButton(box.exec());
 }
 
-/** A name that every system takes for a file; the other one where nothing is left. */
-QString asFileName(QString name, const QString& other)
+/** What to call somebody's file of this year, in a name that every system takes. */
+QString fileNameFor(const Household& household, int person)
 {
-    static const QRegularExpression reserved("[\\\\/:*?\"<>|]|^[.\\s]+|[.\\s]+$");
-    name = onOneLine(name.remove(reserved));
-    return name.isEmpty() ? other : name;
+    static const QRegularExpression reserved("[.\\\\/:*?\"<>|]");
+    CString name;
+    household[person]->t1().ConstructFullName(name);
+    const QString allowed = onOneLine(name.replace(reserved, " "));
+    const QString whole = (allowed.isEmpty() ? "return" : allowed) + ' ' + QString::number(TaxYear);
+    return person > 0 && whole == fileNameFor(household, 0) ? whole + " 2" : whole;
 }
 
-/** An empty path when the user cancels. Asks before it names a file that exists. */
-QString askWhereToSave(QWidget* parent, const QString& title, const QString& path, const QString& filter, const QString& suffix)
+/** A return file that isn't there yet: the name has a number where others have it. */
+QString newFile(const QString& folder, const QString& name)
 {
-    QFileDialog dialog(parent, title, path, filter);
-    dialog.setAcceptMode(QFileDialog::AcceptSave);
-    while (dialog.exec() == QDialog::Accepted) {
-        const QFileInfo chosen(dialog.selectedFiles()[0]);
-        if (chosen.fileName().contains('.'))
-            return chosen.filePath();
-        const QString whole = chosen.filePath() + '.' + suffix;             // whereas the dialog has asked about the name as typed
-        if (!QFileInfo::exists(whole) || confirms(parent, title, QFileInfo(whole).fileName() + " exists already. Replace it?"))
-            return whole;
-    }
-    return {};
+    QString path = folder + '/' + name + ".wrenfold";
+    for (int number = 2; QFileInfo::exists(path); ++number)
+        path = folder + '/' + name + ' ' + QString::number(number) + ".wrenfold";
+    return path;
 }
 
 }
@@ -163,6 +159,24 @@ bool MainWindow::isChangedElsewhere() const
     return !seal.isEmpty() && seal != m_seal;
 }
 
+QString MainWindow::askWhereToSave(const QString& title, const QString& path, const QString& filter, const QString& suffix)
+{
+    QFileDialog dialog(this, title, path, filter);
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setOption(QFileDialog::DontConfirmOverwrite);            // it knows neither the whole name nor what is in the file
+    while (dialog.exec() == QDialog::Accepted) {
+        QFileInfo chosen(dialog.selectedFiles()[0]);
+        if (!chosen.fileName().contains('.'))
+            chosen.setFile(chosen.filePath() + '.' + suffix);
+        Household former;
+        const bool isEarlier = openReturn(chosen.filePath(), m_password, former, OfYear::Earlier) == FileProblem::None;
+        const QString found = isEarlier ? QString("is your return of %1").arg(former[0]->year) : "exists already";
+        if (!chosen.exists() || confirms(this, title, chosen.fileName() + ' ' + found + ". Replace it?"))
+            return chosen.filePath();
+    }
+    return {};
+}
+
 bool MainWindow::writeReturn(QString path)
 {
     m_isPasswordRefused = false;
@@ -174,7 +188,7 @@ bool MainWindow::writeReturn(QString path)
         warn(this, "Save", "The return was not saved, since its new password was not set.");
         return false;
     }
-    QString usual = m_path.isEmpty() ? m_folder + QString("/return %1.wrenfold").arg(TaxYear) : m_path;
+    QString usual = m_path.isEmpty() ? newFile(m_folder, fileNameFor(m_household, 0)) : m_path;
     if (!path.isEmpty() && isChangedElsewhere()) {
         const auto answer = ask(this, "Another window or computer has changed this file since you opened or saved it here."
                                 " Replacing it loses what was changed there.",
@@ -183,12 +197,12 @@ bool MainWindow::writeReturn(QString path)
             return false;
         if (answer == QMessageBox::Save) {
             const QFileInfo taken(path);
-            usual = taken.dir().filePath(taken.completeBaseName() + " 2.wrenfold");
+            usual = newFile(taken.path(), taken.completeBaseName());
             path.clear();
         }
     }
     if (path.isEmpty())
-        path = askWhereToSave(this, "Save", usual, ReturnFilter, "wrenfold");
+        path = askWhereToSave("Save", usual, ReturnFilter, "wrenfold");
     if (path.isEmpty())
         return false;
     const QString problem = saveReturn(path, m_password, m_household);
@@ -294,10 +308,8 @@ void MainWindow::writeFilingRecords()
         showMessage(this, "Write Filing Records", "This return has nothing to file.");
         return;
     }
-    CString name;
-    person().t1().ConstructFullName(name);
-    const QString path = askWhereToSave(this, "Write Filing Records: " + owner, m_folder + '/' + asFileName(name, owner) + ".txt",
-                                        "Text (*.txt)", "txt");
+    const QString usual = m_folder + '/' + fileNameFor(m_household, personIndex()) + ".txt";
+    const QString path = askWhereToSave("Write Filing Records: " + owner, usual, "Text (*.txt)", "txt");
     if (path.isEmpty())
         return;
     const QString problem = saveFile(path, records);

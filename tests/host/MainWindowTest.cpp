@@ -1001,6 +1001,50 @@ TEST(MainWindow, SavesTheChangesOnReturn)
     EXPECT_NE(sealOf(window.path()), former);
 }
 
+TEST(MainWindow, ProposesAFileForEachPerson)
+{
+    const struct {
+        const char *first, *last;
+        QString proposed;
+    } cases[] = {{"Zoë / Ann", "Roy.", "Zoë Ann Roy"}, {"..", "?", "return"}, {"", "", "return"}};
+    for (const auto& [first, last, proposed] : cases) {
+        Household household = newCouple();
+        for (const auto& person : household) {
+            person->t1().fld_FirstName = CString(first);
+            person->t1().fld_LastName = CString(last);
+            person->t1().fld_ws_101 = 1;                        // something to file
+        }
+        Window window(household);
+        const QDir folder = QFileInfo(window.path()).dir();
+        const auto proposedFor = [&window](const char* action) {
+            QString name;
+            QTimer timer;
+            timer.callOnTimeout([&name] {
+                auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+                if (auto* question = qobject_cast<QMessageBox*>(dialog)) {
+                    question->button(QMessageBox::Yes)->click();
+                } else if (auto* files = qobject_cast<QFileDialog*>(dialog)) {
+                    name = QFileInfo(files->selectedFiles().value(0)).fileName();
+                    files->reject();
+                }
+            });
+            timer.start(0);
+            trigger(window, action);
+            return name;
+        };
+        const QString name = QString("%1 %2").arg(proposed).arg(TaxYear), lastYears = folder.filePath("last.wrenfold");
+        EXPECT_EQ(proposedFor("Write &Filing Records…"), name + ".txt");
+        window.choose(1, T1);
+        EXPECT_EQ(proposedFor("Write &Filing Records…"), name + " 2.txt");
+
+        saveAsLastYears(lastYears, household);
+        ASSERT_TRUE(window.openLastYears(lastYears));
+        EXPECT_EQ(proposedFor("&Save"), name + ".wrenfold");
+        ASSERT_TRUE(QFile::copy(lastYears, folder.filePath(name + ".wrenfold")));       // somebody else's
+        EXPECT_EQ(proposedFor("&Save"), name + " 2.wrenfold");
+    }
+}
+
 TEST(MainWindow, LocksTheFileWithThePasswordThatIsTypedOnTheResultsPage)
 {
     Window window(newHousehold());
@@ -1041,26 +1085,22 @@ TEST(MainWindow, LocksTheFileWithThePasswordThatIsTypedOnTheResultsPage)
 
 TEST(MainWindow, WritesRecordsOfAFaultyReturnOnlyWhenTold)
 {
-    Household household = newHousehold();
-    auto& t1 = household[0]->t1();
-    t1.fld_FirstName = CString("Zoë / Ann");
-    t1.fld_LastName = CString("Roy.");
-    Window window(household);
-    QString proposed;
+    Window window(newHousehold());
+    bool isAskedWhere = false;
     QTimer timer;
-    timer.callOnTimeout([&proposed] {
+    timer.callOnTimeout([&isAskedWhere] {
         if (auto* dialog = qobject_cast<QFileDialog*>(QApplication::activeModalWidget())) {
-            proposed = QFileInfo(dialog->selectedFiles().value(0)).fileName();
+            isAskedWhere = true;
             dialog->reject();
         }
     });
     timer.start(0);
     for (const auto key : {Qt::Key_Return, Qt::Key_Y}) {
-        EXPECT_EQ(proposed, "");
+        EXPECT_FALSE(isAskedWhere);
         answerWith(key);
         trigger(window, "Write &Filing Records…");
     }
-    EXPECT_EQ(proposed, "Zoë Ann Roy.txt");
+    EXPECT_TRUE(isAskedWhere);
 }
 
 TEST(MainWindow, TellsWhereTheRecordsAreAndWhoHasOthers)
@@ -1117,20 +1157,25 @@ TEST(MainWindow, TellsHowToRefuseAPensionSplit)
     EXPECT_TRUE(told.contains("To refuse it, enter 0 on line 22")) << told.toStdString();
 }
 
-TEST(MainWindow, AsksBeforeItReplacesAFileWhoseNameWasTypedInPart)
+TEST(MainWindow, TellsWhichFileItReplacesThoughItsNameIsTypedInPart)
 {
     Window window(newHousehold());
     const QString other = QFileInfo(window.path()).dir().filePath("old.wrenfold");
     ASSERT_TRUE(QFile::copy(window.path(), other));
-    const QByteArray former = sealOf(other);
     addForm<TaxData_Slip_T5>(*window.household()[0], ENUMTYPE_SLIP::T5);
-    for (const auto answer : {QMessageBox::No, QMessageBox::Yes}) {
+    const QString ofLastYear = QString("old.wrenfold is your return of %1. Replace it?").arg(TaxYear - 1);
+    const std::pair<QMessageBox::StandardButton, QString> cases[] = {{QMessageBox::No, "old.wrenfold exists already. Replace it?"},
+                                                                     {QMessageBox::No, ofLastYear}, {QMessageBox::Yes, ofLastYear}};
+    for (const auto& [answer, expected] : cases) {
+        if (expected == ofLastYear)
+            saveAsLastYears(other, newHousehold());
+        const QByteArray former = sealOf(other);
         int asked = 0;
         QTimer timer;
         timer.callOnTimeout([&] {
             auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
             if (auto* question = qobject_cast<QMessageBox*>(dialog)) {
-                EXPECT_EQ(question->text(), "old.wrenfold exists already. Replace it?");
+                EXPECT_EQ(question->text(), expected);
                 ++asked;
                 question->button(answer)->click();
             } else if (dialog && asked > 0) {
