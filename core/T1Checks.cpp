@@ -41,7 +41,7 @@ void TaxData_T1New::checkNameAndResidence(unsigned char mode, std::list<CString>
     reportIf(mode & Efile && fld_iLastnameChanged == NotAnswered, fld_iLastnameChanged,
              "Please answer if tax payer's last name was changed in tax year on page 1.");
     reportIf(fld_m_bMarritalChange && fld_ws_maritalchg_date.getYear() != TaxYear, fld_ws_maritalchg_date,
-             "Marital change date should be in the tax year.");
+             "Please enter the day in the tax year on which your marital status changed, or clear the tick above it if it didn't.");
     reportIf(mode & Netfile && !fld_nac.IsEmptyIfRemoveBlank() && fld_nac.value.size() != 8, fld_nac,
              "NetFile access code should be 8 characters.");
 

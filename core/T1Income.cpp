@@ -66,8 +66,8 @@ void TaxData_T1New::settleAddresses()
 
 void TaxData_T1New::settleSpouse()
 {
-    const QDate& change = fld_ws_maritalchg_date;
-    fld_ws_maritalchg_date = fld_m_bMarritalChange ? QDate(TaxYear, change.month(), change.day()) : QDate();
+    if (!fld_m_bMarritalChange)
+        fld_ws_maritalchg_date.setZero();
     if (!CanClaimSpouse() && !canClaimSch2())
         fld_bSpouseSelfEmp = fld_bSpouseNonResident = false;
     if (!HasSpouse() && !fld_m_bMarritalChange && !fld_m_bSepLess90Days) {

@@ -14,6 +14,8 @@ struct Case {
 };
 
 constexpr auto Efile = Return::Efile, Netfile = Return::Netfile;
+constexpr char NoDayOfChange[] = "Please enter the day in the tax year on which your marital status changed, or clear the tick above it if"
+                                 " it didn't.";
 
 void marry(Return& t1)
 {
@@ -115,9 +117,9 @@ TEST(T1Checks, CheckThePerson)
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; },
          {"Please answer if tax payer's last name was changed in tax year on page 1."}, Ontario, Efile},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; }, {}, Ontario, Netfile},
-        {[](Return& t1) { t1.fld_m_bMarritalChange = true; }, {"Marital change date should be in the tax year."}},
+        {[](Return& t1) { t1.fld_m_bMarritalChange = true; }, {NoDayOfChange}},
         {[](Return& t1) { t1.fld_m_bMarritalChange = true; t1.fld_ws_maritalchg_date = QDate(2023, 12, 31); },
-         {"Marital change date should be in the tax year."}},
+         {NoDayOfChange}},
         {[](Return& t1) { t1.fld_m_bMarritalChange = true; t1.fld_ws_maritalchg_date = QDate(2024, 1, 1); }, {}},
         {[](Return& t1) { t1.fld_nac = "1234567"; }, {"NetFile access code should be 8 characters."}, Ontario, Netfile},
         {[](Return& t1) { t1.fld_nac = "1234567"; }, {}, Ontario, Efile},

@@ -347,7 +347,7 @@ TEST(T1Person, GivesAnswersThatGoTogether)
          [](const Return& t1) { return t1.fld_TPEmail.value == "a@b.ca"; }},
 
         {"a wedding", [](Return& t1) { t1.fld_m_bMarritalChange = true, t1.fld_ws_maritalchg_date = QDate(2020, 5, 6); },
-         [](const Return& t1) { return t1.fld_ws_maritalchg_date == QDate(TaxYear, 5, 6); }},
+         [](const Return& t1) { return t1.fld_ws_maritalchg_date == QDate(2020, 5, 6); }},
         {"no wedding", [](Return& t1) { t1.fld_ws_maritalchg_date = March1; },
          [](const Return& t1) { return t1.fld_ws_maritalchg_date.IsZero(); }},
         {"no spouse", [](Return& t1) { t1.fld_bSpouseSelfEmp = t1.fld_bSpouseNonResident = true; },
