@@ -69,6 +69,24 @@ void indianAct(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1}).caption("Tick this box if you have income that is exempt under the Indian Act.").check(f.fld_bIndianAct, "1");
 }
 
+/** The census metropolitan areas (CMA) of 2016, by which the Canada Revenue Agency goes. */
+const char* metropolitanAreas(int province)
+{
+    switch (province) {
+    case Alberta: return "Leave it blank if you live in Calgary, Edmonton, Lethbridge, or their suburbs.";
+    case Manitoba: return "Leave it blank if you live in Winnipeg or its suburbs.";
+    case NewBrunswick: return "Leave it blank if you live in Moncton, Saint John, or their suburbs.";
+    case Newfoundland: return "Leave it blank if you live in St. John's or its suburbs.";
+    case NovaScotia: return "Leave it blank if you live in the Halifax Regional Municipality.";
+    case Ontario:
+        return "Leave it blank if you live in Barrie, Belleville, Brantford, Greater Sudbury, Guelph, Hamilton, Kingston, Kitchener,"
+               " Cambridge, Waterloo, London, Oshawa, Ottawa, Peterborough, St. Catharines, Niagara Falls, Thunder Bay, Toronto, Windsor,"
+               " or their suburbs.";
+    case Saskatchewan: return "Leave it blank if you live in Regina, Saskatoon, or their suburbs.";
+    default: return "";
+    }
+}
+
 /** Asks about the rural supplement. The text says where the province's rural areas begin. */
 Block carbonRebate(const char* text)
 {
@@ -77,9 +95,8 @@ Block carbonRebate(const char* text)
         page.title("Canada Carbon Rebate (for AB,MB,NB,NL,NS,ON,SK)");
         page.note(text).named("CAI_Desc");
         page.row({1, 1})
-            .caption(filled("and expect to continue to reside outside the same CMA or within a rural area or small population centre of the"
-                            " same CMA on April 1, %1", TaxYear + 1))
-            .check(f.fld_nCliActInc, "1")
+            .caption(filled("and expect to continue to reside outside the same CMA on April 1, %1", TaxYear + 1))
+            .check(f.fld_nCliActInc, "1").tip(metropolitanAreas(f.fld_iTaxProv))
             .onlyIf([&f] { return f.isEligibleForCAI(); });
     };
 }
@@ -135,8 +152,7 @@ const ProvincesPage& pageOf(const TaxData_T1New& form)
         "TaxForm_T1New_AB_tab1",
         {electionsCanada, indianAct,
          carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Alberta, Saskatchewan, Manitoba, Nova"
-                      " Scotia, or New Brunswick, or within a rural area or small population centre of these CMAs, as determined by"
-                      " Statistics Canada (2021),"),
+                      " Scotia, or New Brunswick, as determined by Statistics Canada (2016),"),
          foreignProperty, closingQuestions}};
     static const ProvincesPage britishColumbia = {
         "TaxForm_T1New_BC_tab1",
@@ -147,8 +163,8 @@ const ProvincesPage& pageOf(const TaxData_T1New& form)
     static const ProvincesPage newfoundland = {
         "TaxForm_T1New_NL_tab1",
         {labradorInuit, electionsCanada, indianAct,
-         carbonRebate("Tick this box if you reside outside of the census metropolitan area (CMA) of St. John's, or within a rural area, as"
-                      " determined by Statistics Canada (2021),"),
+         carbonRebate("Tick this box if you reside outside of the census metropolitan area (CMA) of St. John's, as determined by"
+                      " Statistics Canada (2016),"),
          foreignProperty, closingQuestions}};
     static const ProvincesPage northwestTerritories = {
         "TaxForm_T1New_NT_tab1", {tlichoAndDeline, electionsCanada, indianAct, foreignProperty, closingQuestions}};
@@ -162,8 +178,8 @@ const ProvincesPage& pageOf(const TaxData_T1New& form)
     static const ProvincesPage ontario = {
         "TaxForm_T1New_ON_tab1",
         {electionsCanada, indianAct,
-         carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Ontario or within a rural area or small"
-                      " population centre of a CMA, as determined by Statistics Canada (2021),"),
+         carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Ontario, as determined by"
+                      " Statistics Canada (2016),"),
          foreignProperty,
          organDonor("I authorize the CRA to provide my name and email address to Ontario Health so that Ontario Health (Trillium Gift of"
                     " Life) may contact or send information to me by email about organ and tissue donation."),
