@@ -81,7 +81,8 @@ struct Person {
     const SlipLine annuities = t1.fld_ws_11500.fld_ws_9907;
     const SlipLine pensions = t1.fld_ws_11500.fld_ws_115_fromOtherSlip;
     const SlipLine otherIncome = t1.fld_ws_13000.fld_ws_fromslip_130;
-    const SlipLine otherDeductions = t1.fld_ws_23200.fld_ws_232_otherslips_forms;
+    const SlipLine otherDeductions = {t1.fld_ws_23200.fld_ws_232_otherslips_forms, SlipLine::Proposed,        // forms have some, too
+                                      "the deduction from slips and forms on line 23200"};
     const SlipLine tax = t1.fld_ws_43700.fld_ws437_otherthan_quebec;
     const SlipLine quebecTax = t1.fld_ws_43700.fld_ws_5349;
     const SlipLine quebecTaxedIncome = t1.fld_ws_43700.fld_ws_5350;

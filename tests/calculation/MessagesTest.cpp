@@ -8,8 +8,10 @@
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT4E.h"
+#include "slips/SlipT4RSP.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
+#include "tests/returns/Slips.h"
 #include <gtest/gtest.h>
 
 TEST(Messages, NameATypedAmountThatAnEmptyFormReplaces)
@@ -52,6 +54,37 @@ TEST(Messages, NameATypedDeductionThatContributionsOfSlipsLower)
     EXPECT_EQ(t1.fld_208, 100);
     household[0]->the<TaxData_Sch7>().fld_1.enter();        // a typed 0
     EXPECT_FALSE(isNamed());
+}
+
+TEST(Messages, NameATypedAmountOfWhichSlipsHaveLess)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.t1().fld_ws_43700.fld_ws437_otherthan_quebec = 9000;
+    addForm<TaxData_Sch7>(own, Sch7).fld_247 = 800;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "as you typed it"));
+    addWages(own, 50000, 6000);
+    auto& plan = addForm<TaxData_Slip_T4RSP>(own, ENUMTYPE_SLIP::T4RSP);
+    plan.box_27 = 300;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Line 43700 was $9,000.00 as you typed it. Your slips fill it now, with $6,000.00"));
+    EXPECT_TRUE(isTold(household, "Line 24700 was $800.00 as you typed it. Your slips fill it now, with $300.00"));
+    addWages(own, 20000, 3000);
+    plan.box_27 = 800;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "as you typed it"));
+}
+
+TEST(Messages, AskWhetherADeductionOfFormsIncludesThatOfSlips)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.t1().fld_ws_23200.fld_ws_232_otherslips_forms = 500;
+    addForm<TaxData_Slip_T4RSP>(own, ENUMTYPE_SLIP::T4RSP).box_28 = -100;
+    updateReturns(household);
+    EXPECT_EQ(own.t1().fld_232, 500);
+    EXPECT_TRUE(isTold(household, "the deduction from slips and forms on line 23200 includes the $100.00 of your slips"));
 }
 
 TEST(Messages, AskAboutProvincialTaxThatIsLeftFromAnotherIncome)
