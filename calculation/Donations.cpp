@@ -1,4 +1,13 @@
 // Line 34900. People may claim a gift in any of the next years, and so it is proposed only where it lowers this year's tax.
+//
+// Where gifts are entered, and what each place has of them:
+// - slips: their own;
+// - Form T1170: securities, which count on line 1 of Schedule 9, and land, on line 34200;
+// - the other donations of line 1, also among the general questions: all that no slip has, Form T1170 included;
+// - lines 32900 to 33400, and 34200, also among the general questions: their own;
+// - the total of the year: all of them but what people enter on line 34200. What no other place has of it counts on line 1, until people
+//   enter the other donations there.
+// Where one place should include what another has, and nothing tells whether it does, a message asks.
 #include "calculation/Advice.h"
 #include "calculation/Interview.h"
 #include "calculation/Steps.h"
@@ -77,7 +86,7 @@ void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
 {
     CFloatField& others = form.fld_ws_1.fld_1_fromother;
     if (!isAnswered(own, others))
-        others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form)), gifts.securities);
+        others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form) - gifts.land), gifts.securities);
     if (!isAnswered(own, form.fld_34200))
         form.fld_34200 = std::min(gifts.land, atLeastZero(form.m_dMostThatCounts - claimedElsewhere(form) - others));
 }
@@ -87,8 +96,8 @@ void fillThisYear(TaxData_Sch9& form, const Gifts& gifts)
 {
     const double unclaimedLand = atLeastZero(gifts.land - form.fld_34200);
     const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + form.fld_ws_1.fld_1_fromother;
+    form.m_dKnown = form.onSlips() + gifts.securities + unclaimedLand;
     form.fld_ThisYearAmount.propose(std::max(form.onSlips() + gifts.securities, claimed) + unclaimedLand);
-    form.fld_ThisYearAmount.atLeast(gifts.securities + unclaimedLand);          // people may have typed only the rest
 }
 
 /** Whether people decide on the schedule what they claim. All that they donated this year is no claim yet. */
@@ -106,12 +115,38 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
     const QString left = dollars(form.fld_LastYearAmount);
     const CFloatField &thisYears = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
     const bool claimsEarlier = exceeds(form.fld_total_donation, thisYears);
-    if ((claimsEarlier && !thisYears.isEntered()) || exceeds(form.onSlips(), thisYears))
+    if (claimsEarlier && !thisYears.isEntered())
         advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
     else if (others.isBlank() && !claimsEarlier && isPresent(form.m_dMostThatCounts))
         advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
                                      " with this year's, or 0 to keep them all.", left);
+}
+
+/** People may have typed them before a slip or a form came, or without looking there. */
+void askWhetherIncluded(const TaxData_Sch9& form, const CFloatField& typed, double known, const char* places, Advice& advice)
+{
+    if (typed.isPresent() && isPresent(known) && !isZero(typed - known))
+        advice.confirm(form, typed, "Please enter here all donations together, or confirm that the %1 on %2 are included.", dollars(known),
+                       places);
+}
+
+/** Whether each gift counts, and none of them twice. Beside earlier donations, people are asked for the year's total anyway. */
+void askForAllGifts(const TaxReturn& own, const TaxData_Sch9& form, Advice& advice)
+{
+    const Gifts gifts = giftsOnForms(own);
+    const CFloatField &total = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
+    const bool hasTotal = total.isEntered() && !form.fld_LastYearAmount.isPresent();
+    if (isAnswered(own, form.fld_34200))
+        askWhetherIncluded(form, form.fld_34200, gifts.land, "Form T1170", advice);
+    if (isAnswered(own, others))
+        askWhetherIncluded(form, others, gifts.securities, "Form T1170", advice);
+    else if (hasTotal && !exceeds(form.fld_total_donation, total))          // otherwise the schedule asks for all of them
+        askWhetherIncluded(form, total, form.onSlips() + gifts.securities + gifts.land, "slips and forms", advice);
+    if (hasTotal && isAnswered(own, others) && others.isPresent()
+        && exceeds(std::min<double>(total, form.m_dMostThatCounts), form.fld_total_donation))
+        advice.confirm(form, others, "You claim %1 of the %2 donated this year: please enter here all that no slip has, or confirm to keep"
+                                     " the rest.", dollars(form.fld_total_donation), dollars(total));
 }
 
 /** Where people typed donations, or else where they say that the spouse claims those on slips. */
@@ -166,12 +201,8 @@ void donations(TaxReturn& own, const TaxReturn*)
 
 void adviseOnDonations(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const double gifts = giftsOnForms(own).securities;
     for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
-        const CFloatField& others = form->fld_ws_1.fld_1_fromother;
-        if (others.isPresent() && exceeds(gifts, others))
-            advice.confirm(*form, others, "Form T1170 has gifts of %1. Please enter them here together with all other donations, or confirm"
-                                          " that you claim less this year.", dollars(gifts));
+        askForAllGifts(own, *form, advice);
         askForEarlierYears(*form, advice);
         if (spouse)
             askForMoveOfGifts(*form, own, *spouse, advice);

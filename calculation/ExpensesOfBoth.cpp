@@ -4,6 +4,7 @@
 #include "corvane/Texts.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch12.h"
+#include "schedules/Sch9.h"
 
 namespace {
 
@@ -42,6 +43,18 @@ void adviseOnMedicalExpenses(const TaxReturn& own, const TaxReturn& spouse, Advi
         if (const auto* const same = spouse.info.dependants.find(dependant))
             compare(mine.dependants[dependant.number], theirs.dependants[same->number]);
     }
+}
+
+/** A receipt may name both, and counts for either. */
+void adviseOnGifts(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const auto *mine = own.first<TaxData_Sch9>(), *theirs = spouse.first<TaxData_Sch9>();
+    if (!mine || !theirs)
+        return;
+    const CFloatField& others = mine->fld_ws_1.fld_1_fromother;
+    if (others.isPresent() && isZero(others - theirs->fld_ws_1.fld_1_fromother))
+        advice.confirm(*mine, others, "Your spouse's return has the same donations of %1. Please claim them in only one of the returns, or"
+                                      " confirm that they are others.", dollars(others));
 }
 
 /** Line 3 of the schedule that gives way to the other, while something is left of the limit. */
@@ -102,5 +115,6 @@ void adviseOnExpensesOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advic
     if (!spouse || !own.info.isSecond)              // one question is enough for both
         return;
     adviseOnMedicalExpenses(own, *spouse, advice);
+    adviseOnGifts(own, *spouse, advice);
     adviseOnLimits(own.t1(), spouse->t1(), advice);
 }

@@ -73,7 +73,7 @@ void TaxData_Sch9::calculateCredit()
 /** What nobody claims, and what the limit doesn't allow. */
 void TaxData_Sch9::calculateUnused()
 {
-    const double available = std::max(fld_LastYearAmount + fld_ThisYearAmount, fld_total_donation.value);
+    const double available = std::max(fld_LastYearAmount + std::max(fld_ThisYearAmount.value, m_dKnown), fld_total_donation.value);
     fld_UnusedDonation.allUnless(fld_bOverwwriteUnused, available - fld_34000);
 }
 
@@ -83,8 +83,8 @@ int TaxData_Sch9::Validate(unsigned char, std::list<CString>& messages)
     constexpr char isTooMuch[] = "%s cannot be greater than %s.";
     const double available = fld_LastYearAmount + fld_ThisYearAmount;
     const bool isAvailableKnown = !fld_LastYearAmount.isZero() || !fld_ThisYearAmount.isZero();
-    reportIf(isAvailableKnown && exceeds(fld_total_donation, available), fld_ThisYearAmount, isTooMuch, "contribution amount claimed",
-             "the sum of total contribution available");
+    reportIf(isAvailableKnown && exceeds(fld_total_donation, available), fld_ThisYearAmount,
+             "Please enter all that you donated this year, together with the gifts on slips and forms: you claim more.");
     const bool isClaimed = !fld_329.isZero() || !fld_333.isZero() || !fld_334.isZero();
     const CFloatField& claimed = !fld_333.isZero() ? fld_333 : !fld_334.isZero() ? fld_334 : fld_ws_32900.fld_329_fromother;
     const bool isKept = fld_UnusedDonation.isPresent() || fld_bOverwwriteUnused;        // for later, or for a spouse to claim

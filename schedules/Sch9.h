@@ -44,7 +44,7 @@ public:
 
     // What there is to claim, and what is claimed of it
     FIELD(CFloatField, fld_LastYearAmount);                         // left from earlier years
-    FIELD(CFloatField, fld_ThisYearAmount);                         // given this year
+    FIELD(CFloatField, fld_ThisYearAmount);                         // given this year, in all
     FIELD(CFloatField, fld_1, .line = 1);                           // 1: to charities
     WORKSHEET(DataWSSch9Line1, fld_ws_1);
     FIELD(CFloatField, fld_329, .line = 32900);                     // 2: to government bodies
@@ -100,6 +100,7 @@ public:
 
     // From the host, not stored
     double m_dLine1Extra = 0;                                       // donations that other forms add to line 1
+    double m_dKnown = 0;                                            // of this year's gifts, what slips and forms have
     bool m_bAllow100pcnt = false;
     double m_dMostThatCounts = std::numeric_limits<double>::max();  // more of them would lower no tax
 

@@ -4,7 +4,7 @@
 
 static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
-    slipsAndOther(page, w, "Donations to charities", "Donations on tax slips", "Other donations", "Total amount");
+    slipsAndOther(page, w, "Donations to charities", "Donations on tax slips", "Other donations, with those on Form T1170", "Total amount");
 }
 
 static void lines(LineLayout& page, DataWSSch9Fld32900& w)
@@ -22,12 +22,13 @@ void donations(LineLayout& page, TaxData_Sch9& f)
     page.title("Donations and Gifts");
     page.gap();
     page.outer("", "Unused donation amount from previous years").amount(f.fld_LastYearAmount);
-    page.outer("", "Total donation amount made in the tax year").amount(f.fld_ThisYearAmount).startsHere();
+    page.outer("", "Total donation amount made in the tax year, with those on slips and forms").amount(f.fld_ThisYearAmount)
+        .tip("Leave out the cultural and ecological gifts that you enter on line 34200.");
     page.gap();
     page.title("Eligible amount of charitable donations", 8);
     page.outer("", "Donations made to registered charities, registered Canadian amateur athletic associations, registered journalism"
                    " organizations, and registered Canadian low-cost housing corporations for the aged", "1")
-        .amount(f.fld_1).opens(f.fld_ws_1, "Donations to charities");
+        .amount(f.fld_1).opens(f.fld_ws_1, "Donations to charities").startsHere();
     page.note("Donations to government bodies");
     page.outer("32900+", "(Government of Canada, a province or territory, a listed municipality in Canada, or registered municipal or"
                          " public bodies performing a function of government in Canada)", "2")

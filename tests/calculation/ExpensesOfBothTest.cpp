@@ -6,6 +6,7 @@
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch12.h"
+#include "schedules/Sch9.h"
 #include "slips/SlipT4.h"
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
@@ -54,6 +55,20 @@ TEST(ExpensesOfBoth, AskWhetherMedicalExpensesAreTheSame)
         EXPECT_EQ(asked.size(), c.same.size()) << asked.join('\n').toStdString();
         for (const double amount : c.same)
             EXPECT_EQ(asked.filter(dollars(amount)).size(), 1) << amount;
+    }
+}
+
+TEST(ExpensesOfBoth, AskAboutTheSameDonations)
+{
+    for (const double theirs : {0, 300, 500}) {
+        Household household = newCouple();
+        for (const auto& person : household)
+            addForm<TaxData_Sch9>(*person, Sch9).fld_ws_1.fld_1_fromother = person == household[0] ? theirs : 500;
+        updateReturns(household);
+        const CField& mine = household[1]->the<TaxData_Sch9>().fld_ws_1.fld_1_fromother;
+        const auto messages = messagesOf(household, 1);
+        const bool isAsked = std::ranges::any_of(messages, [&mine](const auto& message) { return message.field == &mine; });
+        EXPECT_EQ(isAsked, theirs == 500) << theirs;
     }
 }
 

@@ -427,7 +427,7 @@ TEST(Proposals, ClaimGivenProperty)
         giveShares(family), claim(claimed)(family);
         updateReturns(family.household);
         const auto& schedule = family.own.the<TaxData_Sch9>();
-        EXPECT_EQ(isLedTo(family.household, schedule.fld_ws_1.fld_1_fromother), claimed == 5000) << claimed;
+        EXPECT_EQ(isLedTo(family.household, schedule.fld_ws_1.fld_1_fromother), claimed > 0) << claimed;
         EXPECT_FALSE(isLedTo(family.household, schedule.fld_ThisYearAmount)) << claimed;
     }
 }

@@ -1,11 +1,14 @@
 #include "schedules/Sch9.h"
 #include "calculation/Household.h"
 #include "calculation/NewYear.h"
+#include "capitalgains/T1170.h"
 #include "core/T1.h"
 #include "corvane/Filing.h"
+#include "interview/GeneralQuestions.h"
 #include "slips/SlipT4.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
+#include "tests/returns/Person.h"
 #include "tests/schedules/Amounts.h"
 #include <gtest/gtest.h>
 
@@ -96,8 +99,8 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
     form.fld_333 = form.fld_total_donation = 1600;
     form.fld_34210 = 20;
     EXPECT_EQ(form.Validate(0, messages), 3);
-    EXPECT_EQ(messages, (std::list<CString>{CString("contribution amount claimed cannot be greater than the sum of total contribution"
-                                                    " available."),
+    EXPECT_EQ(messages, (std::list<CString>{CString("Please enter all that you donated this year, together with the gifts on slips and"
+                                                    " forms: you claim more."),
                                             CString("Field 34000 needs to have an amount."),
                                             CString("Field 34210 cannot be greater than the sum of field 34000 and 34200.")}));
     form.fld_ThisYearAmount = 1599.995;
@@ -146,6 +149,56 @@ TEST(Sch9, AsksNothingWhereNoTaxIsDue)
             form.WriteNetfile(1, filing);
             EXPECT_EQ(filing.text, "");                     // line 32900 would need line 34000
         }
+    }
+}
+
+/** People enter gifts in several places, and not all of them say whether they have what another one has. */
+TEST(Sch9, CountsEachGiftOnceOrAsksForAllTogether)
+{
+    constexpr char IsTooLittle[] = "Please enter all that you donated this year, together with the gifts on slips and forms";
+    const struct {
+        const char* what;
+        double total, others, onSlip, shares, land, claimed;
+        const char* question;
+    } cases[] = {
+        {"a total", 2400, 0, 0, 0, 0, 2400, ""},
+        {"... without later shares", 2400, 0, 0, 5200, 0, 5200, IsTooLittle},
+        {"... perhaps with them", 7600, 0, 0, 5200, 0, 7600, "the $5,200.00 on slips and forms are included"},
+        {"... perhaps with a slip", 2500, 0, 600, 0, 0, 2500, "the $600.00 on slips and forms are included"},
+        {"... of a slip alone", 600, 0, 600, 0, 0, 600, ""},
+        {"... perhaps with land", 6000, 0, 0, 0, 5000, 6000, "the $5,000.00 on slips and forms are included"},
+        {"an answer", 0, 2500, 0, 0, 0, 2500, ""},
+        {"... beside a slip", 0, 2500, 600, 0, 0, 3100, ""},
+        {"... without later shares", 0, 2400, 0, 5200, 0, 2400, "the $5,200.00 on Form T1170 are included"},
+        {"... perhaps with them", 0, 7600, 0, 5200, 0, 7600, "the $5,200.00 on Form T1170 are included"},
+        {"... and a total of more", 2400, 400, 0, 0, 0, 400, "You claim $400.00 of the $2,400.00 donated this year"},
+        {"... of less", 400, 2400, 0, 0, 0, 2400, IsTooLittle},
+        {"... of the same", 2400, 2400, 0, 0, 0, 2400, ""},
+    };
+    for (const auto& [what, total, others, onSlip, shares, land, claimed, question] : cases) {
+        SCOPED_TRACE(what);
+        Person person;
+        auto& [household, own, t1] = person;
+        auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+        slip.box_14 = 90000;
+        slip.box_46 = onSlip;
+        auto& form = addForm<Form>(own, Sch9);
+        form.fld_ThisYearAmount = total;
+        own.the<TaxData_Wizard_General>().fld_otherdonation = others;
+        if (isPresent(shares + land)) {
+            auto& gifts = addForm<TaxData_T1170>(own, T1170).period2;
+            gifts.shares.rows[1].fld_eligibleamt = shares;
+            gifts.land.rows[1].fld_eligibleamt = land;
+        }
+        updateReturns(household);
+        EXPECT_EQ(form.fld_34200_after, claimed);
+        QStringList questions;
+        for (const auto& message : messagesOf(household, 0)) {
+            if (message.form == &form)
+                questions += message.text;
+        }
+        EXPECT_EQ(questions.size(), *question ? 1 : 0) << questions.join('\n').toStdString();
+        EXPECT_TRUE(questions.join("").contains(question)) << questions.join("").toStdString();
     }
 }
 
