@@ -111,6 +111,7 @@ void copyFurtherLines(TaxData_T1KSNew& summary, const TaxData_T1New& t1)
     summary.fld_CAN_emp_amt = t1.fld_CAN_emp_amt;
     summary.field_430 = t1.fld_42120;
     summary.fld_TotalPayable = t1.fld_435;
+    summary.fld_Overpaid = t1.fld_448 + (t1.getMainTaxProvince() == Quebec ? t1.fld_451 : t1.fld_450);
     summary.IsRefund = t1.fld_484.isPresent();
 }
 

@@ -22,8 +22,20 @@ int TaxData_T1KSNew::Calculate01()
     fld_totaltax = sumAsPrinted({field_420, field_428});
     field_selfinc = sumAsPrinted({field_135, field_137, field_139, field_141, field_143});
     fld_cai = 4 * fld_cai_quarter;
+    completeLists();
     calculateInvoice();
     return 0;
+}
+
+/** What the amounts that the page lists leave of their total. */
+static double restOf(double total, std::initializer_list<double> listed) { return rounded(rounded(total, 2) - sumAsPrinted(listed), 2); }
+
+void TaxData_T1KSNew::completeLists()
+{
+    fld_OtherIncome = restOf(field_150, {field_101, field_104, field_113, field_114, field_115, field_116, field_119, field_120, field_121,
+                                         field_126, field_127, field_129, field_selfinc});
+    fld_OtherPayable = restOf(fld_TotalPayable, {fld_totaltax, field_421, field_422});
+    fld_OtherCredits = restOf(field_482, {field_437, field_476, fld_Overpaid, field_452, field_453});
 }
 
 void TaxData_T1KSNew::calculateInvoice()

@@ -280,6 +280,12 @@ public:
     FIELD(CFloatField, fld_433);
     FIELD(CFloatField, fld_445);
 
+    // What completes the lists on the page
+    FIELD(CFloatField, fld_OtherIncome);
+    FIELD(CFloatField, fld_OtherPayable);
+    FIELD(CFloatField, fld_Overpaid);                                   // contributions and premiums
+    FIELD(CFloatField, fld_OtherCredits);
+
     // Schedule 2
     FIELD(CFloatField, fld_351);
     FIELD(CFloatField, fld_353);
@@ -501,5 +507,6 @@ public:
     bool m_bHasPassword = false;                                        // the return file
 
 private:
+    void completeLists();
     void calculateInvoice();
 };

@@ -30,7 +30,7 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
         {"CPP or QPP Benefits", f.field_114}, {"Other Pensions", f.field_115}, {"Pension Split by the Spouse", f.field_116},
         {"Employment Insurance Benefits", f.field_119}, {"Dividends", f.field_120}, {"Interest and Other Investments", f.field_121},
         {"Rental Income", f.field_126}, {"Taxable Capital Gains", f.field_127}, {"RRSP Income", f.field_129},
-        {"Self-Employment Income", f.field_selfinc}, {"Other Income", f.field_130}};
+        {"Self-Employment Income", f.field_selfinc}, {"Other Income", f.fld_OtherIncome}};
     for (const auto& [caption, amount] : incomes)
         page.row({1, 1}).caption(caption).amount(amount).shown();
     page.row({1, 1}).caption("Total Income").bold(8).amount(f.field_150).shown();
@@ -49,11 +49,16 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.row({1, 1}).caption("Total Tax").amount(f.fld_totaltax).shown();
     page.row({1, 1}).caption("CPP Contributions Payable").amount(f.field_421).shown();
     page.row({1, 1}).caption("Old Age Security and EI Repaid").amount(f.field_422).shown();
+    page.row({1, 1}).caption("Other Amounts Payable").amount(f.fld_OtherPayable).shown();
     page.row({1, 1}).caption("Total Payable").bold(8).amount(f.fld_TotalPayable).shown();
     page.gap();
     page.row({1, 1}).caption("Income Tax Deducted").amount(f.field_437).shown();
     page.row({1, 1}).caption(filled("Instalments Paid for %1", TaxYear)).amount(f.field_476).shown();
     page.note("Enter them on line 47600 of the return.");
+    page.row({1, 1}).caption("CPP and EI Contributions Paid Back").amount(f.fld_Overpaid).shown();
+    page.row({1, 1}).caption("Canada Workers Benefit").amount(f.field_453).shown();
+    page.row({1, 1}).caption("Medical Expense Supplement").amount(f.field_452).shown();
+    page.row({1, 1}).caption("Other Credits").amount(f.fld_OtherCredits).shown();
     page.row({1, 1}).caption("Total Credits").bold(8).amount(f.field_482).shown();
 
     if (f.m_bEstimatesBenefits)

@@ -1,4 +1,5 @@
 #include "calculation/Calculation.h"
+#include "calculation/Household.h"
 #include "calculation/NewYear.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
@@ -10,6 +11,7 @@
 #include "schedules/Sch2.h"
 #include "schedules/Sch7.h"
 #include "tests/Pages.h"
+#include "tests/calculation/RandomEntries.h"
 #include "tests/returns/AddForm.h"
 #include <QTest>
 #include <gtest/gtest.h>
@@ -77,6 +79,55 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
     expect("Balance owing: $499.86", 0);
     t1.fld_ws_43700.fld_ws437_other = 1500;
     expect("Refund: $1,000.14", 0);
+}
+
+/** Whatever forms the return has, and whatever is entered there. */
+TEST(Summary, ListsWhatItsTotalsAddUp)
+{
+    constexpr int Returns = 60;
+    static const std::vector<double> amounts = {12, 100, 0.4975, 615.5, 5000, 18000, 43210.98};
+    Dice dice(1);
+    for (int number = 0; number < Returns; ++number) {
+        SCOPED_TRACE(number);
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        own.info.province = ENUMTYPE_PROVINCE(dice.below(Yukon) + 1);
+        for (const FormEntry& kind : catalogue()) {
+            if (kind.occurs != Occurs::Always && dice.below(4) == 0)
+                own.add(kind);
+        }
+        for (const TaxReturn::Entry& entry : own.forms()) {
+            entry.form->eachField([&](CField& field, const std::string&) {
+                if (dynamic_cast<CFloatField*>(&field) && dice.below(5) == 0)
+                    enter(field, dice.oneOf(amounts));
+            });
+        }
+        updateReturns(household);
+
+        const auto& t1 = own.t1();
+        const auto& s = own.the<TaxData_T1KSNew>();
+        EXPECT_NEAR(s.fld_OtherIncome, t1.fld_UUCB + t1.fld_122 + t1.fld_125 + t1.fld_128 + t1.fld_12905 + t1.fld_12906 + t1.fld_130
+                                           + t1.fld_13010 + t1.fld_147, 0.1);
+        EXPECT_NEAR(s.fld_OtherPayable, t1.fld_42120 + (own.info.province == Yukon ? t1.fld_432 : 0.), 0.1);
+        QWidget window;
+        pagesOf(own.the<TaxData_T1KSNew>(), &window);
+        double sum = 0;
+        for (const auto* input : window.findChildren<DoubleLineEdit*>()) {
+            const QString name = input->objectName();
+            const double amount = input->value().value_or(0);
+            const bool isPart = name == "fld_totaltax";                 // of the next total
+            if (name == "field_236" || name == "field_260")
+                continue;
+            if (!isPart && name != "field_150" && name != "fld_TotalPayable" && name != "field_482") {
+                sum += amount;
+                continue;
+            }
+            EXPECT_NEAR(sum, amount, 0.001) << name.toStdString();
+            if (name == "field_482")
+                break;
+            sum = isPart ? amount : 0;
+        }
+    }
 }
 
 TEST(Summary, ShowsBenefitsOnlyWhereTheyAreEstimated)
