@@ -215,12 +215,12 @@ void step4(LineLayout& page, TaxData_Sch6& f)
     page.remark("If you have an eligible spouse who is claiming the basic CWB for you, but you are claiming your CWB disability supplement,"
                 " enter '0' on line 46 and continue on line 47.");
     page.inner("38120", "Total basic ACWB paid to you (box 10 of your RC210 slip)", "44").amount(f.fld_38120).onlyIf(settlesBasic)
-        .from(AdvancePayments).tip("From box 10 of RC210 tax slip");
+        .from(AdvancePayments);
     page.inner("38121+", "Total basic ACWB paid to your spouse or common-law partner (box 10 of their RC210 slip)", "45")
         .amount(f.fld_38121).onlyIf([&f, settlesBasic] { return f.fld_38101 != CTaxData_Form::No && settlesBasic(); });
     page.inner("=", "Line 44 plus line 45", "46").total(f.fld_AfterF38121);
     page.inner("38122+", "Total ACWB disability supplement paid to you (box 11 of your RC210 slip)", "47").amount(f.fld_38122)
-        .from(AdvancePayments).tip("From box 11 of RC210 tax slip");
+        .from(AdvancePayments);
     page.inner("=", "Line 46 plus line 47", "48").total(f.fld_AfterF38122);
     page.title("ACWB payments", 8);
     page.outer("", "Enter whichever is less: amount from line 43 or line 48. Enter this amount on line 41500 of your return.", "49")

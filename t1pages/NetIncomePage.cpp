@@ -13,8 +13,7 @@ void TaxForm_T1New_tab3::setOut()
     page.title("Step 3 - Net income", 12);
     page.outer("15000", "Enter your total income from the previous page.", "36").total(f.fld_150_1);
     page.note("Pension adjustment");
-    page.aside("20600", "(box 52 of all T4 slips and box 034 of all T4A slips)").amount(f.fld_206)
-        .tip("Line 20600 comes from box 52 of T4 slips and box 34 of T4A slips.");
+    page.aside("20600", "(box 52 of all T4 slips and box 034 of all T4A slips)").amount(f.fld_206);
     page.note("Registered pension plan deduction");
     page.inner("20700", "(box 20 of all T4 slips and box 032 of all T4A slips)", "37").total(f.fld_207)
         .opens(f.fld_ws_207, "Field 20700 - Registered Pension Deduction Worksheet");
@@ -70,8 +69,7 @@ void TaxForm_T1New_tab3::setOut()
     page.gap();
     page.title("Step 4 - Taxable income", 12);
     page.outer("", "Enter your net income from line 58.", "59").total(f.fld_236_1);
-    page.inner("24400", "Canadian Forces personnel and police deduction (box 43 of all T4 slips)", "60").amount(f.fld_244)
-        .tip("Please add T4 slip, line 24400 is from box 43 of T4 slip.");
+    page.inner("24400", "Canadian Forces personnel and police deduction (box 43 of all T4 slips)", "60").amount(f.fld_244);
     page.inner("24900+", "Security options deductions (boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)", "61")
         .total(f.fld_249).opens(f.fld_ws_24900, "Field 24900 - Security Options Deduction Worksheet");
     page.inner("24901+", "Additional deduction for security options (Federal Worksheet)", "62").amount(f.fld_24901)
