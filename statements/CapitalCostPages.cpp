@@ -6,9 +6,12 @@ namespace {
 using Head = Sheet::Head;
 
 constexpr char IncentiveTip[] =
-    "Most new property is accelerated investment incentive property (AIIP) or a zero-emission vehicle (ZEV), and stands here by itself."
-    " Enter less, or 0, for what isn't, such as something bought from a relative: the half-year rule halves its first claim.";
+    "Most new property stands here by itself. Enter less, or 0, for what doesn't belong here, such as something bought from a relative:"
+    " the half-year rule halves its first claim.";
 
+constexpr char ExpensingClaimTip[] =
+    "How much of column 8 you write off at once: at most the income before allowance, since it can't make a loss. The usual claim for the"
+    " rest can.";
 constexpr char HalfYearTip[] =
     "What isn't in column 11 counts only half in its first year, except in a few classes, such as class 12. Tick it to turn that round for"
     " this class, which is seldom needed.";
@@ -34,10 +37,9 @@ const char* soldOutTip(const char* whatBecomesOfTheRest)
 
 const char* expensingTip()
 {
-    return filled("Designated immediate expensing property: most equipment and vehicles that you bought after 2021 and first used before"
-                  " 2025, up to $%1 a year for all your businesses. Not buildings, what you bought from a relative, or what belongs to a"
-                  " partnership with a company. In column 9, enter how much of it you write off at once: at most the income before"
-                  " allowance, since it can't make a loss. The usual claim for the rest can.", Tax::ImmediateExpensing);
+    return filled("Most equipment and vehicles that you bought after 2021 and first used before 2025, up to $%1 a year for all your"
+                  " businesses. Not buildings, what you bought from a relative, or what belongs to a partnership with a company.",
+                  Tax::ImmediateExpensing);
 }
 
 const char* costTip()
@@ -56,7 +58,7 @@ void property(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts
     for (ClassRow& row : capitalCost.classes)
         sheet.row(row.number).amount(row.fld_a_1).tip(classTip()).amount(row.fld_a_UCC1).amount(row.fld_a_Add).tip(costTip())
             .amount(row.fld_a_AddDiep).tip(expensingTip()).amount(row.fld_a_Disp).tip(soldOutTip(texts.soldOut)).amount(row.fld_a_DispDiep)
-            .total(row.fld_a_UCC2).total(row.fld_a_UCCDiep).amount(row.fld_a_ImmExpDiep).tip(expensingTip())
+            .total(row.fld_a_UCC2).total(row.fld_a_UCCDiep).amount(row.fld_a_ImmExpDiep).tip(ExpensingClaimTip)
             .total(row.fld_a_AddAfterImmExpDiep);
     sheet.row("Total immediate expensing claim for the year").space(8).total(capitalCost.fld_total_immExp);
 }

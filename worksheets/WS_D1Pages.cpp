@@ -120,7 +120,7 @@ void benefitsRepayment(LineLayout& page, TaxData_WS_D1& f)
     page.gap();
     total(page.outer("", "Amount from line 23400 of return", "6"), f.fld_F235_F23400);
     total(page.inner("", "EI benefits repayment from line 4 of the chart on T4E slip", "7"), f.fld_F235_8_T4E)
-        .tip(filled("The benefits in box 15, or the income above $%1 if that is less, at the rate of box 7",
+        .tip(filled("The benefits in box 15, or the income above $%1 if that is less, at the rate of box 7.",
                     Tax::InsuranceRepaymentIncome));
     total(page.inner("", "UCCB amount (line 11700 of return)", "8"), f.fld_F235_F11700);
     total(page.inner("", "RDSP income (line 12500 of return)", "9"), f.fld_F235_RDSP_income);

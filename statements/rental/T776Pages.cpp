@@ -13,8 +13,8 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
     capitalCost(page, f.capitalCost, {
         .total = "ii",
-        .soldOut = "What you got beyond columns 2 and 3 together goes to line 9947 as income. If nothing is left of a class and you got"
-                   " less, enter column 2 plus column 3 here, so that it ends, and the difference on line 9948.",
+        .soldOut = "If nothing is left of a class and you got less than columns 2 and 3 together, enter their sum here, so that it ends,"
+                   " and the difference on line 9948. What you got beyond them goes to line 9947 as income.",
         .smallerClaim = "Where a claim was reduced, since it must not make a loss, its tick alone accepts that. To claim still less,"
                         " enter it as well. What you don't claim stays for later years."});
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
