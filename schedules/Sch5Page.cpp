@@ -25,7 +25,8 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
     page.title("Line 30300 - Spouse or common-law partner amount");
     page.outer("", "Check to apply spouse or common-law partner amount").check(f.fld_ws_303_apply).onlyIf(hadSpouse);
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_303_BaseAmt);
-    page.outer("51090+", filled("If you are entitled to the Canada caregiver amount, enter $%1", Tax::InfirmChildAmount), "2")
+    page.outer("51090+", filled("Canada caregiver amount, if your spouse is infirm and depended on you: $%1",
+                                Tax::InfirmChildAmount), "2")
         .check(f.fld_ws_5109_apply).onlyIf(hadSpouse)
         .tip("Tick this if your spouse depended on you because of an illness or a disability. The agency may ask for a doctor's note.")
         .total(f.fld_51090).tip(ForPartOfYear);
@@ -51,8 +52,8 @@ void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
         .choice(f.fld_eqspouse_bInfirm, {"Yes", "No"}).shown();
 
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_eqspouse_baseamount);
-    page.outer("51100+", filled("Check if you are entitled to the Canada caregiver amount for your dependant (other than your infirm child"
-                                " under 18 years of age), enter $%1", Tax::InfirmChildAmount), "2")
+    page.outer("51100+", filled("Canada caregiver amount, if this dependant is infirm, but not your child under 18: $%1",
+                                Tax::InfirmChildAmount), "2")
         .check(f.fld_ws_bF30400FCA).onlyIf([&f] { return f.canClaimCaregiverAmount(); }).total(f.fld_5110)
         .tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_5110_after);

@@ -29,7 +29,7 @@ void deductions(LineLayout& page, Deductions& deductions)
 
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
 {
-    page.title("Part 7 - Business-use-of-home expenses");
+    page.title("Part 7 - Business-use-of-home expenses (of the whole home)");
     page.outer("", "Heat").amount(home.fld_usehome_1);
     page.outer("", "Electricity").amount(home.fld_usehome_2);
     page.outer("", "Insurance").amount(home.fld_usehome_3);
@@ -38,9 +38,8 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
     page.outer("", "Property taxes").amount(home.fld_usehome_6);
     page.outer("", "Other expenses").amount(home.fld_usehome_7);
     page.outer("", "Subtotal").total(home.fld_usehome_8);
-    page.outer("", "Minus: Personal-use part").check(home.fld_usehome_usepersonalrate, "Use percentage")
-        .justBeside("", "").amount(home.fld_usehome_personal_rate).onlyIf(home.fld_usehome_usepersonalrate)
-        .tip("The share of personal use, not that of the business.").word("%")
+    page.outer("-", "Personal part of the home (not the office)").check(home.fld_usehome_usepersonalrate, "Use percentage")
+        .justBeside("", "").amount(home.fld_usehome_personal_rate).onlyIf(home.fld_usehome_usepersonalrate).word("%")
         .amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; });
     page.outer("", "Subtotal").total(home.fld_usehome_10);
     page.outer("", "Plus: Capital cost allowance (business part only)").amount(home.fld_usehome_11);

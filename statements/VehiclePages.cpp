@@ -6,7 +6,8 @@ namespace {
 void expenses(LineLayout& page, Vehicle& v, const CField& line)
 {
     page.title("Chart A - Motor vehicle expenses");
-    page.remark(filled("What the vehicle itself cost is claimed on page %1, as capital cost allowance.", CapitalCostPage));
+    page.remark(filled("Enter all that you paid, private use included. What the vehicle itself cost is claimed on page %1.",
+                       CapitalCostPage));
     page.outer("", "Enter the kilometres you drove in the fiscal period to earn business income", "1").amount(v.fld_chartA_1);
     page.outer("", "Enter the total kilometres you drove in the fiscal period", "2").amount(v.fld_chartA_2);
     page.gap();
@@ -36,8 +37,9 @@ void interest(LineLayout& page, Vehicle& v)
     page.title("Chart B - Available interest expense for passenger vehicles");
     page.outer("", "Total interest payable (accrual method) or paid (cash method) in the fiscal period", "17").amount(v.fld_chartB_a)
         .tip(OnlyPassengerVehicles);
-    page.inner("", "Amount per day").amount(v.fld_chartB_b_a).tip("$10, or $11.67 for a vehicle that you bought after 2023.");
-    page.outer("=", "x the number of days in the fiscal period for which interest was payable (accrual method) or paid (cash method)", "18")
+    page.inner("", "Amount per day ($10, or $11.67 if bought after 2023)").amount(v.fld_chartB_b_a);
+    page.outer("=", filled("x the number of days for which interest was payable or paid (%1 for a loan that ran all year)",
+                           daysInTaxYear()), "18")
         .justBeside("", "").amount(v.fld_chartB_b_b).total(v.fld_chartB_b);
     page.outer("", "Available interest expense: amount 17 or 18, whichever is less (goes to line 4 of Chart A above)", "19")
         .total(v.fld_chartB_c);

@@ -7,12 +7,12 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.title("Part B - Federal non-refundable tax credits (continued)", 12);
     page.outer("", "Enter the subtotal amount on line 89 from the previous page.", "90").total(f.fld_After_F30500_1);
     page.note("Base CPP or QPP contributions: (Schedule 8 or Form RC381, whichever applies)");
-    page.inner("30800+", "through employment income", "91").amount(f.fld_308).tip("Calculated from T4 slips and Schedule 8.").from(Sch8);
+    page.inner("30800+", "through employment income", "91").amount(f.fld_308).from(Sch8);
     page.inner("31000+", "on self-employment and other earnings", "92").amount(f.fld_310).from(Sch8);
     page.note("Employment Insurance premiums:");
     const QString mostInsurance = QString::number(Tax::InsurancePremium, 'f', 2);       // in this text without a comma
     page.inner("31200+", filled("through employment (box 18 and 55 of all T4 slips, maximum $%1)", mostInsurance), "93")
-        .amount(f.fld_312).tip("Calculated from T4 slips and form T2204.").from(T2204);
+        .amount(f.fld_312).from(T2204);
     page.inner("31210+", "for parental insurance, on wages from elsewhere (Quebec only)").amount(f.fld_31210)
         .onlyIf([&f] { return f.getMainTaxProvince() == Quebec; });
     page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
@@ -22,21 +22,23 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.note(filled("Canada employment amount (Enter $%1 or the total of your employment income you reported",
                      Tax::EmploymentAmount));
     page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").amount(f.fld_CAN_emp_amt);
-    page.inner("31270+", filled("Home buyers' amount (max $%1)", Tax::HomeBuyersAmount), "98").amount(f.fld_31270)
-        .tip(filled("For a home bought in %1. In that year and the four before it, you must not have lived in another one that you or your"
-                    " spouse owned, unless the new home is for somebody who can claim the disability amount. The two of you can share the"
-                    " maximum.", TaxYear));
+    page.inner("31270+", filled("Home buyers' amount (max $%1), for a first home in 5 years", Tax::HomeBuyersAmount), "98")
+        .amount(f.fld_31270)
+        .tip(filled("For a home bought in %1, if you lived in no other one of yours or your spouse's, here or abroad, in that year or the"
+                    " four before. One that suits a disabled person better counts in any case. The two of you can share the maximum.",
+                    TaxYear));
     page.inner("31285+", filled("Home accessibility expense (max $%1)", Tax::HomeAccessibility), "99").amount(f.fld_31285)
         .from(Sch12);
-    page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330)
-        .tip("A click, or the space bar, opens a line for each child.");
-    page.inner("31350+", filled("Digital news subscription expenses (max $%1)", Tax::NewsSubscriptions), "101")
-        .amount(f.fld_31350);
+    page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330);
+    page.inner("31350+", filled("Digital news subscriptions on the agency's list (max $%1)", Tax::NewsSubscriptions), "101")
+        .amount(f.fld_31350)
+        .tip("The list is at canada.ca. With a printed edition, only the price of the digital one alone counts.");
     page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
     page.outer("31400+", filled("Pension income amount (max $%1)", Tax::PensionAmount), "103")
         .justBeside("Pension income", "").total(f.fld_ws_31400.fld_ws314_A).opens(f.fld_ws_31400).amount(f.fld_314);
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
-    page.inner("", "Disability amount (for self)").check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
+    page.inner("", "Disability amount (for self), with an approved Form T2201")
+        .check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
         .tip("Tick this if the agency has approved Form T2201, Disability Tax Credit Certificate, for you, and nobody"
              " claims a nursing home or a full-time attendant in full.");
     page.outer("31600+", filled("($%1, or more if you were under 18 years of age)", Tax::DisabilityAmount), "105")

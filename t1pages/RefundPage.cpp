@@ -19,11 +19,10 @@ void TaxForm_T1New_tab4::setOut()
         .onlyIf(isOutsideQuebec).from(Sch8);
     page.note("Employment insurance premiums payable on self-employment and other");
     page.outer("42120+", "eligible earnings (attach Schedule 13)", "150").amount(f.fld_42120).from(Sch13);
-    page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422)
-        .tip("It comes from line 23500, on the page “Net/Taxable Income”.");
-    page.outer("42800+", "Provincial or territorial tax", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
-        .tip("This program doesn't work it out. Type the result of your province's or territory's Form 428 (in Ontario ON428), which is"
-             " in its income tax package at canada.ca.");
+    page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422);
+    page.outer("42800+", "Provincial or territorial tax (from Form 428)", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
+        .tip("Type the result of your province's or territory's Form 428 (in Ontario ON428), which is in its income tax package at"
+             " canada.ca. This program doesn't work it out.");
     page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
@@ -46,9 +45,8 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("45300+", "Canada workers benefit (CWB) (complete Schedule 6)", "160").amount(f.fld_453).from(Sch6);
     page.inner("45350+", "Canada training credit (CTC) (complete Schedule 11)", "161").amount(f.fld_45350).from(Sch11)
         .onlyIf([&f] { return f.isClaimAllowed(f.getMainTaxProvince(), f.fld_45350.line); });
-    page.inner("45355+", "Multigenerational home renovation tax credit (MHRTC)", "162").amount(f.fld_45355)
-        .tip("This program doesn't work it out: type the result of the Canada Revenue Agency's Schedule 12. The one here is for line"
-             " 31285.");
+    page.inner("45355+", "Multigenerational home renovation tax credit (MHRTC), not the costs", "162").amount(f.fld_45355)
+        .tip("Type the result of the Canada Revenue Agency's Schedule 12. The one here is for line 31285.");
     page.inner("45400+", "Refund of investment tax credit (attach Form T2038(IND))", "163").amount(f.fld_454);
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
@@ -57,7 +55,7 @@ void TaxForm_T1New_tab4::setOut()
         .amount(f.fld_468).word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
-    page.inner("47600+", "Tax paid by instalments", "169").amount(f.fld_476);
+    page.inner("47600+", "Tax paid by instalments (not the tax on your slips)", "169").amount(f.fld_476);
     page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479)
         .onlyIf(isOutsideQuebec);
     page.title("Total credits.", 8);

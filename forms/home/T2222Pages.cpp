@@ -29,13 +29,11 @@ LineLayout& residency(LineLayout& page, const Form::Zone& zone, const char* titl
     page.title("Basic residency amount", 8);
     page.note(days);                                    // beside the two amounts it would be a narrow column
     page.inner("", "", item(0)).beside("", "").amount(zone.days)
-        .tip(filled("Those of the periods above. They count if you lived in northern or intermediate zones for at least six months in a"
-                    " row, which may begin before %1 or end after it.", TaxYear))
+        .tip(filled("The six months count in both zones together, and may begin before %1 or end after it.", TaxYear))
         .word(rate).total(zone.basic);
     page.title("Additional residency amount", 8);
-    page.note("Enter the number of days you qualify for the additional residency amount between January 1 and December 31");
+    page.note("Enter the number of these days on which nobody else in your home claims the basic residency amount");
     page.inner("+", "", item(1)).beside("", "").amount(zone.additionalDays)
-        .tip("Those of the days above on which nobody else in your home claims the basic residency amount.")
         .word(rate).total(zone.additional);
     page.inner(filled("%1=", zone.amount.line), filled("Add lines %1 and %2", line, line + 1), item(2)).total(zone.amount);
     page.inner(filled("%1-", zone.benefits.line),
@@ -53,11 +51,11 @@ void residence(LineLayout& page, Form& f)
     page.gap();
     page.title("Step 2 - Calculate your residency deduction");
     residency(page, f.zoneA(), "Zone A - Residents of prescribed northern zones",
-              "Enter the number of days you lived in a prescribed northern zone between January 1 and December 31", 1)
+              "Enter the days you lived in a prescribed northern zone this year, if it was for six months in a row or more", 1)
         .carry("", "5").renamed("fld_ZoneA_Final_2");
     page.gap();
     residency(page, f.zoneB(), "Zone B - Residents of prescribed intermediate zones",
-              "Enter the number of days you lived in an intermediate zone between January 1 and December 31", 6).carry("+", "10");
+              "Enter the days you lived in an intermediate zone this year, if it was for six months in a row or more", 6).carry("+", "10");
     page.outer("=", "Add lines 5 and 10", "11").total(f.fld_Zone_total);
     page.gap();
     page.outer("", "Enter your net income from line 23600 of your return.", "12").justBeside("", "").total(f.fld_Line236).from(T1)

@@ -18,9 +18,9 @@ void taxpayer(LineLayout& page, Form& f)
 void distance(LineLayout& page, Form& f)
 {
     page.title("Part 2 - Calculation of distance in kilometres");
-    page.outer("", "Distance in kilometres between your old home and your new place of work or educational institution", "1")
-        .amount(f.fld_1).tip("By the shortest public route, not as the crow flies.");
-    page.outer("-", "Distance in kilometres between your new home and your new place of work or educational institution", "2")
+    page.outer("", "Distance by road between your old home and your new place of work or educational institution", "1")
+        .amount(f.fld_1);
+    page.outer("-", "Distance by road between your new home and your new place of work or educational institution", "2")
         .amount(f.fld_2);
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_3);
     page.title(filled("If the amount on line 3 is less than %1 kilometres, you cannot deduct your moving expenses.", Tax::MovingDistance),

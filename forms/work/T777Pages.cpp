@@ -9,13 +9,14 @@ using Head = Sheet::Head;
 
 void expenses(LineLayout& page, Form& f)
 {
-    page.title("Employment expenses");
-    page.outer("8862", "Accounting and legal fees", "1").amount(f.fld_1);
+    page.title("Employment expenses (most need Form T2200, signed by your employer)");
+    page.outer("8862", "Accounting and legal fees", "1").amount(f.fld_1)
+        .tip("Accounting fees count for employees who sell on commission, and legal fees for getting wages that an employer owes you.");
     page.outer("8520", "Advertising and promotion", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
-    page.outer("8523", "Food, beverages, and entertainment expenses (Chapters 2 and 3)", "4").justBeside("", "").amount(f.fld_4a)
-        .tip("For employees who sell on commission, or who are away from where their employer is for 12 hours or more. The chapters are"
-             " those of the agency's guide T4044.")
+    page.outer("8523", "Food, beverages, and entertainment (on commission, or away for 12 hours)", "4")
+        .justBeside("", "").amount(f.fld_4a)
+        .tip("For employees who sell on commission, or who are away from where their employer is for 12 hours or more.")
         .word(" X 50% =").total(f.fld_4);
     page.outer("9200", "Lodging", "5").amount(f.fld_5);
     page.outer("8910", "Parking", "6").amount(f.fld_6);
@@ -23,8 +24,8 @@ void expenses(LineLayout& page, Form& f)
     page.outer("9270", "Other expenses (please specify)", "8").text(f.fld_9270_spec).amount(f.fld_8);
     page.outer("1770", filled("Tradesperson's tools expenses, up to a maximum of $%1", Tax::TradespersonsTools), "9").amount(f.fld_1770)
         .tip(filled("What you paid for new tools beyond $%1.", Tax::EmploymentAmount));
-    page.outer("9131", "Apprentice mechanic tools expenses", "10").amount(f.fld_9)
-        .tip("Only a part of what the tools cost. The agency's guide T4044 shows how to work it out.");
+    page.outer("9131", "Apprentice mechanic tools expenses (only a part of the cost)", "10").amount(f.fld_9)
+        .tip("The agency's guide T4044 shows how to work out the part that counts.");
     page.outer("1771", filled("Labour mobility deduction (see the chart for line 11 below, maximum $%1)", Tax::LabourMobility), "11")
         .total(f.fld_1771);
     page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
@@ -43,14 +44,14 @@ void vehicle(LineLayout& page, Form& f)
     page.outer("", "Enter the kilometres you drove in the tax year to earn employment income", "18").amount(f.fld_motor_1);
     page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
     page.outer("=", "Line 18 divided by line 19", "20").total(f.fld_mileageRatio);
-    page.remark("Enter the motor vehicle expenses you paid for. What the vehicle itself cost is claimed on page 2.");
+    page.remark("Enter all that you paid, private use included. What the vehicle itself cost is claimed on page 2.");
     page.inner("", "Fuel (gasoline, propane, oil)", "21").amount(f.fld_motor_3);
     page.inner("+", "Maintenance and repairs", "22").amount(f.fld_motor_4);
     page.inner("+", "Insurance", "23").amount(f.fld_motor_5);
     page.inner("+", "Licence and registration", "24").amount(f.fld_motor_6);
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
-    page.inner("+", "Interest expense", "26").amount(f.fld_motor_8)
+    page.inner("+", "Interest expense (for a car, at most $10 a day)", "26").amount(f.fld_motor_8)
         .tip("For a car, at most $10 a day, or $11.67 if you bought it after 2023.");
     page.inner("+", "Leasing costs", "27").amount(f.fld_motor_9);
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
@@ -89,7 +90,7 @@ void relocation(LineLayout& page, Form& f)
 
 void home(LineLayout& page, Form& f)
 {
-    page.title("Line 16 - Calculation of work-space-in-the-home expenses");
+    page.title("Line 16 - Work-space-in-the-home expenses (of the whole home)");
     page.inner("", "Electricity, heat, water, home Internet access fees", "42").amount(f.fld_home_1);
     page.inner("+", "Maintenance (cleaning supplies, light bulbs, etc.)", "43").amount(f.fld_home_2);
     page.inner("+", "Home insurance (commission employees only)", "44").amount(f.fld_home_3);

@@ -14,7 +14,7 @@ static constexpr AmountLine Expenses[] = {
     {"fld_exp_8871", 8871, "Management and administration fees"},
     {"fld_exp_8910", 8910, "Rent"},
     {"fld_exp_8960", 8960, "Maintenance and repairs"},
-    {"fld_exp_9060", 9060, "Salaries, wages, and benefits (including employer's contributions)"},
+    {"fld_exp_9060", 9060, "Salaries, wages, and benefits (not your own; with employer's contributions)"},
     {"fld_exp_9180", 9180, "Property taxes"},
     {"fld_exp_9200", 9200, "Travel (including transportation fees, accommodations, and allowable part of meals)"},
     {"fld_exp_9220", 9220, "Telephone and utilities"},

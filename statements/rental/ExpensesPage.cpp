@@ -12,7 +12,7 @@ void expenses(LineLayout& page, Form& f)
 {
     const auto isTyped = [&f] { return !f.fld_pportion_usepercent; };
     page.title("Part 4 - Expenses");
-    page.outer("", "Personal portion", "%").check(f.fld_pportion_usepercent, "Use percentage")
+    page.outer("", "Personal portion (not the rented one)", "%").check(f.fld_pportion_usepercent, "Use percentage")
         .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);
     Sheet sheet = page.sheet({"", "", "Total expense", "Personal portion", "Short-term rental portion of total expense"});
     for (RentalExpense& each : f.expenses) {
