@@ -703,12 +703,12 @@ TEST(MainWindow, ShowsTheTipOfTheInputWithTheCursor)
         return window.findChild<CursorTip*>()->text();
     };
     window.pages().setCurrentIndex(1);
-    const QString tip = tipAt("fld_102");
-    EXPECT_TRUE(tip.contains("box 42 of your T4 slips")) << tip.toStdString();
+    const QString tip = tipAt("fld_128");
+    EXPECT_TRUE(tip.startsWith("Support for children")) << tip.toStdString();
     QTest::keyClicks(window.focusWidget(), "x\r");              // which is refused, and then mended
     QTest::keyClicks(window.focusWidget(), "\b");
     EXPECT_EQ(tipAt("fld_104"), "");                            // only that a worksheet fills it, as many lines
-    EXPECT_EQ(tipAt("fld_102"), tip);
+    EXPECT_EQ(tipAt("fld_128"), tip);
     window.choose(0, Sch6);
     EXPECT_TRUE(tipAt("fld_38101_1").startsWith("Your return answers this"));
 }
