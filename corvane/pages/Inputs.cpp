@@ -124,10 +124,10 @@ void TextLabel::changeEvent(QEvent* event)
 
 void TextLabel::mousePressEvent(QMouseEvent* event)
 {
-    if (m_box && event->button() == Qt::LeftButton)
-        m_box->click();
-    else
-        QWidget::mousePressEvent(event);
+    if (!m_box || event->button() != Qt::LeftButton)
+        return QWidget::mousePressEvent(event);
+    m_box->setFocus(Qt::MouseFocusReason);          // or an input that the tick closes would hand the cursor on, and the page would follow
+    m_box->click();
 }
 
 QSize TextLabel::margins() const

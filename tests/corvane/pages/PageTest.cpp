@@ -290,6 +290,18 @@ TEST(Pages, TickABoxWithAClickOnAnyLineOfItsText)
     }
 }
 
+/** Which may close the input with the cursor, and would hand it on to another one. */
+TEST(Pages, SetTheCursorOnABoxWhoseCaptionIsClicked)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    page.input<DoubleLineEdit>("fld_amount").setFocus();
+    const auto captions = page.findChildren<TextLabel*>();
+    const auto caption = std::find_if(captions.begin(), captions.end(), [](const TextLabel* each) { return each->text() == "Box"; });
+    QTest::mouseClick(*caption, Qt::LeftButton);
+    EXPECT_EQ(page.focusWidget(), &page.input<StyledCheckBox>("fld_tick"));
+}
+
 TEST(Pages, TakeAProposedAnswerAsThePersonsOwnOnceChosen)
 {
     SampleForm form;
