@@ -51,7 +51,7 @@ public:
     using SlipsAndOther::SlipsAndOther;
     int Calculate() override;
 
-    FIELD(CFloatField, fld_413_fromT5006);
+    FIELD(CFloatField, fld_413_fromT5006, .line = 41300);
     FIELD(CFloatField, fld_413_other);
     FIELD(CFloatField, fld_total);
 };
@@ -73,7 +73,7 @@ public:
     using CWSBaseData::CWSBaseData;
     int Calculate() override;
 
-    FIELD(CFloatField, fld_ws437_otherthan_quebec);
+    FIELD(CFloatField, fld_ws437_otherthan_quebec, .line = 43700);
     FIELD(CFloatField, fld_ws_5349, .line = 53490);         // deducted in Quebec
     FIELD(CFloatField, fld_ws_5350, .line = 53500);         // the income that it was deducted from
     FIELD(CFloatField, fld_ws437_T1032);                    // moves between spouses who split a pension

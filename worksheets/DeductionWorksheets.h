@@ -116,7 +116,7 @@ public:
     FIELD(CFloatField, fld_ws_5353, .line = 53530);         // losses of 1986 and 1987
     FIELD(CFloatField, fld_ws_6810_from251);                // cumulative investment income
     FIELD(CFloatField, fld_ws_6792, .line = 67920);         // registered tax shelters
-    FIELD(CFloatField, fld_251_fromslip);
+    FIELD(CFloatField, fld_251_fromslip, .line = 25100);
     FIELD(CFloatField, fld_251_other);
     FIELD(CFloatField, fld_ws_251);
 };

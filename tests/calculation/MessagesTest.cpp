@@ -76,6 +76,20 @@ TEST(Messages, NameATypedAmountOfWhichSlipsHaveLess)
     EXPECT_FALSE(isTold(household, "as you typed it"));
 }
 
+TEST(Messages, AskNothingAboutTypedIncomeThatTheSpousesReturnHas)
+{
+    Household household = newHousehold();
+    auto& income = household[0]->t1().fld_ws_spouseinc;
+    income.fld_SpouseIncomeLine236 = income.fld_SpouseIncomeLine260 = 41000;
+    updateReturns(household);
+    household.push_back(std::make_unique<TaxReturn>());
+    for (const double wages : {0, 40000}) {
+        addWages(*household[1], wages);
+        updateReturns(household);
+        EXPECT_FALSE(isTold(household, "as you typed it")) << wages;
+    }
+}
+
 TEST(Messages, AskWhetherADeductionOfFormsIncludesThatOfSlips)
 {
     Household household = newHousehold();
