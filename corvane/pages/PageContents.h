@@ -51,10 +51,10 @@ public:
 
     CField* fieldOf(const QObject* input) const;
 
-    /** An input opens a worksheet, and what is typed in the input goes where the cursor starts there. */
-    void addWorksheet(QWidget* input, const FieldOwner& worksheet, std::function<WorksheetDialog*()> open)
+    /** An input has a worksheet, and what is typed in the input goes where the cursor starts there. */
+    void addWorksheet(QWidget* input, const FieldOwner& worksheet, std::function<WorksheetDialog*()> make)
     {
-        m_worksheets.push_back({&worksheet, input, std::move(open)});
+        m_worksheets.push_back({&worksheet, input, std::move(make)});
     }
     /** Where people enter the field at the moment: an input for it, or the one that opens its worksheet. Null if nowhere here. */
     QWidget* inputOf(const CField& field) const;
@@ -135,12 +135,13 @@ private:
     struct Worksheet {
         const FieldOwner* owner;
         QWidget* input;                             // that opens it
-        std::function<WorksheetDialog*()> open;     // null once its form has gone
+        std::function<WorksheetDialog*()> make;     // without opening it
     };
 
     std::vector<QWidget*> widgetsOf(const CField& field) const;
     const Worksheet* worksheetOf(const CField& field) const;
-    void typeInWorksheet(const QWidget* input, const QString& text, bool isLeaving);
+    /** False where nothing there can take it. */
+    bool typeInWorksheet(const QWidget* input, const QString& text, const std::function<bool()>& isDone);
     template <class Input, class Field> void bindText(Input* input, Field& field, const char* problem);
     void add(Binding binding);
     void keep(std::function<void()> setText);

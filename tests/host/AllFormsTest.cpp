@@ -187,7 +187,9 @@ void typeIntoWorksheet(QWidget& page, StringLineEdit& line)
         return std::any_of(lines.begin(), lines.end(), [](const auto* each) { return !each->isReadOnly() && each->text() == "30.00"; });
     };
     EXPECT_EQ(std::any_of(worksheets.begin(), worksheets.end(), hasAmount), !opensOnly(line));
-    for (PpgWizardPage* worksheet : worksheets)
+    qDeleteAll(page.findChildren<QDialog*>());
+    QTest::keyClick(&line, Qt::Key_F2);                     // since what took the amount closes
+    for (PpgWizardPage* worksheet : page.findChildren<PpgWizardPage*>())
         typeEverywhere(*worksheet, worksheet->contents);
     qDeleteAll(page.findChildren<QDialog*>());
 }

@@ -531,6 +531,9 @@ TEST(Pages, PutWhatIsTypedOnALineIntoItsWorksheet)
     EXPECT_TRUE(total.isRefused());
     EXPECT_FALSE(typeAnd("1500", [&page] { EXPECT_FALSE(page.PutDataToDoc()); }));          // before the return is saved
     EXPECT_EQ(form.fld_ws_101.fld_other, 1500);
+    form.fld_ws_101.fld_slip = 0;
+    EXPECT_FALSE(typeAnd("1700", goOn));                    // all that the worksheet has
+    EXPECT_EQ(form.fld_ws_101.fld_other, 1700);
 }
 
 TEST(Pages, AskWhetherToKeepWhatWasTypedInAWorksheetThatIsClosed)
