@@ -183,7 +183,7 @@ void TaxData_T1032_New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(!followsPensioners() && fld_ElectedSplitAmt.isPresent() && fld_68040.isZero() && !fld_68040.isEntered(), taxDeducted(),
-             "Please confirm there is no income tax deducted for eligible pension income in form T1032.\n\nDo you want to continue?");
+             "Please enter the tax that was deducted from this pension, or confirm that there was none.");
 }
 
 void TaxData_T1032_New::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

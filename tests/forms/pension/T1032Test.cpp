@@ -131,7 +131,7 @@ TEST(T1032, ChecksTheElection)
     form.fld_ElectedSplitAmt = 100;
     form.fld_68020 = 3000;
     form.fld_68026 = 0.01;
-    EXPECT_EQ(messagesOf(form), "Field 68025/68026 ca|Please confirm there");
+    EXPECT_EQ(messagesOf(form), "Field 68025/68026 ca|Please enter the tax");
     form.m_iAge = 65;
     form.fld_68040 = 3000.99;
     EXPECT_EQ(messagesOf(form), "Field 68040 cannot h");
