@@ -147,10 +147,12 @@ static const CTaxData_Form& formWith(const TaxReturn& own, const CField& field)
     return *found;
 }
 
-/** Of what people typed, slips have only the partnerships' part there, and adviseOnStatements() asks for the rest. */
-static bool isForStatement(const TaxData_T1New& t1, const CFloatField& line)
+/** Whether slips have all of a line. Of business income they have only the partnerships' part, and adviseOnStatements() asks for the rest. */
+static bool haveAll(const TaxReturn& own, const CFloatField& line)
 {
-    return &line == &t1.fld_126 || &line == &t1.fld_141 || &line == &t1.fld_143;
+    const auto& t1 = own.t1();
+    const CTaxData_Form* const source = own.sourceOf(line);
+    return source && source->kind.family == FormKind::Slip && &line != &t1.fld_126 && &line != &t1.fld_141 && &line != &t1.fld_143;
 }
 
 /** What people typed before they added slips, and what a form would work out from slips that this program lacks. */
@@ -168,7 +170,7 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
         else if (line.use == SlipLine::Proposed && field->isEntered() && !isZero(sum.amount - field->entry()))
             advice.confirm(formWith(own, *field), *field, "Please confirm that %1 includes the %2 of your slips.",
                            field->line ? "line " + number : line.text, amount);
-        else if (line.use == SlipLine::Filled && field->isEntered() && exceeds(field->entry(), *field) && !isForStatement(own.t1(), *field))
+        else if (line.use == SlipLine::Filled && field->isEntered() && exceeds(field->entry(), *field) && haveAll(own, *field))
             advice.confirm(formWith(own, *field), *field, "Line %1 was %2 as you typed it. Your slips fill it now, with %3: please add the slip"
                                                           " that is missing, or confirm that none is.", number, dollars(field->entry()),
                            dollars(*field));
