@@ -322,9 +322,16 @@ static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse
 }
 
 /** Which knows what others claim for the same home. */
-static void askForSchedule12(const TaxReturn& own, Advice& advice)
+/** Credits that people may have typed as what they paid. */
+static void askForSchedules(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
+    if (t1.fld_323.isPresent() && !own.supplies(t1.fld_323))
+        advice.confirm(t1, t1.fld_323, "Line 32300 isn't all that you paid for your studies: please use Schedule 11, which works it out.")
+            .missing = Sch11;
+    if (t1.fld_349.isPresent() && t1.fld_349.isEntered() && !own.supplies(t1.fld_349))
+        advice.confirm(t1, t1.fld_349, "Line 34900 is a credit, not what you gave: please use Schedule 9, which works it out.")
+            .missing = Sch9;
     if (t1.fld_31285.isPresent() && !own.supplies(t1.fld_31285))
         advice.correct(t1, t1.fld_31285, "Please list the home accessibility expenses on Schedule 12, which line 31285 needs.")
             .missing = Sch12;
@@ -385,7 +392,7 @@ void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
 {
     askForHome(own, spouse, advice);
     askForYearlyAmounts(own, advice);
-    askForSchedule12(own, advice);
+    askForSchedules(own, advice);
     askForTrainingLimit(own, advice);
     askToKeepStudentLoanInterest(own, advice);
     if (spouse) {

@@ -126,7 +126,10 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
 /** People may have typed them before a slip or a form came, or without looking there. */
 void askWhetherIncluded(const TaxData_Sch9& form, const CFloatField& typed, double known, const char* places, Advice& advice)
 {
-    if (typed.isPresent() && isPresent(known) && !isZero(typed - known))
+    if (typed.isPresent() && exceeds(known, typed))
+        advice.confirm(form, typed, "There are %1 of gifts on %2: please enter here all donations together, or confirm to keep the rest for"
+                                    " later years.", dollars(known), places);
+    else if (isPresent(known) && exceeds(typed, known))
         advice.confirm(form, typed, "Please enter here all donations together, or confirm that the %1 on %2 are included.", dollars(known),
                        places);
 }
@@ -137,16 +140,17 @@ void askForAllGifts(const TaxReturn& own, const TaxData_Sch9& form, Advice& advi
     const Gifts gifts = giftsOnForms(own);
     const CFloatField &total = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
     const bool hasTotal = total.isEntered() && !form.fld_LastYearAmount.isPresent();
+    const bool isOthersAnswered = isAnswered(own, others);
     if (isAnswered(own, form.fld_34200))
         askWhetherIncluded(form, form.fld_34200, gifts.land, "Form T1170", advice);
-    if (isAnswered(own, others))
-        askWhetherIncluded(form, others, gifts.securities, "Form T1170", advice);
-    else if (hasTotal && !exceeds(form.fld_total_donation, total))          // otherwise the schedule asks for all of them
-        askWhetherIncluded(form, total, form.onSlips() + gifts.securities + gifts.land, "slips and forms", advice);
-    if (hasTotal && isAnswered(own, others) && others.isPresent()
+    if (hasTotal && isOthersAnswered && others.isPresent()
         && exceeds(std::min<double>(total, form.m_dMostThatCounts), form.fld_total_donation))
         advice.confirm(form, others, "You claim %1 of the %2 donated this year: please enter here all that no slip has, or confirm to keep"
                                      " the rest.", dollars(form.fld_total_donation), dollars(total));
+    else if (isOthersAnswered)
+        askWhetherIncluded(form, others, gifts.securities, "Form T1170", advice);
+    else if (hasTotal && !form.isTotalTooLow())             // otherwise the schedule asks for all of them
+        askWhetherIncluded(form, total, form.onSlips() + gifts.securities + gifts.land, "slips and forms", advice);
 }
 
 /** Where people typed donations, or else where they say that the spouse claims those on slips. */

@@ -77,14 +77,18 @@ void TaxData_Sch9::calculateUnused()
     fld_UnusedDonation.allUnless(fld_bOverwwriteUnused, available - fld_34000);
 }
 
+bool TaxData_Sch9::isTotalTooLow() const
+{
+    const double available = fld_LastYearAmount + fld_ThisYearAmount;
+    return isPresent(available) && exceeds(std::max(fld_total_donation.value, m_dKnown), available);
+}
+
 int TaxData_Sch9::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     constexpr char isTooMuch[] = "%s cannot be greater than %s.";
-    const double available = fld_LastYearAmount + fld_ThisYearAmount;
-    const bool isAvailableKnown = !fld_LastYearAmount.isZero() || !fld_ThisYearAmount.isZero();
-    reportIf(isAvailableKnown && exceeds(fld_total_donation, available), fld_ThisYearAmount,
-             "Please enter all that you donated this year, together with the gifts on slips and forms: you claim more.");
+    reportIf(isTotalTooLow(), fld_ThisYearAmount,
+             "Please enter all that you donated this year, together with the gifts on slips and forms: your return has more.");
     const bool isClaimed = !fld_329.isZero() || !fld_333.isZero() || !fld_334.isZero();
     const CFloatField& claimed = !fld_333.isZero() ? fld_333 : !fld_334.isZero() ? fld_334 : fld_ws_32900.fld_329_fromother;
     const bool isKept = fld_UnusedDonation.isPresent() || fld_bOverwwriteUnused;        // for later, or for a spouse to claim

@@ -256,20 +256,24 @@ TEST(Questions, AskForTheStatementOfTypedIncome)
     EXPECT_FALSE(isAsked());
 }
 
-TEST(Questions, AskForTheFormThatKnowsTheLimitsOfChildCare)
+TEST(Questions, AskForTheFormOfWhatPeopleTypeAsTheyPaidIt)
 {
-    Person person;
-    auto& [household, own, t1] = person;
-    t1.fld_214 = 5000;
-    const auto isAsked = [&household] {
-        updateReturns(household);
-        return hasMessage(household, [](const TaxReturn::Message& message) {
-            return message.text == "Please use Form T778, which knows the limits." && message.missing == FormKind(T778);
-        });
-    };
-    EXPECT_TRUE(isAsked());
-    addForm<TaxData_T778New>(own, T778);
-    EXPECT_FALSE(isAsked());
+    const struct {
+        CFloatField TaxData_T1New::* line;
+        FormKind form;
+    } cases[] = {{&TaxData_T1New::fld_214, T778}, {&TaxData_T1New::fld_323, Sch11}, {&TaxData_T1New::fld_349, Sch9}};
+    for (const auto& [line, form] : cases) {
+        Person person;
+        auto& [household, own, t1] = person;
+        (t1.*line) = 5000;
+        const auto isAsked = [&household, kind = form] {
+            updateReturns(household);
+            return hasMessage(household, [kind](const TaxReturn::Message& message) { return message.missing == kind; });
+        };
+        EXPECT_TRUE(isAsked());
+        own.add(*own.entryOfKind(form));
+        EXPECT_EQ(isAsked(), form == FormKind(Sch9));       // which leaves the line until it has gifts
+    }
 }
 
 /** A deduction for savings that is more than the income is no loss. */

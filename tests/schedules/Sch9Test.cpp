@@ -100,7 +100,7 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
     form.fld_34210 = 20;
     EXPECT_EQ(form.Validate(0, messages), 3);
     EXPECT_EQ(messages, (std::list<CString>{CString("Please enter all that you donated this year, together with the gifts on slips and"
-                                                    " forms: you claim more."),
+                                                    " forms: your return has more."),
                                             CString("Field 34000 needs to have an amount."),
                                             CString("Field 34210 cannot be greater than the sum of field 34000 and 34200.")}));
     form.fld_ThisYearAmount = 1599.995;
@@ -169,9 +169,11 @@ TEST(Sch9, CountsEachGiftOnceOrAsksForAllTogether)
         {"... perhaps with land", 6000, 0, 0, 0, 5000, 6000, "the $5,000.00 on slips and forms are included"},
         {"an answer", 0, 2500, 0, 0, 0, 2500, ""},
         {"... beside a slip", 0, 2500, 600, 0, 0, 3100, ""},
-        {"... without later shares", 0, 2400, 0, 5200, 0, 2400, "the $5,200.00 on Form T1170 are included"},
+        {"... without later shares", 0, 2400, 0, 5200, 0, 2400, "There are $5,200.00 of gifts on Form T1170"},
         {"... perhaps with them", 0, 7600, 0, 5200, 0, 7600, "the $5,200.00 on Form T1170 are included"},
+        {"... which are all", 0, 5200, 0, 5200, 0, 5200, ""},
         {"... and a total of more", 2400, 400, 0, 0, 0, 400, "You claim $400.00 of the $2,400.00 donated this year"},
+        {"... without shares that the total has", 8000, 2400, 0, 5200, 0, 2400, "You claim $2,400.00 of the $8,000.00 donated this year"},
         {"... of less", 400, 2400, 0, 0, 0, 2400, IsTooLittle},
         {"... of the same", 2400, 2400, 0, 0, 0, 2400, ""},
     };
