@@ -147,8 +147,8 @@ static const CTaxData_Form& formWith(const TaxReturn& own, const CField& field)
     return *found;
 }
 
-/** Whether slips have all of a line. Of business income they have only the partnerships' part, and adviseOnStatements() asks for the rest. */
-static bool haveAll(const TaxReturn& own, const CFloatField& line)
+/** Of business income, slips have only the partnerships' part, and adviseOnStatements() asks for the rest. */
+static bool isForSlipsAlone(const TaxReturn& own, const CFloatField& line)
 {
     const auto& t1 = own.t1();
     const CTaxData_Form* const source = own.sourceOf(line);
@@ -170,9 +170,9 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
         else if (line.use == SlipLine::Proposed && field->isEntered() && !isZero(sum.amount - field->entry()))
             advice.confirm(formWith(own, *field), *field, "Please confirm that %1 includes the %2 of your slips.",
                            field->line ? "line " + number : line.text, amount);
-        else if (line.use == SlipLine::Filled && field->isEntered() && exceeds(field->entry(), *field) && haveAll(own, *field))
-            advice.confirm(formWith(own, *field), *field, "Line %1 was %2 as you typed it. Your slips fill it now, with %3: please add the slip"
-                                                          " that is missing, or confirm that none is.", number, dollars(field->entry()),
-                           dollars(*field));
+        else if (line.use == SlipLine::Filled && field->isEntered() && exceeds(field->entry(), *field) && isForSlipsAlone(own, *field))
+            advice.confirm(formWith(own, *field), *field, "Line %1 was %2 as you typed it. Your slips fill it now, with %3: please add the"
+                                                          " slip that is missing, or confirm that none is.",
+                           number, dollars(field->entry()), dollars(*field));
     }
 }
