@@ -28,5 +28,11 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
     askForOwners(reportIf, "in Part 2");
     reportIf(fld_dontapplycownerpcnt && concernsSpouse(), capitalCost.classes[1].fld_a_UCC1,
              "Please confirm that Area A has only your own part of each amount, since the co-owner percentage isn't applied.");
+    for (const RentalExpense& each : expenses) {            // the Tab key leads there from the expense
+        const bool isAllPersonal = each.fld_expense.isPresent() && !exceeds(each.fld_expense, each.fld_personalexp);
+        reportIf(isAllPersonal && !fld_pportion_usepercent, each.fld_personalexp,
+                 "Please confirm that the personal portion is all of “%s”, so that nothing of it is deducted.",
+                 RentalExpenses[each.number - 1].caption);
+    }
     capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

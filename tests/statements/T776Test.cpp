@@ -251,3 +251,12 @@ TEST(T776, SaysWhatIsWrong)
           {"fld_a_Claim_1", 0}}, {}},
     });
 }
+
+TEST(T776, AsksWhetherAnExpenseIsAllPersonal)
+{
+    expectQuestions<Form>(Complete, {
+        {{{"fld_expense_2", 820}, {"fld_personalexp_2", 4100}}, "fld_personalexp_2"},       // which is interest, and belongs below
+        {{{"fld_expense_2", 820}, {"fld_personalexp_2", 200}}, ""},
+        {{{"fld_expense_2", 820}, {"fld_pportion_usepercent", true}, {"fld_pportion_percent", 100}}, ""},
+    });
+}
