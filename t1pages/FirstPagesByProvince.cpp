@@ -96,8 +96,8 @@ Block carbonRebate(const char* text)
         page.note(text).named("CAI_Desc");
         page.row({1, 1})
             .caption(filled("and expect to continue to reside outside the same CMA on April 1, %1", TaxYear + 1))
-            .check(f.fld_nCliActInc, "1").tip(metropolitanAreas(f.fld_iTaxProv))
-            .onlyIf([&f] { return f.isEligibleForCAI(); });
+            .check(f.fld_nCliActInc, "1").onlyIf([&f] { return f.isEligibleForCAI(); });
+        page.remark(metropolitanAreas(f.fld_iTaxProv));
     };
 }
 
