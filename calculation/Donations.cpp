@@ -81,23 +81,31 @@ double savedByMore(const TaxReturn& person, double donations)
     return std::min(schedule.fld_TaxCredit - credit, person.t1().fld_417.value);
 }
 
+/** What the total has of the land on Form T1170: all but what people enter on line 34200. */
+double landInTotal(const TaxReturn& own, const TaxData_Sch9& form, const Gifts& gifts)
+{
+    return isAnswered(own, form.fld_34200) ? atLeastZero(gifts.land - form.fld_34200) : gifts.land;
+}
+
 /** Claims what was given this year and no line has yet. The receipts may be those of Form T1170. */
 void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
 {
     CFloatField& others = form.fld_ws_1.fld_1_fromother;
+    const double rest = form.fld_ThisYearAmount - claimedElsewhere(form) - landInTotal(own, form, gifts);
     if (!isAnswered(own, others))
-        others = std::max(atLeastZero(form.fld_ThisYearAmount - claimedElsewhere(form) - gifts.land), gifts.securities);
+        others = std::max(atLeastZero(rest), gifts.securities);
     if (!isAnswered(own, form.fld_34200))
         form.fld_34200 = std::min(gifts.land, atLeastZero(form.m_dMostThatCounts - claimedElsewhere(form) - others));
 }
 
 /** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
-void fillThisYear(TaxData_Sch9& form, const Gifts& gifts)
+void fillThisYear(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
 {
-    const double unclaimedLand = atLeastZero(gifts.land - form.fld_34200);
-    const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + form.fld_ws_1.fld_1_fromother;
-    form.m_dKnown = form.onSlips() + gifts.securities + unclaimedLand;
-    form.fld_ThisYearAmount.propose(std::max(form.onSlips() + gifts.securities, claimed) + unclaimedLand);
+    const double land = landInTotal(own, form, gifts), known = form.onSlips() + gifts.securities;
+    const double claimed = form.fld_LastYearAmount.isPresent() ? 0 : claimedElsewhere(form) + atLeastZero(form.fld_ws_1.fld_1_fromother);
+    form.m_dKnown = known + land;
+    form.m_dClaimedLand = isAnswered(own, form.fld_34200) ? 0.0 : form.fld_34200;
+    form.fld_ThisYearAmount.propose(std::max(known, claimed) + land);
 }
 
 /** Whether people decide on the schedule what they claim. All that they donated this year is no claim yet. */
@@ -124,33 +132,33 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
 }
 
 /** People may have typed them before a slip or a form came, or without looking there. */
-void askWhetherIncluded(const TaxData_Sch9& form, const CFloatField& typed, double known, const char* places, Advice& advice)
+void askWhetherIncluded(const TaxData_Sch9& form, const CFloatField& typed, const char* all, double known, const char* places,
+                        Advice& advice)
 {
     if (typed.isPresent() && exceeds(known, typed))
-        advice.confirm(form, typed, "There are %1 of gifts on %2: please enter here all donations together, or confirm to keep the rest for"
-                                    " later years.", dollars(known), places);
+        advice.confirm(form, typed, "There are %1 of gifts on %2: please enter here %3, or confirm to keep the rest for later years.",
+                       dollars(known), places, all);
     else if (isPresent(known) && exceeds(typed, known))
-        advice.confirm(form, typed, "Please enter here all donations together, or confirm that the %1 on %2 are included.", dollars(known),
-                       places);
+        advice.confirm(form, typed, "Please enter here %1, or confirm that the %2 on %3 are included.", all, dollars(known), places);
 }
 
-/** Whether each gift counts, and none of them twice. Beside earlier donations, people are asked for the year's total anyway. */
+/** Whether each gift counts, and none of them twice. */
 void askForAllGifts(const TaxReturn& own, const TaxData_Sch9& form, Advice& advice)
 {
     const Gifts gifts = giftsOnForms(own);
     const CFloatField &total = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
-    const bool hasTotal = total.isEntered() && !form.fld_LastYearAmount.isPresent();
-    const bool isOthersAnswered = isAnswered(own, others);
-    if (isAnswered(own, form.fld_34200))
-        askWhetherIncluded(form, form.fld_34200, gifts.land, "Form T1170", advice);
-    if (hasTotal && isOthersAnswered && others.isPresent()
-        && exceeds(std::min<double>(total, form.m_dMostThatCounts), form.fld_total_donation))
+    const bool hasEarlier = form.fld_LastYearAmount.isPresent(), hasTotal = total.isEntered() && !hasEarlier;
+    const bool isOthersAnswered = isAnswered(own, others), isLandAnswered = isAnswered(own, form.fld_34200);
+    const double onForm = gifts.securities + (hasEarlier && !isLandAnswered ? gifts.land : 0);      // beside earlier ones nothing claims it
+    if (isLandAnswered)
+        askWhetherIncluded(form, form.fld_34200, "all cultural and ecological gifts", gifts.land, "Form T1170", advice);
+    if (hasTotal && isOthersAnswered && others.isPresent() && exceeds(std::min<double>(total, form.m_dMostThatCounts), form.claimed()))
         advice.confirm(form, others, "You claim %1 of the %2 donated this year: please enter here all that no slip has, or confirm to keep"
-                                     " the rest.", dollars(form.fld_total_donation), dollars(total));
-    else if (isOthersAnswered)
-        askWhetherIncluded(form, others, gifts.securities, "Form T1170", advice);
-    else if (hasTotal && !form.isTotalTooLow())             // otherwise the schedule asks for all of them
-        askWhetherIncluded(form, total, form.onSlips() + gifts.securities + gifts.land, "slips and forms", advice);
+                                     " the rest.", dollars(form.claimed()), dollars(total));
+    else if (isOthersAnswered && (!hasEarlier || exceeds(onForm, others)))          // a larger claim may be of earlier years
+        askWhetherIncluded(form, others, "all that no slip has", onForm, "Form T1170", advice);
+    else if (hasTotal)
+        askWhetherIncluded(form, total, "all donations together", form.m_dKnown, "slips and forms", advice);
 }
 
 /** Where people typed donations, or else where they say that the spouse claims those on slips. */
@@ -195,8 +203,7 @@ void donations(TaxReturn& own, const TaxReturn*)
         const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
         if (!hasEarlier && isPresent(form->m_dMostThatCounts) && !t1.fld_349.isEntered())
             proposeClaims(own, *form, gifts);
-        if (hasEarlier || hasGifts)
-            fillThisYear(*form, gifts);
+        fillThisYear(own, *form, gifts);
         form->Calculate01();
         own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
     }
@@ -206,8 +213,10 @@ void donations(TaxReturn& own, const TaxReturn*)
 void adviseOnDonations(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
-        askForAllGifts(own, *form, advice);
-        askForEarlierYears(*form, advice);
+        if (!form->isTotalTooLow()) {                       // otherwise the schedule asks for all of them first
+            askForAllGifts(own, *form, advice);
+            askForEarlierYears(*form, advice);
+        }
         if (spouse)
             askForMoveOfGifts(*form, own, *spouse, advice);
     }

@@ -17,7 +17,7 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("", "5. Does CRA have your name, current address, date of birth and direct deposit information?")
         .choice(f.fld_samename, {"Yes", "No"});
     page.gap();
-    page.title("Donations (other than those on T4 slips)", 10);
+    page.title("Donations (other than those on slips)", 10);
     page.outer("", "Charitable donations and government gifts").amount(f.fld_otherdonation);
     page.outer("34200", "Cultural and ecological gifts").amount(f.fld_342);
     page.gap();

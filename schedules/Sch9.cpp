@@ -73,14 +73,14 @@ void TaxData_Sch9::calculateCredit()
 /** What nobody claims, and what the limit doesn't allow. */
 void TaxData_Sch9::calculateUnused()
 {
-    const double available = std::max(fld_LastYearAmount + std::max(fld_ThisYearAmount.value, m_dKnown), fld_total_donation.value);
-    fld_UnusedDonation.allUnless(fld_bOverwwriteUnused, available - fld_34000);
+    const double available = std::max(fld_LastYearAmount + std::max(fld_ThisYearAmount.value, m_dKnown), claimed());
+    fld_UnusedDonation.allUnless(fld_bOverwwriteUnused, available - fld_34000 - m_dClaimedLand);
 }
 
 bool TaxData_Sch9::isTotalTooLow() const
 {
     const double available = fld_LastYearAmount + fld_ThisYearAmount;
-    return isPresent(available) && exceeds(std::max(fld_total_donation.value, m_dKnown), available);
+    return isPresent(available) && exceeds(std::max(claimed(), m_dKnown), available);
 }
 
 int TaxData_Sch9::Validate(unsigned char, std::list<CString>& messages)

@@ -403,6 +403,10 @@ TEST(Proposals, ClaimGivenProperty)
         {"no claim", giveShares, 0, claim(0)},
         {"0 on the line", giveShares, 0, typeZero(&Return::fld_349)},
         {"a typed line", giveShares, 5000, [](Family& f) { f.t1.fld_349 = 5000; }},
+        {"land on its own line, and other gifts", giveLand, credit(7400), [&](Family& f) {
+             donate(2400)(f);
+             type(open<TaxData_Sch9>(f.own).fld_34200, 5000);
+         }},
     });
     const Line unused = [](const Family& f) -> double { return f.own.the<TaxData_Sch9>().fld_UnusedDonation; };
     expectOn(unused, {
@@ -416,6 +420,8 @@ TEST(Proposals, ClaimGivenProperty)
          }, 300},
         {"no claim", giveShares, 12000, claim(0)},
         {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
+        {"on a form that is removed again", [&](Family& f) { donate(300)(f), giveShares(f); }, 0,
+         [](Family& f) { f.own.remove(open<TaxData_T1170>(f.own)); }},
         {"with tax of 150 to save", [&](Family& f) { giveShares(f), receive(f.own, 16705); }, 12000 - 200 - 120 / 0.29},
         {"land, with tax of 150 to save", [&](Family& f) { giveLand(f), receive(f.own, 16705); }, 5000 - 200 - 120 / 0.29},
         {"land", [&](Family& f) { giveLand(f), receive(f.own, 15705); }, 5000},

@@ -158,26 +158,27 @@ TEST(Sch9, CountsEachGiftOnceOrAsksForAllTogether)
     constexpr char IsTooLittle[] = "Please enter all that you donated this year, together with the gifts on slips and forms";
     const struct {
         const char* what;
-        double total, others, onSlip, shares, land, claimed;
+        double total, others, onSlip, shares, land, claimed, left;
         const char* question;
     } cases[] = {
-        {"a total", 2400, 0, 0, 0, 0, 2400, ""},
-        {"... without later shares", 2400, 0, 0, 5200, 0, 5200, IsTooLittle},
-        {"... perhaps with them", 7600, 0, 0, 5200, 0, 7600, "the $5,200.00 on slips and forms are included"},
-        {"... perhaps with a slip", 2500, 0, 600, 0, 0, 2500, "the $600.00 on slips and forms are included"},
-        {"... of a slip alone", 600, 0, 600, 0, 0, 600, ""},
-        {"... perhaps with land", 6000, 0, 0, 0, 5000, 6000, "the $5,000.00 on slips and forms are included"},
-        {"an answer", 0, 2500, 0, 0, 0, 2500, ""},
-        {"... beside a slip", 0, 2500, 600, 0, 0, 3100, ""},
-        {"... without later shares", 0, 2400, 0, 5200, 0, 2400, "There are $5,200.00 of gifts on Form T1170"},
-        {"... perhaps with them", 0, 7600, 0, 5200, 0, 7600, "the $5,200.00 on Form T1170 are included"},
-        {"... which are all", 0, 5200, 0, 5200, 0, 5200, ""},
-        {"... and a total of more", 2400, 400, 0, 0, 0, 400, "You claim $400.00 of the $2,400.00 donated this year"},
-        {"... without shares that the total has", 8000, 2400, 0, 5200, 0, 2400, "You claim $2,400.00 of the $8,000.00 donated this year"},
-        {"... of less", 400, 2400, 0, 0, 0, 2400, IsTooLittle},
-        {"... of the same", 2400, 2400, 0, 0, 0, 2400, ""},
+        {"a total", 2400, 0, 0, 0, 0, 2400, 0, ""},
+        {"... without later shares", 2400, 0, 0, 5200, 0, 5200, 0, IsTooLittle},
+        {"... perhaps with them", 7600, 0, 0, 5200, 0, 7600, 0, "the $5,200.00 on slips and forms are included"},
+        {"... perhaps with a slip", 2500, 0, 600, 0, 0, 2500, 0, "the $600.00 on slips and forms are included"},
+        {"... of a slip alone", 600, 0, 600, 0, 0, 600, 0, ""},
+        {"... perhaps with land", 6000, 0, 0, 0, 5000, 6000, 0, "the $5,000.00 on slips and forms are included"},
+        {"... without later land", 2400, 0, 0, 0, 5000, 5000, 0, IsTooLittle},
+        {"an answer", 0, 2500, 0, 0, 0, 2500, 0, ""},
+        {"... beside a slip", 0, 2500, 600, 0, 0, 3100, 0, ""},
+        {"... without later shares", 0, 2400, 0, 5200, 0, 2400, 2800, "There are $5,200.00 of gifts on Form T1170"},
+        {"... perhaps with them", 0, 7600, 0, 5200, 0, 7600, 0, "the $5,200.00 on Form T1170 are included"},
+        {"... which are all", 0, 5200, 0, 5200, 0, 5200, 0, ""},
+        {"... and a total of more", 2400, 400, 0, 0, 0, 400, 2000, "You claim $400.00 of the $2,400.00 donated this year"},
+        {"... without the total's shares", 8000, 2400, 0, 5200, 0, 2400, 5600, "You claim $2,400.00 of the $8,000.00 donated this year"},
+        {"... of less", 400, 2400, 0, 0, 0, 2400, 0, IsTooLittle},
+        {"... of the same", 2400, 2400, 0, 0, 0, 2400, 0, ""},
     };
-    for (const auto& [what, total, others, onSlip, shares, land, claimed, question] : cases) {
+    for (const auto& [what, total, others, onSlip, shares, land, claimed, left, question] : cases) {
         SCOPED_TRACE(what);
         Person person;
         auto& [household, own, t1] = person;
@@ -194,6 +195,7 @@ TEST(Sch9, CountsEachGiftOnceOrAsksForAllTogether)
         }
         updateReturns(household);
         EXPECT_EQ(form.fld_34200_after, claimed);
+        EXPECT_EQ(form.fld_UnusedDonation, left);
         QStringList questions;
         for (const auto& message : messagesOf(household, 0)) {
             if (message.form == &form)
