@@ -321,7 +321,6 @@ static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse
         advice.confirm(theirs, claim, "Schedule 2 says that Form T2201 is approved. Please tick the disability amount here, too.");
 }
 
-/** Which knows what others claim for the same home. */
 /** Credits that people may have typed as what they paid. */
 static void askForSchedules(const TaxReturn& own, Advice& advice)
 {
@@ -329,8 +328,8 @@ static void askForSchedules(const TaxReturn& own, Advice& advice)
     if (t1.fld_323.isPresent() && !own.supplies(t1.fld_323))
         advice.confirm(t1, t1.fld_323, "Line 32300 isn't all that you paid for your studies: please use Schedule 11, which works it out.")
             .missing = Sch11;
-    if (t1.fld_349.isPresent() && t1.fld_349.isEntered() && !own.supplies(t1.fld_349))
-        advice.confirm(t1, t1.fld_349, "Line 34900 is a credit, not what you gave: please use Schedule 9, which works it out.")
+    if (t1.fld_349.isPresent() && !own.supplies(t1.fld_349))
+        advice.confirm(t1, t1.fld_349, "Line 34900 is a credit, not what you gave: please enter your gifts on Schedule 9.")
             .missing = Sch9;
     if (t1.fld_31285.isPresent() && !own.supplies(t1.fld_31285))
         advice.correct(t1, t1.fld_31285, "Please list the home accessibility expenses on Schedule 12, which line 31285 needs.")

@@ -108,13 +108,6 @@ void fillThisYear(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
     form.fld_ThisYearAmount.propose(std::max(known, claimed) + land);
 }
 
-/** Whether people decide on the schedule what they claim. All that they donated this year is no claim yet. */
-bool isDecided(const TaxReturn& own, const TaxData_Sch9& form)
-{
-    return form.fld_LastYearAmount.isPresent() || isPresent(claimedElsewhere(form)) || isAnswered(own, form.fld_ws_1.fld_1_fromother)
-           || isAnswered(own, form.fld_34200);
-}
-
 /** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
 void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
 {
@@ -195,18 +188,17 @@ void donations(TaxReturn& own, const TaxReturn*)
 {
     auto& t1 = own.t1();
     const Gifts gifts = giftsOnForms(own);
-    const bool hasGifts = isPresent(gifts.securities + gifts.land);
-    if (hasGifts && t1.fld_349.isZero())                    // otherwise people have worked it out themselves
+    if (isPresent(gifts.securities + gifts.land))
         own.require(Sch9);
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         takeFrom(t1, *form);
         const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
-        if (!hasEarlier && isPresent(form->m_dMostThatCounts) && !t1.fld_349.isEntered())
+        if (!hasEarlier && isPresent(form->m_dMostThatCounts))
             proposeClaims(own, *form, gifts);
         fillThisYear(own, *form, gifts);
         form->Calculate01();
-        own.claim(t1.fld_349, form->fld_TaxCredit, *form, isDecided(own, *form));
     }
+    own.supplyFrom(t1.fld_349, &TaxData_Sch9::fld_TaxCredit);
     t1.CalculateField350();
 }
 

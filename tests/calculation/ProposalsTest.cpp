@@ -372,8 +372,7 @@ TEST(Proposals, ClaimThisYearsDonations)
         {"... among the general questions", donate, 0.15 * 100,
          [](Family& f) { type(f.own.the<TaxData_Wizard_General>().fld_otherdonation, 100); }},
         {"none", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 0); }},
-        {"0 on the line", donate, 0, typeZero(&Return::fld_349)},
-        {"a typed line", donate, 500, [](Family& f) { f.t1.fld_349 = 500; }},
+        {"beside a typed line", donate, credit, [](Family& f) { f.t1.fld_349 = 500; }},
         {"... where the schedule has earlier donations", [&](Family& f) {
              donate(f);
              open<TaxData_Sch9>(f.own).fld_LastYearAmount = 1000;
@@ -401,8 +400,7 @@ TEST(Proposals, ClaimGivenProperty)
         {"or less", giveShares, credit(12000), donate(5000)},
         {"a claim that includes it", giveShares, credit(13000), claim(13000)},
         {"no claim", giveShares, 0, claim(0)},
-        {"0 on the line", giveShares, 0, typeZero(&Return::fld_349)},
-        {"a typed line", giveShares, 5000, [](Family& f) { f.t1.fld_349 = 5000; }},
+        {"beside a typed line", giveShares, credit(12000), [](Family& f) { f.t1.fld_349 = 5000; }},
         {"land on its own line, and other gifts", giveLand, credit(7400), [&](Family& f) {
              donate(2400)(f);
              type(open<TaxData_Sch9>(f.own).fld_34200, 5000);
@@ -419,7 +417,6 @@ TEST(Proposals, ClaimGivenProperty)
              receive(f.own, 15705);
          }, 300},
         {"no claim", giveShares, 12000, claim(0)},
-        {"0 on the line", giveShares, 12000, typeZero(&Return::fld_349)},
         {"on a form that is removed again", [&](Family& f) { donate(300)(f), giveShares(f); }, 0,
          [](Family& f) { f.own.remove(open<TaxData_T1170>(f.own)); }},
         {"with tax of 150 to save", [&](Family& f) { giveShares(f), receive(f.own, 16705); }, 12000 - 200 - 120 / 0.29},
@@ -751,10 +748,6 @@ TEST(Proposals, CountBesideATypedLineOncePeopleUseTheSchedule)
          [](Family& f) { type(open<TaxData_Sch5>(f.own).fld_idxDep, 1); }},
         {&Return::fld_30450, [](Family& f) { list(f.own, 1, Mother, 70); }, 8375,
          [](Family& f) { type(open<TaxData_Sch5>(f.own).infirmDependants[1].fld_idxInfirmDep, 1); }},
-        {&Return::fld_349, [](Family& f) { open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 100; }, 30,
-         [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 200); }},
-        {&Return::fld_349, [](Family& f) { open<TaxData_Sch9>(f.own); }, 30,
-         [](Family& f) { open<TaxData_Slip_T4A>(f.own).box_46 = 200; }},
         {&Return::fld_453, [](Family& f) { earn(f.own, 15000); }, 1590,
          [](Family& f) { type(open<TaxData_Sch6>(f.own).fld_38102, int(Answer::Yes)); }},
     };

@@ -272,7 +272,7 @@ TEST(Questions, AskForTheFormOfWhatPeopleTypeAsTheyPaidIt)
         };
         EXPECT_TRUE(isAsked());
         own.add(*own.entryOfKind(form));
-        EXPECT_EQ(isAsked(), form == FormKind(Sch9));       // which leaves the line until it has gifts
+        EXPECT_FALSE(isAsked());
     }
 }
 
