@@ -154,13 +154,12 @@ void askForAllGifts(const TaxReturn& own, const TaxData_Sch9& form, Advice& advi
         askWhetherIncluded(form, total, "all donations together", form.m_dKnown, "slips and forms", advice);
 }
 
-/** Where people typed donations, or else where they say that the spouse claims those on slips. */
+/** Where people typed donations, or say that the spouse claims them if slips have some. */
 const CField& placeOfDonations(const TaxData_Sch9& form)
 {
     const CFloatField &all = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
-    if (all.isPresent() && all.isEntered())
-        return all;
-    return others.isPresent() ? static_cast<const CField&>(others) : form.fld_bOverwwriteUnused;
+    const CFloatField& typed = all.isPresent() && all.isEntered() ? all : others;
+    return typed.isZero() || isPresent(form.onSlips()) ? static_cast<const CField&>(form.fld_bOverwwriteUnused) : typed;
 }
 
 /** Either of a couple can claim the gifts of both, on slips as well. What lowers no tax here is unused. */
@@ -168,7 +167,11 @@ void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const Tax
 {
     const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200;
     const double saved = unused.isPresent() ? savedByMore(spouse, unused) : 0;
-    if (shouldMove(own, 0, saved))
+    const auto* const theirs = spouse.first<TaxData_Sch9>();
+    if (theirs && theirs->fld_34000.isPresent() && unused.isPresent() && isZero(theirs->fld_ws_1.fld_1_fromother - unused))
+        advice.confirm(form, placeOfDonations(form), "Donations of %1 are on Schedule 9 in %2, too. Please take them off here, or confirm"
+                                                     " that they are others.", dollars(unused), returnOf(spouse));
+    else if (shouldMove(own, 0, saved))
         advice.confirm(form, placeOfDonations(form),
                        "Donations of %1 lower no tax here. To save %2, please enter them on Schedule 9 in %3 instead%4", dollars(unused),
                        dollars(saved), returnOf(spouse),

@@ -45,11 +45,11 @@ void adviseOnMedicalExpenses(const TaxReturn& own, const TaxReturn& spouse, Advi
     }
 }
 
-/** A receipt may name both, and counts for either. */
+/** A receipt may name both, and counts for either. Where only one of them can use it, adviseOnDonations() asks. */
 void adviseOnGifts(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const auto *mine = own.first<TaxData_Sch9>(), *theirs = spouse.first<TaxData_Sch9>();
-    if (!mine || !theirs)
+    if (!mine || !theirs || mine->fld_34000.isPresent() != theirs->fld_34000.isPresent())
         return;
     const CFloatField& others = mine->fld_ws_1.fld_1_fromother;
     if (others.isPresent() && isZero(others - theirs->fld_ws_1.fld_1_fromother))

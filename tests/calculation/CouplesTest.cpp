@@ -206,7 +206,9 @@ TEST(Couples, PayTheLeastOrAreToldHow)
 
         {{"a gift", [&](Couple& c) { samWorks(c), donate(c.own, 900); }, 3616.13,
           "To save $233.00, please enter them on Schedule 9 in Sam's return instead, or confirm to keep them for later years."},
-         {"... claimed by Sam", [](Couple& c) { donate(c.own, 0), donate(c.spouse, 900); }, 3616.13 - 233}},
+         {"... in both returns", [](Couple& c) { donate(c.spouse, 900); }, 3616.13 - 233,
+          "Donations of $900.00 are on Schedule 9 in Sam's return, too. Please take them off here, or confirm that they are others."},
+         {"... claimed by Sam", [](Couple& c) { donate(c.own, 0); }, 3616.13 - 233}},
         {{"a gift on a slip", [&](Couple& c) { samWorks(c), enterIn<TaxData_Slip_T4A>(c.own, {{"box_46", 900}}); }, 3616.13,
           "To save $233.00, please enter them on Schedule 9 in Sam's return"},
          {"... claimed by Sam", [](Couple& c) {
