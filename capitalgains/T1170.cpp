@@ -28,8 +28,10 @@ int TaxData_T1170::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     for (const auto which : periods) {
         (this->*which).eachTable([&](const auto& table) {
-            reportIf(table.proceeds.isZero() != table.exempt.isZero(), table.missingAmount(), "Field %s must co-exist with field %s.",
-                     std::to_string(table.proceeds.line).c_str(), std::to_string(table.exempt.line).c_str());
+            const CFloatField& amount = table.missingAmount();
+            reportIf(table.proceeds.isZero() != table.exempt.isZero(), amount,
+                     amount.isZero() ? "Please enter the eligible amount of the gift, which stands on its receipt."
+                                     : "Form T1170 is for gains: please enter a gift without one on Schedules 3 and 9 instead.");
         });
     }
     return reportIf.count();

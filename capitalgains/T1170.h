@@ -58,7 +58,7 @@ template <class Row> struct GiftTable {
         }
     }
 
-    /** The eligible amount that is missing where something was given and nothing is exempt. */
+    /** The eligible amount that is missing, or belongs to no gain, where something was given and nothing is exempt. */
     const CFloatField& missingAmount() const
     {
         const auto row = std::find_if(rows.begin(), rows.end(), [](const Row& row) { return !row.fld_disposition.isZero(); });

@@ -42,6 +42,11 @@ TEST(T1170, FilesAndChecksTheTotalsInPairs)
     EXPECT_EQ(filing.text.toStdString(), "68214 800\n68240 100\n68250 100\n");
     std::list<CString> messages;
     EXPECT_EQ(form.Validate(1, messages), 1);
-    EXPECT_EQ(messages.front(), "Field 68214 must co-exist with field 68215.");
+    EXPECT_EQ(messages.front(), "Please enter the eligible amount of the gift, which stands on its receipt.");
     EXPECT_EQ(form.subjectOf(messages.front()), &form.period1.shares.rows[1].fld_eligibleamt);
+    form.period1.shares.rows[1].fld_eligibleamt = 800;
+    form.period1.shares.rows[1].fld_costbase = 900;
+    form.Calculate01();
+    EXPECT_EQ(form.Validate(1, messages), 1);
+    EXPECT_EQ(messages.back(), "Form T1170 is for gains: please enter a gift without one on Schedules 3 and 9 instead.");
 }
