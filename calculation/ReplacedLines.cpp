@@ -6,14 +6,15 @@
 
 /**
  * adviseOnSlips() asks about slips, and what the spouse's return has needs no question. Some forms start with what was typed until people
- * change it there, and what Schedule 12 lists may be left to the spouse.
+ * change it there, what Schedule 12 lists may be left to the spouse, and gifts on Schedule 9 to later years.
  */
 static bool isSettled(const TaxReturn& own, const CFloatField& line)
 {
     const auto& t1 = own.t1();
     const FormKind source = own.sourceOf(line)->kind;
     return source.family == FormKind::Slip || source == T1 || source == T1032 || &line == &t1.fld_40427
-           || (&line == &t1.fld_31285 && isPresent(own.total(&TaxData_Sch12_2016::fld_2)));
+           || (&line == &t1.fld_31285 && isPresent(own.total(&TaxData_Sch12_2016::fld_2)))
+           || (&line == &t1.fld_349 && own.sourceOf(line)->hasEntries());
 }
 
 void adviseOnReplacedLines(const TaxReturn& own, const TaxReturn*, Advice& advice)

@@ -6,6 +6,7 @@
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch5.h"
 #include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT4E.h"
 #include "slips/SlipT4RSP.h"
@@ -54,6 +55,19 @@ TEST(Messages, NameATypedDeductionThatContributionsOfSlipsLower)
     EXPECT_EQ(t1.fld_208, 100);
     household[0]->the<TaxData_Sch7>().fld_1.enter();        // a typed 0
     EXPECT_FALSE(isNamed());
+}
+
+TEST(Messages, NameATypedCreditUntilItsGiftsAreEntered)
+{
+    Household household = newHousehold();
+    household[0]->t1().fld_349 = 300;
+    auto& schedule = addForm<TaxData_Sch9>(*household[0], Sch9);
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Line 34900 was $300.00 as you typed it. Another form works it out now, as $0.00: please check that no"
+                                  " gift is missing."));
+    schedule.fld_ThisYearAmount = 300;                      // which lower no tax
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "as you typed it"));
 }
 
 TEST(Messages, NameATypedAmountOfWhichSlipsHaveLess)
