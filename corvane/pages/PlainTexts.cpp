@@ -1,7 +1,11 @@
 #include "corvane/pages/PlainTexts.h"
+#include <QApplication>
+
+/** A worksheet that is open gets the keyboard back from the message, and not the window behind it, which is closed for keys. */
+static QWidget* frontOf(QWidget* parent) { return QApplication::activeModalWidget() ? QApplication::activeModalWidget() : parent; }
 
 MessageBox::MessageBox(Icon icon, const QString& title, const QString& text, StandardButtons buttons, QWidget* parent)
-    : QMessageBox(icon, title, {}, buttons, parent)
+    : QMessageBox(icon, title, {}, buttons, frontOf(parent))
 {
     setTextFormat(Qt::PlainText);               // before it has the text
     setText(text);
