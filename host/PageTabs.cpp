@@ -179,11 +179,20 @@ bool PageTabs::commit()
     for (int tab = 0; tab < count(); ++tab) {
         if (QLineEdit* refused = page(tab)->PutDataToDoc()) {
             turnTo(tab);
-            enterInput(*refused);
+            if (!QApplication::activeModalWidget())             // the worksheet that the text belongs to
+                enterInput(*refused);
             return false;
         }
     }
     return true;
+}
+
+bool PageTabs::leave()
+{
+    const QWidget* former = QApplication::activeModalWidget();
+    if (auto* edit = qobject_cast<StringLineEdit*>(window()->focusWidget()); edit && isAncestorOf(edit))
+        edit->finishTyping();
+    return QApplication::activeModalWidget() == former && commit();
 }
 
 void PageTabs::turnTo(int tab)

@@ -23,6 +23,8 @@ public:
 
     /** Takes what is still being typed. Where that can't be, leads the user to it and returns false. */
     bool commit();
+    /** As `commit` before people look at something else. False, too, where a worksheet opens that has more than was typed. */
+    bool leave();
 
     /** Sets the cursor where people enter the field. False if that is nowhere at the moment. */
     bool goTo(const CField& field);

@@ -12,6 +12,7 @@
 #include <QScreen>
 #include <QScrollArea>
 #include <QStyle>
+#include <QTimer>
 #include <QToolTip>
 #include <QVBoxLayout>
 #include <QWheelEvent>
@@ -282,9 +283,26 @@ void StringLineEdit::focusInEvent(QFocusEvent* event)
 
 void StringLineEdit::focusOutEvent(QFocusEvent* event)
 {
+    const bool isForWorksheet = m_hasWorksheet && isModified(), isClick = event->reason() == Qt::MouseFocusReason;
+    const bool comesBack = event->reason() == Qt::ActiveWindowFocusReason || event->reason() == Qt::PopupFocusReason;
+    QSignalBlocker stillTyping(isForWorksheet && (isClick || comesBack) ? this : nullptr);
     QLineEdit::focusOutEvent(event);
+    stillTyping.unblock();
+    if (isForWorksheet && isClick)
+        finishAfterClick();
     if (m_explanation)
         m_explanation->hide();
+}
+
+/** A worksheet that opened earlier would take the rest of the click, or come over what the click opened. */
+void StringLineEdit::finishAfterClick()
+{
+    constexpr int Soon = 20;                // no event tells of the end of each click, list and dialog
+    const QWidget* dialog = QApplication::activeModalWidget();
+    if (QApplication::mouseButtons() || QApplication::activePopupWidget() || (dialog && dialog != window()))
+        QTimer::singleShot(Soon, this, &StringLineEdit::finishAfterClick);
+    else
+        finishTyping();
 }
 
 void StringLineEdit::finishTyping()

@@ -122,6 +122,7 @@ protected:
 private:
     bool opensWithAnyClick() const { return m_openSource && (m_hasWorksheet || m_isSupplied); }
     void openSource();
+    void finishAfterClick();
     void setBox(bool hasBox);               // which stands for what people enter; a result is plain text
     void acceptText();
     void cutToLength();

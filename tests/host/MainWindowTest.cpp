@@ -221,6 +221,63 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
     window.type("fld_1", "");
 }
 
+TEST(MainWindow, OpensAWorksheetWithMoreThanWasTypedOnceTheClickThatEndedItIsOver)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    household[0]->t1().fld_ws_11500.fld_ws_115_IRA = 500;
+    Window window(household);
+    window.resize(84 * window.fontMetrics().height(), window.height());
+    window.pages().setCurrentIndex(1);
+    auto& pension = window.line("fld_115");
+    const auto typeAnd = [&](const char* typed, const std::function<void()>& leave) {
+        pension.setFocus();
+        pension.selectAll();
+        QTest::keyClicks(&pension, typed);
+        leave();
+        return window.findChild<WorksheetDialog*>();
+    };
+    const auto close = [&](QDialog* worksheet) {
+        ASSERT_TRUE(worksheet);
+        worksheet->accept();
+        Window::cleanUp();
+    };
+    const auto lookElsewhere = [&pension] {
+        QFocusEvent leave(QEvent::FocusOut, Qt::ActiveWindowFocusReason);
+        QCoreApplication::sendEvent(&pension, &leave);
+    };
+    EXPECT_FALSE(typeAnd("13", lookElsewhere));                 // since people come back and go on with "00"
+    auto& box = *window.findChild<StyledCheckBox*>("fld_185_apply");
+    QCoreApplication::processEvents();
+    const auto place = [&] { return box.mapTo(&window, box.rect().center()); };
+    EXPECT_FALSE(typeAnd("2000", [&] { QTest::mousePress(window.windowHandle(), Qt::LeftButton, {}, place()); }));
+    QTest::mouseRelease(window.windowHandle(), Qt::LeftButton, {}, place());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return window.findChild<WorksheetDialog*>(); }));
+    EXPECT_TRUE(box.isChecked());
+    close(window.findChild<WorksheetDialog*>());
+    EXPECT_EQ(pension.text(), "2,500.00");
+
+    const QTreeWidgetItem* form = window.forms().currentItem();
+    close(typeAnd("1000", [&] { window.forms().setCurrentItem(window.forms().itemBelow(form)); }));
+    QCoreApplication::processEvents();
+    EXPECT_EQ(window.forms().currentItem(), form);              // or nobody would see the total
+    EXPECT_EQ(pension.text(), "1,500.00");
+
+    QString told;
+    QTimer::singleShot(0, [&told] {
+        auto& message = dynamic_cast<QMessageBox&>(*QApplication::activeModalWidget());
+        told = message.text();
+        message.accept();
+    });
+    auto& income = window.line("fld_150");
+    income.setFocus();
+    income.selectAll();
+    QTest::keyClicks(&income, "3");                             // which nothing there takes
+    trigger(window, "&Save");
+    EXPECT_TRUE(told.contains("finish the worksheet")) << told.toStdString();
+    close(window.findChild<WorksheetDialog*>());
+}
+
 TEST(MainWindow, GivesTheSpouseACopyOfASharedSlipAndDeletesBoth)
 {
     Household household = newCouple();
