@@ -61,6 +61,8 @@ PageTabs::PageTabs(QObject* receiver, std::function<bool(const CField&)> isSuppl
     : m_receiver(receiver), m_isSupplied(std::move(isSupplied)), m_presence(std::move(presence))
 {
     setTabBarAutoHide(true);
+    setFocusProxy(nullptr);                 // the bar, at which the Tab key would end while it is hidden
+    setFocusPolicy(Qt::NoFocus);
     tabBar()->installEventFilter(this);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::refresh);
     connect(this, &QTabWidget::currentChanged, this, &PageTabs::markRefusedEntries);

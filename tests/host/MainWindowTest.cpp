@@ -221,6 +221,19 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
     window.type("fld_1", "");
 }
 
+TEST(MainWindow, LeadsFromTheListIntoTheFormWithTheTabKey)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    Window window(household);
+    for (const int form : {1, 0}) {                             // of one page, without tabs, and of several
+        window.forms().setCurrentItem(window.forms().topLevelItem(0)->child(form));
+        ASSERT_TRUE(window.forms().hasFocus());
+        QTest::keyClick(&window.forms(), Qt::Key_Tab);
+        EXPECT_TRUE(window.pages().isAncestorOf(QApplication::focusWidget())) << form;
+    }
+}
+
 TEST(MainWindow, OpensAWorksheetWithMoreThanWasTypedOnceTheClickThatEndedItIsOver)
 {
     Household household = newHousehold();
