@@ -40,7 +40,8 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
     page.outer("", "Subtotal").total(home.fld_usehome_8);
     page.outer("-", "Personal part of the home (not the office)").check(home.fld_usehome_usepersonalrate, "Use percentage")
         .justBeside("", "").amount(home.fld_usehome_personal_rate).onlyIf(home.fld_usehome_usepersonalrate).word("%")
-        .amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; });
+        .amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; })
+        .tip("An amount in dollars. To enter a percentage, tick the box before it.");
     page.outer("", "Subtotal").total(home.fld_usehome_10);
     page.outer("", "Plus: Capital cost allowance (business part only)").amount(home.fld_usehome_11);
     page.outer("", "Amount carried forward from previous year").amount(home.fld_usehome_13);

@@ -32,7 +32,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330);
     page.inner("31350+", filled("Digital news subscriptions on the agency's list (max $%1)", Tax::NewsSubscriptions), "101")
         .amount(f.fld_31350)
-        .tip("The list is at canada.ca. With a printed edition, only the price of the digital one alone counts.");
+        .tip("The list is at canada.ca. With a printed edition, only the price of the digital one alone counts, or half of what you paid if"
+             " it isn't sold alone.");
     page.inner("=", "Add lines 91 to 101.").total(f.fld_after_31350).carry("+", "102");
     page.outer("31400+", filled("Pension income amount (max $%1)", Tax::PensionAmount), "103")
         .justBeside("Pension income", "").total(f.fld_ws_31400.fld_ws314_A).opens(f.fld_ws_31400).amount(f.fld_314);

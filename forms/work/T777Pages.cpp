@@ -51,8 +51,7 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Licence and registration", "24").amount(f.fld_motor_6);
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
-    page.inner("+", "Interest expense (for a car, at most $10 a day)", "26").amount(f.fld_motor_8)
-        .tip("For a car, at most $10 a day, or $11.67 if you bought it after 2023.");
+    page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8);
     page.inner("+", "Leasing costs", "27").amount(f.fld_motor_9);
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);

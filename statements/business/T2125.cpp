@@ -6,7 +6,7 @@ static constexpr AmountLine Expenses[] = {
     {"fld_exp_8523", 8523, "Meals and entertainment (allowable part only)"},
     {"fld_exp_8590", 8590, "Bad debts"},
     {"fld_exp_8690", 8690, "Insurance"},
-    {"fld_exp_8710", 8710, "Interest"},
+    {"fld_exp_8710", 8710, "Interest (not repaid principal)"},
     {"fld_exp_8760", 8760, "Business tax, fees, licences, dues, memberships, and subscriptions"},
     {"fld_exp_8810", 8810, "Office expenses"},
     {"fld_exp_8811", 8811, "Supplies"},
