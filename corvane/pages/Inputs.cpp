@@ -277,6 +277,8 @@ void StringLineEdit::explainProblem()
 void StringLineEdit::focusInEvent(QFocusEvent* event)
 {
     QLineEdit::focusInEvent(event);
+    if (m_hasWorksheet && !isModified())
+        selectAll();                        // also where its worksheet hands the cursor back, with another total
     if (isRefused())
         explainProblem();
 }

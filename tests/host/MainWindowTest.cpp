@@ -274,7 +274,9 @@ TEST(MainWindow, OpensAWorksheetWithMoreThanWasTypedOnceTheClickThatEndedItIsOve
     close(typeAnd("1000", [&] { window.forms().setCurrentItem(window.forms().itemBelow(form)); }));
     QCoreApplication::processEvents();
     EXPECT_EQ(window.forms().currentItem(), form);              // or nobody would see the total
-    EXPECT_EQ(pension.text(), "1,500.00");
+    window.activateWindow();
+    EXPECT_TRUE(QTest::qWaitForWindowActive(&window));
+    EXPECT_EQ(pension.selectedText(), "1,500.00");              // which the next amount replaces
 
     QString told;
     QTimer::singleShot(0, [&told] {
