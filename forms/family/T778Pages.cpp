@@ -6,7 +6,7 @@ static void lines(LineLayout& page, DataWST778EarnedIncome& w)
 {
     page.title("Earned Income Details");
     page.outer("", "Earned income").total(w.fld_ws_earnincome);
-    page.outer("+", "Income adjustment for child care expense").amount(w.fld_ws_adjustment).startsHere()
+    page.outer("+", "Income adjustment for child care expense").amount(w.fld_ws_adjustment)
         .tip("Earned income that the line above lacks, such as what a government program adds to your earnings.");
     page.outer("=", "Total").total(w.fld_ws_total);
 }

@@ -172,7 +172,7 @@ void typeEverywhere(QWidget& page, const PageContents& contents);
 bool opensOnly(const StringLineEdit& line)
 {
     static const std::set<QString> results = {"fld_150", "fld_21700", "fld_301", "fld_ws314_A", "fld_316", "fld_318", "fld_452",
-                                              "fld_fed_loggingcredit", "fld_TPEmail"};
+                                              "fld_fed_loggingcredit", "fld_TPEmail", "fld_6_a"};
     return results.count(line.objectName());
 }
 
