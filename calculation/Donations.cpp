@@ -129,7 +129,7 @@ void askWhetherIncluded(const TaxData_Sch9& form, const CFloatField& typed, cons
                         Advice& advice)
 {
     if (typed.isPresent() && exceeds(known, typed))
-        advice.confirm(form, typed, "There are %1 of gifts on %2: please enter here %3, or confirm to keep the rest for later years.",
+        advice.confirm(form, typed, "There are %1 of gifts on %2: please enter here %3, or confirm that you don't claim the rest now.",
                        dollars(known), places, all);
     else if (isPresent(known) && exceeds(typed, known))
         advice.confirm(form, typed, "Please enter here %1, or confirm that the %2 on %3 are included.", all, dollars(known), places);
@@ -146,8 +146,8 @@ void askForAllGifts(const TaxReturn& own, const TaxData_Sch9& form, Advice& advi
     if (isLandAnswered)
         askWhetherIncluded(form, form.fld_34200, "all cultural and ecological gifts", gifts.land, "Form T1170", advice);
     if (hasTotal && isOthersAnswered && others.isPresent() && exceeds(std::min<double>(total, form.m_dMostThatCounts), form.claimed()))
-        advice.confirm(form, others, "You claim %1 of the %2 donated this year: please enter here all that no slip has, or confirm to keep"
-                                     " the rest.", dollars(form.claimed()), dollars(total));
+        advice.confirm(form, others, "You claim %1 of the %2 donated this year: please enter here all that no slip has, or confirm that"
+                                     " you don't claim the rest now.", dollars(form.claimed()), dollars(total));
     else if (isOthersAnswered && (!hasEarlier || exceeds(onForm, others)))          // a larger claim may be of earlier years
         askWhetherIncluded(form, others, "all that no slip has", onForm, "Form T1170", advice);
     else if (hasTotal)

@@ -129,10 +129,12 @@ bool PageContents::moveOn(const QWidget* from)
 
 void PageContents::startTyping()
 {
-    if (m_start && isToFill(*m_start, m_page))
+    if (!m_start)
+        moveOn(m_page);
+    else if (isToFill(*m_start, m_page))
         enterInput(*m_start);
     else
-        moveOn(m_page);
+        emit lastInputDone();               // slips fill that line, and what people would type elsewhere is meant for it
 }
 
 bool PageContents::typeAtStart(const QString& text)
