@@ -163,16 +163,15 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
         const CFloatField* const field = line.field;
         if (isZero(sum.amount) || (!field->line && !*line.text))
             continue;
+        const auto ask = [&](const char* text, const auto&... words) { advice.confirm(formWith(own, *field), *field, text, words...); };
         const QString number = QString::number(field->line), amount = dollars(sum.amount);
         if (line.use == SlipLine::Open && !field->isEntered())
-            advice.confirm(formWith(own, *field), *field, "Line %1 is still empty, though you have %2 for it. This program can't work it"
-                                                          " out yet: please type %3.", number, amount, line.text);
+            ask("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please type %3.", number, amount,
+                line.text);
         else if (line.use == SlipLine::Proposed && field->isEntered() && !isZero(sum.amount - field->entry()))
-            advice.confirm(formWith(own, *field), *field, "Please confirm that %1 includes the %2 of your slips.",
-                           field->line ? "line " + number : line.text, amount);
+            ask("Please confirm that %1 includes the %2 of your slips.", field->line ? "line " + number : line.text, amount);
         else if (line.use == SlipLine::Filled && field->isEntered() && exceeds(field->entry(), *field) && isForSlipsAlone(own, *field))
-            advice.confirm(formWith(own, *field), *field, "Line %1 was %2 as you typed it. Your slips fill it now, with %3: please add the"
-                                                          " slip that is missing, or confirm that none is.",
-                           number, dollars(field->entry()), dollars(*field));
+            ask("Line %1 was %2 as you typed it. Your slips fill it now, with %3: please add the slip that is missing, or confirm that none"
+                " is.", number, dollars(field->entry()), dollars(*field));
     }
 }
