@@ -10,7 +10,8 @@ void tuition(LineLayout& page, TaxData_Sch11& f)
     page.note("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts to complete"
               " this schedule.");
     page.gap();
-    page.outer("32000+", "Eligible tuition fees paid to Canadian educational institutions for the tax year", "1").amount(f.fld_320);
+    page.outer("32000+", "Eligible tuition fees paid to Canadian educational institutions for the tax year", "1").amount(f.fld_320)
+        .tip("Only for your own studies. What a child transfers to you goes on line 32400 of your return.");
     page.gap();
     page.note("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line 1 on line 6,"
               " and continue on line 7.");
