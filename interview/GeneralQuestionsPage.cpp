@@ -24,7 +24,8 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.title("Other amounts", 10);
     page.outer("21200", "Annual professional or union dues (other than those on T4 slips)").amount(f.fld_uniondue);
     page.outer("47600", "Tax paid by instalments for the tax year (not the tax on your slips)").amount(f.fld_taxinstalment);
-    page.outer("31900", "Student loan interest").amount(f.fld_StudentLoanInterest);
+    page.outer("31900", "Interest on government student loans, also of the five years before, if you haven't claimed it")
+        .amount(f.fld_StudentLoanInterest);
     page.outer("31220", "Claim volunteer firefighters' amount").check(f.fld_bFireFighter);
     page.outer("31240", "Claim search and rescue volunteers' amount").check(f.fld_bRescueVol);
 }
