@@ -944,7 +944,7 @@ TEST(Questions, KeepStudentLoanInterestForLaterYears)
             return nullptr;
         };
     };
-    expectQuestion("This lowers no tax now. Please enter 0, and claim it within five years.", {
+    expectQuestion("Interest on student loans lowers no tax now. Please enter 0, and claim it within five years.", {
         {"income is 0", pay(0)},
         {"interest is among the general questions", [](Person& p) {
             p.t1.fld_ws_101 = 0;
