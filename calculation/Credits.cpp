@@ -236,13 +236,17 @@ static bool canUseMoreCredits(const TaxData_T1New& t1)
                    t1.fld_after_31800 + t1.fld_319 + t1.fld_323 + t1.fld_324);
 }
 
+static bool canClaimSchedule2(const TaxData_T1New& t1) { return t1.canClaimSch2() && !hadNoSpouse(t1); }
+
 /** What the spouse can't use. People type the spouse's lines where that return is not in the file. */
 void schedule2(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.t1();
     const auto& theirs = spouse ? spouse->t1() : t1;
-    const bool canClaim = t1.canClaimSch2() && !hadNoSpouse(t1);
-    if (spouse && canClaim && !t1.fld_326.isEntered() && hasUnusedCredits(theirs) && canUseMoreCredits(t1))
+    const bool canClaim = canClaimSchedule2(t1);
+    const double tuition = spouse ? spouse->total(&TaxData_Sch11::fld_transferamt) : 0;
+    const bool mayNeed = isPresent(tuition) || (hasUnusedCredits(theirs) && canUseMoreCredits(t1));
+    if (spouse && canClaim && (t1.fld_326.isEntered() ? isPresent(t1.fld_326.entry()) : mayNeed))
         own.require(Sch2);
     for (TaxData_Sch2* form : own.all<TaxData_Sch2>()) {
         form->bCanClaim = canClaim;
@@ -263,8 +267,8 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
             form->fld_357 = 0;
         if (!spouse && form->bCanClaim)
             form->fld_SpF30000.propose(Tax::BasicAmount);   // which everyone has who transfers anything
-        if (spouse && !spouse->all<TaxData_Sch11>().empty())
-            form->fld_360.atMost(spouse->total(&TaxData_Sch11::fld_transferamt));       // typed, as all or some may go to a parent
+        if (spouse && form->fld_360.isPresent())
+            form->fld_360 = tuition;                        // all of it, unless people typed 0, as it goes to a parent
         const auto& income = t1.fld_ws_spouseinc;
         setIncomeAtLowestRate(income.fld_SpouseIncomeLine260, income.fld_5368, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
@@ -281,22 +285,48 @@ void addCredits(TaxReturn& own, const TaxReturn*)
     t1.CalculateField350();
 }
 
-/** Whether the tuition that the spouse transfers comes here or goes to a parent, until people say so, or if they claim more. */
+/** Whether the tuition that the spouse transfers comes here or goes to a parent, until people say so, or if they claim it by mistake. */
 static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const auto& t1 = own.t1();
-    if (!t1.canClaimSch2() || spouse.all<TaxData_Sch11>().empty())
-        return;
-    const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
     const auto* schedule = own.first<TaxData_Sch2>();
-    const CTaxData_Form& form = schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1;
-    const CFloatField& line = schedule ? schedule->fld_360 : t1.fld_326;
+    if (!schedule || !schedule->bCanClaim)
+        return;
+    const CFloatField& line = schedule->fld_360;
+    const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
     if (line.isBlank() && isPresent(transferred))
-        advice.confirm(form, line, "The spouse's Schedule 11 transfers %1 of tuition. Please enter it on line 36000 of Schedule 2, or 0 if"
-                                   " it goes to a parent.", dollars(transferred));
-    else if (schedule && exceeds(line.entry(), transferred))
-        advice.confirm(form, line, "Line 36000 was %1 as you typed it. The spouse's Schedule 11 only transfers %2: please compare them.",
-                       dollars(line.entry()), dollars(transferred));
+        advice.confirm(*schedule, line, "The spouse's Schedule 11 transfers %1 of tuition. Please enter it on line 36000 of Schedule 2, or"
+                                        " 0 if it goes to a parent.", dollars(transferred));
+    else if (isPresent(line.entry()) && isZero(transferred))
+        advice.confirm(*schedule, line, "Line 36000 was %1 as you typed it. Line 24 of the spouse's Schedule 11 transfers nothing: please"
+                                        " enter it there, or 0 here.", dollars(line.entry()));
+}
+
+/** Only people know whether they would rather keep it for later years. */
+static void askToTransferTuition(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    for (const TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
+        const double usable = std::min(form->fld_MaxTransfer.value, spouse.t1().fld_417 / Tax::CreditRate);
+        if (form->fld_transferamt.isBlank() && shouldMove(own, 0, Tax::CreditRate * usable))
+            advice.confirm(*form, form->fld_transferamt, "Up to %1 of line 23 lowers the tax in %2. Please enter on line 24 how much goes"
+                                                         " there, or 0 to keep it for later years.", dollars(usable), returnOf(spouse));
+    }
+}
+
+/** What people typed stays when the spouse's return changes. */
+static void checkTypedTransfer(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    if (t1.fld_326.isZero() || own.supplies(t1.fld_326) || t1.fld_nMaritalStatus == TaxData_T1New::NotAnswered)
+        return;
+    const auto* schedule = own.first<TaxData_Sch2>();
+    if (!canClaimSchedule2(t1)) {
+        advice.correct(t1, t1.fld_326, "Only people with a spouse or common-law partner have line 32600: please clear it.");
+    } else if (spouse && schedule) {
+        const double given = atLeastZero(schedule->fld_5 + spouse->total(&TaxData_Sch11::fld_transferamt) - schedule->fld_351);
+        if (exceeds(t1.fld_326, given))
+            advice.correct(t1, t1.fld_326, "Line 32600 has more than the %1 that %2 gives. Please clear it, and Schedule 2 fills it.",
+                           dollars(given), returnOf(*spouse));
+    }
 }
 
 /** Who types the spouse's income doesn't know whether Schedule 2 has something for them. With that return, it joins by itself. */
@@ -394,8 +424,10 @@ void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
     askForSchedules(own, advice);
     askForTrainingLimit(own, advice);
     askToKeepStudentLoanInterest(own, advice);
+    checkTypedTransfer(own, spouse, advice);
     if (spouse) {
         askForTuition(own, *spouse, advice);
+        askToTransferTuition(own, *spouse, advice);
         askForDisabilityAmount(own, *spouse, advice);
     } else {
         askForAgeAmount(own, advice);

@@ -919,6 +919,28 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
     });
 }
 
+TEST(Questions, OfferTheTuitionOfStudentsToTheirSpouses)
+{
+    const auto study = [](double wages, double spousesWages) {
+        return [=](Person& p) {
+            addSpousesReturn(p);
+            p.t1.fld_ws_101 = wages;
+            p.household[1]->t1().fld_ws_101 = spousesWages;
+            auto& schedule = addForm<TaxData_Sch11>(p.own, Sch11);
+            schedule.fld_32001 = 6000;
+            return &schedule.fld_transferamt;
+        };
+    };
+    const QString text = " of line 23 lowers the tax in your spouse's return. Please enter on line 24 how much goes there, or 0 to keep it"
+                         " for later years.";
+    expectQuestion("Up to $5,000.00" + text, {{"spouse earns 60,000", study(0, 60000)}});
+    expectQuestion("Up to $2,000.00" + text, {{"student has 3,000 to tax", study(20138, 60000)}});
+    expectQuestion(text, {
+        {"spouse has no tax", [&](Person& p) { study(0, 15000)(p); return nullptr; }},
+        {"student needs it", [&](Person& p) { study(60000, 60000)(p); return nullptr; }},
+    });
+}
+
 /** Credits of 17,138 for who works come before it, and tuition does. */
 TEST(Questions, KeepStudentLoanInterestForLaterYears)
 {
