@@ -312,6 +312,33 @@ static void askToTransferTuition(const TaxReturn& own, const TaxReturn& spouse, 
     }
 }
 
+/** What is transferred to somebody who doesn't need it is lost to the student. Schedule 2 follows the student's return. */
+static void askAboutTransferredTuition(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    constexpr double WorthAsking = 20;          // dollars of tax
+    const double unneeded = atLeastZero(t1.fld_b4_429 - t1.fld_40400) / Tax::CreditRate;
+    const auto askToLeave = [&](const CTaxData_Form& form, const CFloatField& field, const CFloatField& claim) {
+        const double lost = std::min(claim.value, unneeded);
+        const bool isMuch = exceeds(Tax::CreditRate * lost, WorthAsking);
+        if (isMuch)
+            advice.confirm(form, field, "%1 of line %2 lowers no federal tax. Please take it off, and off line 24 of the student's Schedule"
+                                        " 11: it then counts in later years.", dollars(lost), claim.line);
+        return isMuch;
+    };
+    const auto* students = spouse ? spouse->first<TaxData_Sch11>() : nullptr;
+    for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
+        if (students)
+            askToLeave(*students, students->fld_transferamt, schedule->fld_360);
+        else
+            askToLeave(*schedule, schedule->fld_360, schedule->fld_360);
+    }
+    const CFloatField& fromChildren = t1.fld_ws_32400.fld_324;
+    if (!askToLeave(t1, fromChildren, t1.fld_324) && exceeds(fromChildren, Tax::TuitionTransfer))
+        advice.confirm(t1, fromChildren, "Is line 32400 from more than one student? Each can transfer up to %1.",
+                       dollars(Tax::TuitionTransfer));
+}
+
 /** What people typed stays when the spouse's return changes. */
 static void checkTypedTransfer(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
@@ -424,6 +451,7 @@ void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
     askForSchedules(own, advice);
     askForTrainingLimit(own, advice);
     askToKeepStudentLoanInterest(own, advice);
+    askAboutTransferredTuition(own, spouse, advice);
     checkTypedTransfer(own, spouse, advice);
     if (spouse) {
         askForTuition(own, *spouse, advice);

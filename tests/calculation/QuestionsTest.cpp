@@ -919,6 +919,30 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
     });
 }
 
+/** Credits of 17,138 for who works come before it. */
+TEST(Questions, LeaveTuitionToStudentsThatParentsDontNeed)
+{
+    const auto transfer = [](double wages, double tuition) {
+        return [=](Person& p) {
+            p.t1.fld_ws_101 = wages;
+            p.t1.fld_ws_32400.fld_324 = tuition;
+            return &p.t1.fld_ws_32400.fld_324;
+        };
+    };
+    const auto transferRightly = [&transfer](double wages, double tuition) {
+        return [=](Person& p) { transfer(wages, tuition)(p); return nullptr; };
+    };
+    expectQuestion("Is line 32400 from more than one student? Each can transfer up to $5,000.00.", {
+        {"7,640", transfer(60000, 7640)},
+        {"5,000", transferRightly(60000, 5000)},
+    });
+    const QString text = " of line 32400 lowers no federal tax. Please take it off, and off line 24 of the student's Schedule 11: it then"
+                         " counts in later years.";
+    expectQuestion("$7,640.00" + text, {{"no income", transfer(0, 7640)}});
+    expectQuestion("$4,000.00" + text, {{"1,000 to tax", transfer(18138, 5000)}});
+    expectQuestion(text, {{"4,900 to tax", transferRightly(22038, 5000)}});
+}
+
 TEST(Questions, OfferTheTuitionOfStudentsToTheirSpouses)
 {
     const auto study = [](double wages, double spousesWages) {
