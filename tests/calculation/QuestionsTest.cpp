@@ -319,10 +319,26 @@ TEST(Questions, AskForWhatALineNeeds)
     expectQuestion("Support for children can't be deducted, unless it was agreed before May 1997.", {
         {"support is paid", [](Person& p) { p.t1.fld_21999 = 6000; return &p.t1.fld_220; }},
         {"support counts", [](Person& p) { p.t1.fld_21999 = p.t1.fld_220 = 6000; return nullptr; }},
+        {"support counts though there is a child", [](Person& p) {
+            p.t1.fld_21999 = p.t1.fld_220 = 6000;
+            addDependant(p.own, "Mia", Daughter, 10);
+            return &p.t1.fld_220;
+        }},
+        {"rest is for a child", [](Person& p) {
+            p.t1.fld_21999 = 6000;
+            p.t1.fld_220 = 2000;
+            addDependant(p.own, "Mia", Daughter, 10);
+            return nullptr;
+        }},
     });
     expectQuestion("Support for children isn't income, unless it was agreed before May 1997.", {
         {"support is received", [](Person& p) { p.t1.fld_156 = 6000; return &p.t1.fld_128; }},
         {"support counts", [](Person& p) { p.t1.fld_156 = p.t1.fld_128 = 6000; return nullptr; }},
+        {"support counts though there is a child", [](Person& p) {
+            p.t1.fld_156 = p.t1.fld_128 = 6000;
+            addDependant(p.own, "Mia", Daughter, 10);
+            return &p.t1.fld_128;
+        }},
     });
     const auto addScholarship = [](Person& p) {
         auto& slip = addForm<TaxData_Slip_T4A>(p.own, Kind::T4A);
