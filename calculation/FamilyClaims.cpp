@@ -256,8 +256,9 @@ void askForHealth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
         if (!each.infirmityNature.IsEmptyIfRemoveBlank())
             advice.confirm(form, each.infirmity, "Please choose whether %1 is infirm or disabled.", firstNameOf(each));
         else if (isParentToClaim(each) && !isLeftToSpouse && hasTaxToSave(own))
-            advice.confirm(form, each.infirmity, "If %1 depends on you because of an illness or a disability, please choose the health"
-                                                 " status: you may claim an amount.", firstNameOf(each));
+            advice.confirm(form, each.infirmity, "If %1 lived in Canada in the year, not only visited, and depends on you because of an"
+                                                 " illness or a disability, please choose the health status: you may claim an amount.",
+                           firstNameOf(each));
     }
 }
 

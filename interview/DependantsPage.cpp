@@ -18,8 +18,9 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f)
             .caption("Net income");
         page.row({1, 1, 1, 1, 1}).list(dependant.relationship, globalRelationships()).date(dependant.birthDate, TaxYear - 10)
             .list(dependant.infirmity, infirmityTypes())
-            .tip("“Disabled”: the disability tax credit certificate, Form T2201, is approved, or could be. “Infirm”: the person depends on"
-                 " you because of an illness, without that form.")
+            .tip("“Infirm”: dependent on others because of a physical or mental infirmity, for a long time and more than others of that"
+                 " age. “Disabled”: Form T2201 is approved, or could be. A parent or other relative must have lived in Canada in the year,"
+                 " not only visited.")
             .text(dependant.infirmityNature).amount(dependant.netIncome);
     }
 }

@@ -80,7 +80,7 @@ void infirmDependants(LineLayout& page, TaxData_Sch5& f)
 {
     page.title("Line 30450 - Canada caregiver amount for other infirm dependants age 18 or older");
     page.remark("If others support the same person, you share the amount with them. Anybody but a child or grandchild of yours or your"
-                " spouse's must have lived in Canada at some time in the year.");
+                " spouse's must have lived in Canada in the year, not only visited.");
     for (InfirmDependantClaim& claim : f.infirmDependants) {
         const auto isChosen = [&claim] { return claim.fld_idxInfirmDep > 0; };
         QuestionLayout person = page.questions(Columns);
