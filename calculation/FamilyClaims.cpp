@@ -232,8 +232,8 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
     std::vector<const Dependant*> disabled = claimable(own, spouse, isDisabled, transfersDisabilityAmount);
     std::erase_if(disabled, [&](const Dependant* each) { return hasBetterThanDisabilityAmount(*each, own, spouse); });
     for (const auto& [dependant, place] : possibleClaims(disabled, places))
-        advice.confirm(t1, *place, "If Form T2201 is approved for %1, please choose %2 here, otherwise nobody.", firstNameOf(*dependant),
-                       pronounFor(*dependant));
+        advice.confirm(t1, *place, "If Form T2201 is approved for %1, please choose %2 on line 31800, otherwise nobody.",
+                       firstNameOf(*dependant), pronounFor(*dependant));
 }
 
 /** A parent or grandparent whose income leaves a caregiver amount, or at 65 or older a part of the disability amount to transfer. */

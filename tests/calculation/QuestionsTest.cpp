@@ -551,7 +551,7 @@ TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
         return [name](Person& p) { addDependant(p.own, name, Brother, 40, Disabled); };
     };
     const auto tim = isDisabled("Tim"), ann = isDisabled("Ann");
-    expectQuestion("If Form T2201 is approved for Tim, please choose him here, otherwise nobody.", {
+    expectQuestion("If Form T2201 is approved for Tim, please choose him on line 31800, otherwise nobody.", {
         {"brother is disabled", [&](Person& p) { tim(p); return &p.t1.fld_318_dep1.fld_idxDep; }},
         {"brother is infirm", [](Person& p) { addDependant(p.own, "Tim", Brother, 40, Infirm); return nullptr; }},
         {"claim is there", [&](Person& p) { tim(p), p.t1.fld_318_dep3.fld_idxDep = 1; return nullptr; }},
@@ -578,7 +578,7 @@ TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
             return nullptr;
         }},
     });
-    expectQuestion("If Form T2201 is approved for your dependant, please choose her here, otherwise nobody.", {
+    expectQuestion("If Form T2201 is approved for your dependant, please choose her on line 31800, otherwise nobody.", {
         {"daughter was just born", [](Person& p) {
             addDependant(p.own, "", Daughter, 0, Disabled);
             return &p.t1.fld_318_dep1.fld_idxDep;
