@@ -150,8 +150,23 @@ QString pronounFor(const Dependant& dependant)
     return relationship % 2 == 0 ? "him" : "her";           // a man comes before each woman
 }
 
-/** Whoever pays support for a child can't claim it. Of what is paid for a former spouse, all counts on line 22000. */
+/** Of what is paid for a former spouse, all counts on line 22000. */
 bool paysForChildren(const TaxData_T1New& t1) { return exceeds(t1.fld_21999, t1.fld_220); }
+
+/** Who did so in the year may claim a child for whom they pay support, but not beside line 22000. */
+bool hasSeparated(const TaxData_T1New& t1)
+{
+    return t1.HasMaritalChange() && t1.fld_nMaritalStatus == TaxData_T1New::Separated && !hadNoSpouse(t1);
+}
+
+/** The credit that would save as much as line 22000 does. */
+double worthOfSupport(const TaxData_T1New& t1)
+{
+    double with, without;
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(t1.fld_260, with);
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(t1.fld_260 + t1.fld_220, without);
+    return without - with;
+}
 
 /** Whether the dependant may have been there before the spouse was, and the spouse's return claims nothing for them. */
 bool isFromBefore(const Dependant& dependant, const TaxData_T1New& t1, const TaxReturn* spouse)
@@ -161,29 +176,49 @@ bool isFromBefore(const Dependant& dependant, const TaxData_T1New& t1, const Tax
     return !(change.isValid() && dependant.birthDate.value >= change) && !(theirs && isEnteredOnSchedule5(*spouse, *theirs));
 }
 
+/** Ticking the spouse on Schedule 5 takes the place of whoever was chosen there. */
+bool choseSpouse(const TaxData_Sch5* schedule)
+{
+    return schedule && schedule->fld_ws_303_apply && schedule->fld_ws_303_apply.isEntered();
+}
+
+bool decidedOnDependant(const TaxData_T1New& t1, const TaxData_Sch5* schedule)
+{
+    const bool chose = schedule && schedule->fld_idxDep.isEntered() && !(choseSpouse(schedule) && schedule->fld_idxDep.entry() > 0);
+    return chose || !t1.fld_30400.isBlank();
+}
+
 /** Somebody who had no spouse for a part of the year, and for whom a dependant gives more than the spouse. Returns whether it did. */
 bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch5>();
-    const bool isDecided = !t1.fld_30400.isBlank() || (schedule && schedule->fld_idxDep.isEntered());
     const bool hasSpouse = t1.HasSpouse() && !hadNoSpouse(t1), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
     const bool hadSpouseAllTheTime = t1.HasMaritalChange() ? changedInOtherReturn(t1) && !hadNoSpouse(t1) : hasSpouse;
-    if (isDecided || hadSpouseAllTheTime || paysForChildren(t1) || !hasTaxToSave(own))
+    const bool isTheirs = paysForChildren(t1) && !hasSeparated(t1);
+    if (decidedOnDependant(t1, schedule) || hadSpouseAllTheTime || isTheirs || !hasTaxToSave(own))
         return false;
+    const bool replacesSupport = paysForChildren(t1) && t1.fld_220.isPresent();
+    const double replaced = std::max(t1.fld_303 + t1.fld_30425, replacesSupport ? worthOfSupport(t1) : 0);
     const double partOfYear = div(t1.m_dProrateDaysBasic, t1.m_dProrateDaysYear, 0);
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
         const double amount = partOfYear * (incomeLimit(each, t1.m_dBasicPersonalAmountFull) - each.netIncome);
-        return exceeds(amount, t1.fld_303 + t1.fld_30425) && (!hasSpouse || isFromBefore(each, t1, spouse));
+        return exceeds(amount, replaced) && (!hasSpouse || isFromBefore(each, t1, spouse));
     });
     if (found == dependants.end())
         return false;
-    advice.confirm(t1, t1.fld_30400,
-                   replacesSpouse ? "If you supported %1 while you had no spouse, you may claim %2 instead of the spouse: please choose %2"
-                                    " on Schedule 5, or enter 0 here."
-                                  : "You may claim an amount for %1: please choose %2 on Schedule 5, or enter 0 here.",
-                   firstNameOf(*found), pronounFor(*found));
+    const char* const text
+        = replacesSupport    ? "If %1 lived with you, you may claim %2 instead of the support on line 22000, which saves less: please %3 %2"
+                               " on Schedule 5, or enter 0 on line 30400."
+          : replacesSpouse   ? "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of the spouse:"
+                               " please %3 %2 on Schedule 5, or enter 0 on line 30400."
+          : hasSeparated(t1) ? "You may claim a dependant who lived with you: if that is %1, please %3 %2 on Schedule 5, otherwise enter 0"
+                               " on line 30400."
+                             : "You may claim a dependant who lived with you, and for whom you pay no support: if that is %1, please %3 %2"
+                               " on Schedule 5, otherwise enter 0 on line 30400.";
+    advice.confirm(t1, t1.fld_30400, text, firstNameOf(*found), pronounFor(*found),
+                   choseSpouse(schedule) ? "untick the spouse and choose" : "choose");
     return true;
 }
 
@@ -220,6 +255,27 @@ void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
     if (livesApart && t1.fld_220.isPresent() && t1.fld_303.isPresent())
         advice.confirm(t1, t1.fld_303, "For the same person, only line 22000 or line 30300 counts: please clear the one that saves you"
                                        " less.");
+}
+
+/** Nobody can claim a child for whom they pay support, unless both parents pay. The return knows only that some is for children. */
+void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto* schedule = own.first<TaxData_Sch5>();
+    const Dependant& claimed = own.info.dependants.chosen(schedule ? schedule->fld_idxDep.value : 0);
+    const bool counts = hasSeparated(t1) && t1.fld_220.isZero();
+    if (t1.fld_30400.isZero() || isParent(claimed) || !paysForChildren(t1) || counts)
+        return;
+    const QString name = firstNameOf(claimed), pronoun = pronounFor(claimed);
+    if (!hasSeparated(t1))
+        advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you pay no support for %2, or if both parents do and agreed that"
+                                         " you claim %2: please confirm that, or take %2 off.", name, pronoun);
+    else if (exceeds(t1.fld_30400 + t1.fld_30425, worthOfSupport(t1)))
+        advice.confirm(t1, t1.fld_220, "If you pay support for %1, too, only line 22000 or line 30400 counts: please enter 0 on line 22000,"
+                                       " which saves less.", name);
+    else
+        advice.confirm(t1, t1.fld_30400, "If you pay support for %1, too, only line 22000 or line 30400 counts: please take %2 off line"
+                                         " 30400, which saves less.", name, pronoun);
 }
 
 /** Only people know whether the certificate is approved. */
@@ -312,6 +368,7 @@ void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice&
         askForFormerSpouse(own, spouse, advice);
     askForIncomeUntilDeparture(own, advice);
     askWhomSupportIsFor(own, advice);
+    askWhetherSupportIsForClaimedChild(own, advice);
     askForDisabilityTransfers(own, spouse, advice);
     askForHealth(own, spouse, advice);
 }

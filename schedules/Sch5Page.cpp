@@ -23,7 +23,8 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
 {
     const auto hadSpouse = [&f] { return f.bSpouseAmountAllowed; };
     page.title("Line 30300 - Spouse or common-law partner amount");
-    page.outer("", "Check to apply spouse or common-law partner amount").check(f.fld_ws_303_apply).onlyIf(hadSpouse);
+    page.outer("", "Check to apply spouse or common-law partner amount, in place of a dependant on line 30400").check(f.fld_ws_303_apply)
+        .onlyIf(hadSpouse);
     page.outer("", "Your basic personal amount (line 30000 of your return)", "1").total(f.fld_303_BaseAmt);
     page.outer("51090+", filled("Canada caregiver amount, if your spouse is infirm and depended on you: $%1",
                                 Tax::InfirmChildAmount), "2")
@@ -40,6 +41,8 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
 void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
 {
     page.title("Line 30400 - Amount for an eligible dependant");
+    page.remark("The dependant lived with you, and you pay no support for them. If both parents pay support, they agree on who claims the"
+                " child. In the year of your separation, support for the child only matters if you deduct some on line 22000.");
     QuestionLayout person = page.questions(Columns);
     person.row({1, 7}).caption("Select:").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
     person.row({1, 3, 1, 3}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()
