@@ -82,8 +82,10 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
 {
     const ReportIf reportIf{*this, messages};
     // Nine zeros pass the check of numbers. They will do for a spouse who has none.
+    const bool hasNineDigits = fld_SinNum.value.size() == 9 && isNumericStr(fld_SinNum);
     reportIf(fld_SinNum.value == "000000000" || !CheckSIN(fld_SinNum), fld_SinNum,
-             "The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes.");
+             hasNineDigits ? "Please check the digits of your SIN (Social Insurance Number): there is a mistake in them."
+                           : "The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes.");
     reportIf(fld_nMaritalStatus == NotAnswered, fld_nMaritalStatus, "Please answer the marital status in tax year.");
     if (m_bHasSpouseInfo) {
         reportIf(!CheckSpouseName(fld_FirstNameOfSpouse), fld_FirstNameOfSpouse,

@@ -158,8 +158,10 @@ TEST(T1Checks, CheckThePerson)
         {[](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::No; t1.fld_iProvOtherThanMailAddr = Quebec; }, {}},
 
         {[](Return& t1) { t1.fld_SinNum = "000000000"; },
-         {"The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes."}},
+         {"Please check the digits of your SIN (Social Insurance Number): there is a mistake in them."}},
         {[](Return& t1) { t1.fld_SinNum = "046454287"; },
+         {"Please check the digits of your SIN (Social Insurance Number): there is a mistake in them."}},
+        {[](Return& t1) { t1.fld_SinNum = "04645428"; },
          {"The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes."}},
         {[](Return& t1) { t1.fld_nMaritalStatus = -1; }, {"Please answer the marital status in tax year."}},
         {[](Return& t1) { marry(t1); }, {}},
