@@ -159,7 +159,7 @@ void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
 
     connect(this, &BaseTaxPage::edited, this, [this, &f](const CField* field) {
         if (field == &f.fld_bUseForeignAddr && f.fld_bUseForeignAddr)
-            showMessage(this, contents.translated("Use Foreign Address"),
+            showMessage(this, contents.translated("Address outside Canada"),
                         contents.translated("Whoever isn't a resident of Canada may also have to send Schedule D (Form T1248), about"
                                             " the residency status. This program doesn't have it."));
     });

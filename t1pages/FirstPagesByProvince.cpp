@@ -107,7 +107,8 @@ void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
     page.title("Foreign Property");
     page.row({1, 1})
         .caption(filled("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the"
-                        " tax year was more than CAD $%1? (If so, complete Form T1135 and send it to the CRA.)", Tax::ForeignProperty))
+                        " tax year was more than CAD $%1? (If so, complete Form T1135 and send it to the CRA, unless you first became a"
+                        " resident of Canada in that year.)", Tax::ForeignProperty))
         .choice(f.fld_nForeignProperty, {"Yes", "No"});
 }
 
