@@ -230,7 +230,9 @@ void TaxData_T1New::SyncWithSpouseMailingAddr(const TaxData_T1New* spouse)
         &TaxData_T1New::fld_LargerCity, &TaxData_T1New::fld_Province, &TaxData_T1New::fld_PostCode, &TaxData_T1New::fld_Phone,
         &TaxData_T1New::fld_CountryCode3, &TaxData_T1New::fld_USAStateCode2};
     for (const auto text : texts)
-        this->*text = spouse->*text;
-    fld_bUseForeignAddr = spouse->fld_bUseForeignAddr;
-    fld_iProvResidence = spouse->fld_iProvResidence;
+        (this->*text).copy(spouse->*text);
+    fld_bUseForeignAddr.copy(spouse->fld_bUseForeignAddr);
+    fld_iProvResidence.copy(spouse->fld_iProvResidence);            // which may only be proposed
+    if (fld_DateOfMove.IsZero())                                    // one may have followed the other
+        fld_DateOfMove.copy(spouse->fld_DateOfMove);
 }

@@ -38,6 +38,12 @@ bool confirmsRemoval(QWidget* parent, const QString& what, const QString& furthe
     return confirms(parent, "Remove", "Remove “" + what + "” and all that is entered in it?" + further);
 }
 
+bool hasAddress(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    return !t1.fld_Addr.IsEmptyIfRemoveBlank() || !t1.fld_LargerCity.IsEmptyIfRemoveBlank();
+}
+
 /** Takes a double click for one, with which what was typed may have moved the forms under the mouse. */
 class FormList : public QTreeWidget {
 public:
@@ -255,6 +261,10 @@ void MainWindow::addOrRemoveSpouse()
         if (!m_pages->leave())
             return;
         m_household.push_back(std::make_unique<TaxReturn>());
+        const auto& first = m_household[0]->t1();
+        auto& added = m_household[1]->t1();
+        added.SyncWithSpouseMailingAddr(&first);
+        added.fld_nLanguage.copy(first.fld_nLanguage);
     } else {
         const char* further = showsSpousesSales(*m_household[0]) ? " That includes property sales that you share." : "";
         if (!confirmsRemoval(this, "the return" + forWhom(m_household, 1), further))
@@ -317,8 +327,7 @@ void MainWindow::customEvent(QEvent* request)
 
 bool MainWindow::hasMailingAddress()
 {
-    const auto& t1 = person().t1();
-    if (!t1.fld_Addr.IsEmptyIfRemoveBlank() || !t1.fld_LargerCity.IsEmptyIfRemoveBlank())
+    if (hasAddress(person()))
         return true;
     showMessage(this, "Wrenfold", "This return has no mailing address yet.");
     return false;
@@ -344,14 +353,23 @@ bool MainWindow::hasSpousesReturn()
     return false;
 }
 
+/** From the return that has one: people press the button in the other, too, to fetch it. */
 void MainWindow::copyAddressToSpouse()
 {
-    const auto& t1 = person().t1();
-    if (hasSpousesReturn() && hasMailingAddress()) {
-        m_household[1 - personIndex()]->t1().SyncWithSpouseMailingAddr(&t1);
-        takeEdit();
-        showMessage(this, "Wrenfold", "The return" + forWhom(m_household, 1 - personIndex()) + " now has the same mailing address.");
-    }
+    if (!hasSpousesReturn())
+        return;
+    const int spouse = 1 - personIndex();
+    const bool isFetched = !hasAddress(person()) && hasAddress(*m_household[spouse]);
+    if (!isFetched && !hasMailingAddress())
+        return;
+    const int target = isFetched ? personIndex() : spouse;
+    auto& t1 = m_household[target]->t1();
+    const auto& original = m_household[1 - target]->t1();
+    t1.SyncWithSpouseMailingAddr(&original);
+    takeEdit();
+    const bool movedThatDay = t1.fld_DateOfMove.IsValid() && t1.fld_DateOfMove.value == original.fld_DateOfMove;
+    showMessage(this, "Wrenfold", "The return" + forWhom(m_household, target) + " now has the same mailing address"
+                                      + (movedThatDay ? " and date of move." : "."));
 }
 
 void MainWindow::copyChildCareToSpouse()

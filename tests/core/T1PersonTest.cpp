@@ -452,7 +452,11 @@ TEST(T1Person, TakesTheSpousesForeignAddress)
     spouse.t1.fld_PostCode = CString("14201");
     spouse.t1.fld_CountryCode3 = CString("USA");
     spouse.t1.fld_USAStateCode2 = CString("NY");
+    spouse.t1.fld_DateOfMove = March1;
     own.t1.SyncWithSpouseMailingAddr(&spouse.t1);
+    spouse.t1.fld_DateOfMove = QDate(TaxYear, 8, 1);
+    own.t1.SyncWithSpouseMailingAddr(&spouse.t1);
+    EXPECT_EQ(own.t1.fld_DateOfMove.value, March1);         // one may have followed the other
     own.t1.CalculateTotalIncome(false);                     // which clears what doesn't go with the country
     CString address;
     own.t1.GetFullAddressWithoutPostcode(0, address);

@@ -1006,14 +1006,31 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
         qDeleteAll(window.findChildren<QMessageBox*>());
     };
     window.choose(1, T1);
-    pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");
+    pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");             // to fetch it
     EXPECT_EQ(window.household()[0]->t1().fld_Addr.value, "12 Elm Street");
+    EXPECT_EQ(window.household()[1]->t1().fld_Addr.value, "12 Elm Street");
+    window.household()[1]->t1().fld_Addr = CString("7 Oak Road");
     window.choose(0, T1);
     pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");
     EXPECT_EQ(window.household()[1]->t1().fld_Addr.value, "12 Elm Street");
     window.choose(0, T2125);
     pressCopy("btnCopy_From_T1_Addr");
     EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_businessaddr.value, "12 Elm Street");
+}
+
+TEST(MainWindow, StartsTheSpousesReturnAtTheSameAddress)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->t1();
+    t1.fld_LastName = CString("Maple");
+    t1.fld_Addr = CString("12 Elm Street");
+    t1.fld_nLanguage = 1;
+    Window window(household);
+    emit window.findChild<QLabel*>("nextSteps")->linkActivated("spouse");
+    const auto& spouses = window.household()[1]->t1();
+    EXPECT_EQ(spouses.fld_Addr.value, "12 Elm Street");
+    EXPECT_EQ(spouses.fld_nLanguage, 1);
+    EXPECT_EQ(spouses.fld_LastName.value, "");              // many have one of their own
 }
 
 TEST(MainWindow, CopiesChildCareToTheSpouse)
