@@ -350,8 +350,8 @@ void adviseOnContributions(const TaxReturn& own, const TaxReturn*, Advice& advic
     const auto& t1 = own.t1();
     const CFloatField& missing = t1.fld_222.isEntered() ? t1.fld_310 : t1.fld_222;
     if (owesQuebecsPlan(own) && !isUsualForQuebecsPlan(own) && !missing.isEntered())
-        advice.confirm(t1, missing, "Please type lines 22200 and 31000 from the agency's Schedule 8 for Quebec: this program can't work out"
-                                    " the contributions on your business.");
+        advice.confirm(t1, missing, "To claim the contributions on your business, please type lines 22200 and 31000 from Schedule 8 for"
+                                    " Quebec (Form 5005-S8 at canada.ca), which this program lacks. A tick here gives the claim up.");
 
     const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
     const bool isInsured = std::any_of(slips.begin(), slips.end(), [](const auto* slip) { return slip->insuresBusiness(); });
