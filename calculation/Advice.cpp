@@ -18,7 +18,8 @@ bool mayOweProvincialTax(const TaxReturn& own)
 QString askAboutProvincialTax(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
+    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2, and does line 47900 have all that the province"
+                   " refunds?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
 /** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */

@@ -22,7 +22,7 @@ void TaxForm_T1New_tab4::setOut()
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422);
     page.outer("42800+", "Provincial or territorial tax (from Form 428)", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
         .tip("Type the result of your province's or territory's Form 428 (in Ontario ON428), which is in its income tax package at"
-             " canada.ca. This program doesn't work it out.");
+             " canada.ca. What it refunds, such as to tenants, goes on line 47900.");
     page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
@@ -57,7 +57,9 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments (not the tax on your slips)", "169").amount(f.fld_476);
     page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479)
-        .onlyIf(isOutsideQuebec);
+        .onlyIf(isOutsideQuebec)
+        .tip("Type the result of your province's or territory's Form 479 (in Ontario ON479), which is in its income tax package at"
+             " canada.ca. This program doesn't work it out.");
     page.title("Total credits.", 8);
     page.inner("48200=", "Add lines 155 to 170.").total(f.fld_482).carry("-", "171");
     page.note("Refund (if it is negative) or balance owing (if it is positive)");
