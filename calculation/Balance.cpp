@@ -2,7 +2,9 @@
 #include "calculation/Advice.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "result/Summary.h"
+#include "slips/SlipT4.h"
 
 void balance(TaxReturn& own, const TaxReturn*)
 {
@@ -21,10 +23,26 @@ void balance(TaxReturn& own, const TaxReturn*)
     t1.CalculateBalance();
 }
 
+/** Employers elsewhere deduct the tax of their own province, which doesn't get it. */
+static void offerTransferToQuebec(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    double tax = 0;
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
+        tax += slip->box_prov > 0 && slip->box_prov != Quebec ? slip->box_22 : 0.0;
+    const bool isTooMuch = exceeds(t1.fld_438, Tax::TransferToQuebec * t1.fld_437);         // other slips may come from there, too
+    if (isPresent(tax) && (!t1.fld_438.isEntered() || isTooMuch))
+        advice.confirm(t1, t1.fld_438, "Quebec taxes your wages from another province, too. Of the tax on that T4 slip, up to %1 can go"
+                                       " to Quebec: type it on line 43800, and the same amount on line 454 of your Quebec return.",
+                       dollars(Tax::TransferToQuebec * tax));
+}
+
 void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.t1();
-    if (own.info.province == 0 || own.info.province == Quebec || !(mayOweProvincialTax(own) || t1.fld_428.isPresent()))
+    if (own.info.province == Quebec)
+        return offerTransferToQuebec(own, advice);
+    if (own.info.province == 0 || !(mayOweProvincialTax(own) || t1.fld_428.isPresent()))
         return;
     if (own.the<TaxData_T1KSNew>().m_bLacksProvincialTax)
         advice.correct(t1, t1.fld_428, "When all else is entered, please work out and type the provincial tax (line 42800) and what the"

@@ -168,6 +168,7 @@ constexpr double SocialSecurityDeduction = 0.15;
 constexpr double SocialSecurityDeductionBefore1996 = 0.5;
 
 constexpr double IncomeWithoutProvincialTax = 15000;    // line 42800: up to it, no province takes anything
+constexpr double TransferToQuebec = 0.45;               // line 43800: the most of the tax that is deducted elsewhere
 constexpr double QuebecAbatement = 0.165;               // line 44000: of basic federal tax
 
 // Form T691: the alternative minimum tax, on income of which less can be deducted

@@ -30,7 +30,9 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("43700", "Total income tax deducted", "155").total(f.fld_437)
         .opens(f.fld_ws_43700, "Field 43700 - Income Tax Deducted Worksheet")
         .tip("It comes from tax slips, such as box 22 of the T4 and T4A.");
-    page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438).onlyIf(isIn(Quebec));
+    page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438).onlyIf(isIn(Quebec))
+        .tip(filled("Up to %1% of the tax on slips from outside Quebec can go to Quebec. The same amount has to stand on line 454 of your"
+                    " Quebec return.", 100 * Tax::TransferToQuebec));
     page.inner("44000+", "Refundable Quebec abatement", "156").amount(f.fld_440).onlyIf(isIn(Quebec));
     page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441)
         .onlyIf(isIn(Yukon));

@@ -807,6 +807,29 @@ TEST(Questions, AskOneOfTheParentsForTheCertificate)
     }
 }
 
+TEST(Questions, OfferQuebecTheTaxThatIsDeductedElsewhere)
+{
+    const auto work = [](Person& person, int home, int province) -> Return& {
+        person.own.info.province = home;
+        auto& slip = addForm<TaxData_Slip_T4>(person.own, Kind::T4);
+        slip.box_prov = province;
+        slip.box_14 = 60000;
+        slip.box_22 = 10000;
+        return person.t1;
+    };
+    expectQuestion("up to $4,500.00 can go to Quebec: type it on line 43800, and the same amount on line 454 of your Quebec return.", {
+        {"in Ontario", [&](Person& p) { return &work(p, Quebec, Ontario).fld_438; }},
+        {"with too much transferred", [&](Person& p) {
+            Return& t1 = work(p, Quebec, Ontario);
+            t1.fld_438 = 10000;
+            return &t1.fld_438;
+        }},
+        {"with all of it transferred", [&](Person& p) { work(p, Quebec, Ontario).fld_438 = 4500; return nullptr; }},
+        {"in Quebec", [&](Person& p) { work(p, Quebec, Quebec); return nullptr; }},
+        {"from Ontario", [&](Person& p) { work(p, Ontario, Ontario); return nullptr; }},
+    });
+}
+
 TEST(Questions, AskForTheFurtherTaxOnSavingsForStudies)
 {
     const auto receive = [](Person& p) -> TaxData_Slip_T4A& {
