@@ -59,7 +59,7 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
     auto& investments = own.the<TaxData_WS_D1>();
     investments.m_dBankInterest = investments.m_dBondInterest = investments.m_dTrustInterest = investments.m_dMortgageInterest = 0;
     for (const TaxData_Slip_T5* slip : own.all<TaxData_Slip_T5>()) {
-        investments.m_dBankInterest += slip->box_9909.claimed;
+        investments.m_dBankInterest += slip->box_13.claimed - slip->box_9910.claimed - slip->box_9911.claimed - slip->box_9912.claimed;
         investments.m_dBondInterest += slip->box_9910.claimed;
         investments.m_dTrustInterest += slip->box_9911.claimed;
         investments.m_dMortgageInterest += slip->box_9912.claimed;

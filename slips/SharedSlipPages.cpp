@@ -12,7 +12,10 @@ void share(SlipLayout& page, SharedSlip& f)
     page.note("For a joint account, enter the percentage that you claim. The other owner claims the rest.");
     page.question("Percentage claimed:", 3)
         .check(f.box_bOverwritePercentIfShared, "overwrite").tip("Tick this if your percentage and your spouse's don't add up to 100.")
-        .amount(f.box_percent).word("%");
+        .amount(f.box_percent)
+            .tip("If the other owner died in the year, count the months: half of the account until then, and all of it afterwards. After a"
+                 " death at the end of August, that is 66.67% for you and 33.33% on the other return.")
+        .word("%");
     page.gap();
     page.sharedLine("", "").word("Amount on slip", Qt::AlignRight).word("Amount claimed", Qt::AlignRight);
 }
@@ -65,7 +68,8 @@ void investment(SlipLayout& page, TaxData_Slip_T5& f)
     page.line("10", "Actual amount of dividends other than eligible dividends", f.box_10);
     page.line("11", "Taxable amount of dividends other than eligible dividends", f.box_11);
     page.line("12", "Federal dividend tax credit of dividends other than eligible dividends", f.box_12);
-    page.sharedLine("13", "Interest from Canadian sources (the sum of the lines below)").total(f.box_13).claimed(f.box_13);
+    page.sharedLine("13", "Interest from Canadian sources").amount(f.box_13)
+        .tip("You can leave the next four lines empty, or enter only those lines: box 13 is then at least their sum.").claimed(f.box_13);
     page.line("", "Bank Interest", f.box_9909);
     page.line("", "Bond Interest", f.box_9910);
     page.line("", "Trust Interest", f.box_9911);

@@ -232,6 +232,10 @@ TEST(SlipT5, AddsUpTheInterest)
     slip.Calculate02();
     EXPECT_EQ(slip.box_13, 123);
     EXPECT_EQ(slip.box_13.claimed, 61.5);
+    slip.box_13 = 200;                              // as the paper slip has it
+    slip.Calculate02();
+    EXPECT_EQ(slip.box_13, 200);
+    EXPECT_EQ(slip.box_13.claimed, 100);
 }
 
 TEST(SlipT5, DropsNegativeAmountsButOfAnnuitiesAndEarlierGains)
