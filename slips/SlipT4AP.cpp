@@ -23,9 +23,13 @@ int TaxData_Slip_T4AP::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_Slip_T4AP::Warning(std::list<CString>& messages)
 {
     constexpr double Trace = 0.05;                          // of a month
+    constexpr int ChildBenefitEnds = 25;
+    const ReportIf reportIf{*this, messages};
+    reportIf(box_17.isPresent() && m_nAge > ChildBenefitEnds, box_17,
+             "Box 17: Your children's benefits are their income. Please clear the box and enter them under Dependants, net income, or"
+             " confirm that the benefit is your own.");
     if (box_21 + box_23 + Trace >= 12)
         return;
-    const ReportIf reportIf{*this, messages};
     reportIf(!box_FirstYearRetirement && m_nAge < 70, box_FirstYearRetirement,
              "Please confirm that this is NOT first year receiving CPP retirement benefit as indicated in T4A(P) slip");
     reportIf(!box_16.isZero() && box_21.isZero(), box_21,

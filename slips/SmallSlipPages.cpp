@@ -6,6 +6,8 @@ namespace {
 void childCareBenefit(SlipLayout& page, TaxData_Slip_RC62& f)
 {
     page.heading("Statement of Universal Child Care Benefit (UCCB)");
+    page.note("Only for late payments of the benefit that ended in June 2016. The Canada child benefit isn't taxed and is entered nowhere.")
+        .bold(8);
     page.gap();
     page.row().box("10", "Total Benefit paid", f.box_10).box("12", "Total Benefit repayment", f.box_12);
 }

@@ -114,6 +114,19 @@ TEST(SlipT4AP, AsksAboutMissingMonths)
     }
 }
 
+TEST(SlipT4AP, AsksWhoseBenefitItIsOnceAChildsHasEnded)
+{
+    for (const auto& [age, questions] : {std::pair(25, 0u), std::pair(26, 1u)}) {
+        TaxData_Slip_T4AP slip;
+        std::list<CString> messages;
+        slip.box_17 = 3530;
+        slip.box_21 = 12;
+        slip.m_nAge = age;
+        slip.Warning(messages);
+        EXPECT_EQ(messages.size(), questions) << age;
+    }
+}
+
 TEST(SlipT4E, KeepsWithinItsLimits)
 {
     TaxData_Slip_T4E slip;
