@@ -36,7 +36,7 @@ void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
     page.row().box("16", "Taxable amount", f.box_16).box("18", "Deceased", f.box_18).box("20", "Deregistration", f.box_20);
     page.row().box("22", "Other income or deduction", f.box_22).box("24", "Excess amount", f.box_24);
     page.row().box("28", "Income tax deducted", f.box_28)
-        .box("J", "Quebec income tax withheld", f.box_qc_tax)
+        .box("J", "Quebec income tax (box J of RL-2)", f.box_qc_tax)
         .box("37", "Advanced life deferred annuity", f.box_37);
 }
 

@@ -23,8 +23,8 @@ void lines(SlipLayout& page, TaxData_Slip_T4& f)
         .box("17A", "2nd QPP contribution", f.box_17A).onlyIf(isInQuebec);
     page.row(4).box("18", "EI premium (or Box C of RL-1)", f.box_18)
         .box("20", "RPP contribution (or Box D of RL-1)", f.box_20)
-        .box("22", "Income tax deducted (Non-Quebec)", f.box_22)
-        .box("E", "Income tax deducted (Quebec)(Box E of RL-1)", f.box_tax_quebec).onlyIf(isInQuebec);
+        .box("22", "Income tax deducted", f.box_22)
+        .box("E", "Quebec income tax (box E of RL-1)", f.box_tax_quebec).onlyIf(isInQuebec);
     page.row(4).box("24", "EI insurable earnings", f.box_24).onlyIf(f.box_bOverwrite_box_24)
         .box("28", "Exemption indicator").check(f.box_ei_exempted, "EI exempted")
         .box("26", "CPP/QPP pensionable earnings", f.box_26).onlyIf(f.box_bOverwrite_box_26)
