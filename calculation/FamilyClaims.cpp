@@ -292,6 +292,21 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
                        firstNameOf(*dependant), pronounFor(*dependant));
 }
 
+/** Until people enter it, all of the net income counts, though some of that is never taxed. */
+void askForTaxableIncome(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+        const CWSDisabilityTransferAmtData& transfer = t1.*worksheet;
+        const bool isLowered = exceeds(transfer.fld_dep_disability, transfer.fld_dep_transfer);
+        if (isLowered && !transfer.fld_dep_taxableincome.isEntered() && hasTaxToSave(own))
+            advice.confirm(t1, transfer.fld_dep_taxableincome,
+                           "Line 31800: Please enter %1 taxable income, without social assistance, workers' compensation and the supplement"
+                           " to old age security.",
+                           possessive(own.info.dependants.chosen(transfer.fld_idxDep).firstName, "your dependant"));
+    }
+}
+
 /** A parent or grandparent whose income leaves a caregiver amount, or at 65 or older a part of the disability amount to transfer. */
 bool isParentToClaim(const Dependant& dependant)
 {
@@ -370,5 +385,6 @@ void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice&
     askWhomSupportIsFor(own, advice);
     askWhetherSupportIsForClaimedChild(own, advice);
     askForDisabilityTransfers(own, spouse, advice);
+    askForTaxableIncome(own, advice);
     askForHealth(own, spouse, advice);
 }

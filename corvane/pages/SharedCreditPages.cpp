@@ -35,7 +35,8 @@ void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
     page.note("Total of the amounts that the dependant can claim before the disability amount");
     page.outer("+", "(federal: lines 30000 to 31400 of the dependant's return)", "2").amount(w.fld_dep_credits);
     page.outer("-", "The dependant's taxable income (line 26000)", "3").amount(w.fld_dep_taxableincome)
-        .tip("With split income, plus line 8A of the dependant's Form T1206 (provincial: line 33C).");
+        .tip("Net income without social assistance, workers' compensation and the supplement to old age security. With split income, plus"
+             " line 8A of the dependant's Form T1206 (provincial: line 33C).");
     page.outer("=", "Line 1 plus line 2 minus line 3 (at most line 1; if negative, enter '0')", "4").total(w.fld_dep_transfer);
     page.note("If your credits are pro-rated, so is what you claim of line 4.");
 }

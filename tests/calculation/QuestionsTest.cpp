@@ -663,6 +663,19 @@ TEST(Questions, AskForTheCertificateOfEachDisabledDependant)
     });
 }
 
+TEST(Questions, AskForTheTaxableIncomeThatLowersATransfer)
+{
+    const auto claim = [](double netIncome) {
+        return [netIncome](Person& p) {
+            addDependant(p.own, "Tim", Brother, 40, Disabled).netIncome = netIncome;
+            p.t1.fld_318_dep1.fld_idxDep = 1;
+            return netIncome > Tax::BasicAmount ? &p.t1.fld_318_dep1.fld_dep_taxableincome : nullptr;
+        };
+    };
+    expectQuestion("Please enter Tim's taxable income, without social assistance, workers' compensation and the supplement to old age"
+                   " security.", {{"brother has 18,000", claim(18000)}, {"brother has 15,000", claim(15000)}});
+}
+
 /** Of a child and a spouse who left in the year, only one counts: the child, who gives more. */
 TEST(Questions, AskForAChildBeforeAFormerSpouse)
 {
