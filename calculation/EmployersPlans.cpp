@@ -82,6 +82,20 @@ static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
         advice.confirm(t1, t1.fld_418, "Please confirm that line 41800 includes the %1 of Form RC359.", dollars(tax));
 }
 
+/** Of wages in the United States. Form T2209 may have been opened and left empty. */
+static void askForTaxAbroad(const TaxReturn& own, const TaxData_RC268New& form, Advice& advice)
+{
+    const auto* credit = own.first<TaxData_T2209_2036>();
+    if (!own.t1().fld_405.isBlank() || (credit && credit->hasAmounts()))
+        return;
+    if (credit)
+        advice.confirm(*credit, credit->fld_ws431.fld_ws_1_other,
+                       "If you paid income tax in the United States, please enter it here, or 0.");
+    else
+        advice.confirm(form, "If you paid income tax in the United States, Form T2209 takes it off your tax here: please add it, or confirm"
+                             " that you paid none.").missing = T2209;
+}
+
 /** Whoever contributes abroad has earned something for it, and may have paid tax there. */
 void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
@@ -90,9 +104,8 @@ void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advi
     for (const TaxData_RC268New* form : own.all<TaxData_RC268New>()) {
         if (form->fld_1.isPresent() && otherIncome.isBlank())
             advice.confirm(t1, otherIncome, "What you earned in the United States is income: please enter it here, or 0 if a slip has it.");
-        if (form->fld_1.isPresent() && !own.first<TaxData_T2209_2036>())
-            advice.confirm(*form, "If you paid income tax in the United States, Form T2209 takes it off your tax here: please add it, or"
-                                  " confirm that you paid none.").missing = T2209;
+        if (form->fld_1.isPresent())
+            askForTaxAbroad(own, *form, advice);
     }
     for (const TaxData_RC269* form : own.all<TaxData_RC269>()) {
         if (form->fld_51180.isPresent() && otherIncome.isBlank())

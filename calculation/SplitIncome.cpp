@@ -73,17 +73,21 @@ static void compareWithForm(const TaxReturn& own, const Form& form, Advice& advi
 
 void adviseOnSplitIncome(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    if (const auto* form = own.first<Form>())
+    const auto* form = own.first<Form>();
+    if (form && form->hasAmounts())
         return compareWithForm(own, *form, advice);
     const auto& t1 = own.t1();
     constexpr int FullAge = 18;
     const bool isMinor = t1.GetAge() >= 0 && t1.GetAge() < FullAge;
-    const bool mayBeSpouses = t1.HasSpouse() && own.the<TaxData_WS_D1>().fld_Box11T5.isPresent();       // few public companies pay such
+    const bool mayBeSpouses = t1.HasSpouse() && !t1.IsSpouseAgeNotUnder65()             // from whose company it isn't split income then
+                              && own.the<TaxData_WS_D1>().fld_Box11T5.isPresent();      // few public companies pay such
     if (!t1.fld_40424.isZero())
         advice.confirm(t1, t1.fld_40424, "Please enter the split income on Form T1206, which the arrow of line 40424 opens: otherwise it"
                                          " is taxed with the rest as well.");
     if (((isMinor && t1.fld_12000.isPresent()) || mayBeSpouses) && t1.fld_40424.isBlank())
-        advice.confirm(t1, t1.fld_40424, "If a business of your family paid the dividends and you don't work there, they may be split"
-                                         " income: please enter them on Form T1206, which the arrow of line 40424 opens, or 0 on that"
-                                         " line.");
+        advice.confirm(form ? static_cast<const CTaxData_Form&>(*form) : t1, form ? form->fld_6835 : t1.fld_40424,
+                       "If a business of your family paid the dividends%1, they may be split income: please enter them on %2.",
+                       isMinor ? "" : " and you work there less than 20 hours a week on the average",
+                       form ? "line 1 of Form T1206, or 0"
+                            : "Form T1206, which the arrow of line 40424 opens, or 0 on that line");
 }

@@ -8,7 +8,13 @@ void income(LineLayout& page, TaxData_T1206New& f)
 {
     page.title("Part 1 - TOSI-adjusted net income");
     page.gap();
-    page.remark("Use this form if you are a specified individual and have split income in the tax year that is not an excluded amount.");
+    page.remark("Use this form for what a business of your family paid you, such as dividends or interest, but not wages.");
+    page.remark("If you were 18 or older on December 31, leave out what a business paid where one of these holds. Enter 0 on line 1 if"
+                " nothing is left.");
+    page.remark("- you worked there for at least 20 hours a week on the average, in this year or in any five earlier ones");
+    page.remark("- it is your spouse's business, and your spouse was 65 or older");
+    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, and it doesn't live on services");
+    page.remark("- you were 25 or older, and it paid no more than what is fair for your work, money and risk");
     page.gap();
     page.note("The part of the taxable amount of dividends (eligible and other than eligible)");
     page.outer("68330", "that is split income, from taxable Canadian corporations", "1").amount(f.fld_6835);

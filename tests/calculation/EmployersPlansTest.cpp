@@ -1,6 +1,7 @@
 // Pension plans abroad and pooled ones, and profit sharing.
 #include "calculation/Household.h"
 #include "core/T1.h"
+#include "forms/investments/T2209.h"
 #include "forms/pension/RC267.h"
 #include "forms/pension/RC268.h"
 #include "forms/pension/RC269.h"
@@ -46,6 +47,13 @@ TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
     EXPECT_EQ(commuter.fld_5, 5000);
     EXPECT_EQ(t1.fld_207, 1000 + 3000);                     // what the limit leaves
     EXPECT_EQ(t1.fld_206, 700 + 600);
+
+    CFloatField& taxAbroad = addForm<TaxData_T2209_2036>(own, T2209).fld_ws431.fld_ws_1_other;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, taxAbroad));             // the form alone is no answer
+    taxAbroad.enter();                                      // 0
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, taxAbroad));
 }
 
 TEST(PlansInTheUnitedStates, CountWhatPeopleTypedOnTheReturn)

@@ -206,7 +206,7 @@ TEST(SpecialTaxes, AreExplained)
     child.t1.fld_DOB = QDate(2010, 1, 1);
     addForm<TaxData_Slip_T5>(child.own, ENUMTYPE_SLIP::T5).box_11 = 57500;
     updateReturns(child.household);
-    EXPECT_TRUE(isTold(child.household, "If a business of your family paid the dividends"));
+    EXPECT_TRUE(isTold(child.household, "If a business of your family paid the dividends, they may be"));          // working or not
     child.t1.fld_40424 = 16500;
     updateReturns(child.household);
     EXPECT_TRUE(isTold(child.household, "otherwise it is taxed with the rest as well"));
@@ -231,6 +231,27 @@ TEST(SpecialTaxes, AreExplained)
     form.fld_67911 = 10;
     updateReturns(investor.household);
     EXPECT_TRUE(isTold(investor.household, "and only $0.00 for all options on line 28"));
+}
+
+TEST(SpecialTaxes, SplitIncomeOfASpouseIsAskedForUntilItIsEntered)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_nMaritalStatus = TaxData_T1New::Married;
+    addForm<TaxData_Slip_T5>(own, ENUMTYPE_SLIP::T5).box_11 = 11500;
+    const auto isAsked = [&] {
+        updateReturns(household);
+        return isTold(household, "and you work there less than 20 hours a week on the average, they may be split income");
+    };
+    EXPECT_TRUE(isAsked());
+    t1.fld_DOBSpouse = QDate(1959, 12, 31);                 // 65
+    EXPECT_FALSE(isAsked());
+    t1.fld_DOBSpouse = QDate(1960, 1, 1);
+    auto& form = addForm<TaxData_T1206New>(own, T1206);
+    EXPECT_TRUE(isAsked());
+    EXPECT_TRUE(isLedTo(household, form.fld_6835));
+    form.fld_6835.enter();                                  // 0
+    EXPECT_FALSE(isAsked());
 }
 
 /** Of 50,000 that a child gets from a family business. */
