@@ -5,14 +5,14 @@
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
 {
+    page.remark("Enter only what was paid for this person, less what was paid back to you.");
     page.outer("", "Cost of attendant care or a nursing home").amount(w.fld_attcare)
         .tip("A day programme or a special school belongs to the other medical expenses, if a professional certified in writing that the"
              " person needs what it specially provides.");
     page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
     page.outer("+", "Cost of moving to a more accessible dwelling").amount(w.fld_move);
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
-    page.outer("+", "Prescriptions, dentists, glasses and other medical expenses").amount(w.fld_other).startsHere()
-        .tip("Less what insurance paid.");
+    page.outer("+", "Prescriptions, dentists, glasses and other medical expenses").amount(w.fld_other).startsHere();
     page.outer("=", "Total medical expenses").total(w.fld_total);
 }
 
@@ -34,16 +34,23 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
 {
     page.title("Medical expenses");
     page.remark(filled(f.hasDeath ? "Choose a period of 12 months that ends in %1 or, for the person who died, of 24 months with the day of"
-                                    " death. Enter only what was paid in it, if nobody claimed it before."
-                                  : "Choose a period of 12 months that ends in %1, and enter only what was paid in it, if nobody claimed it"
-                                    " before.", TaxYear));
+                                    " death. Enter only what you, your spouse or the estate paid in it, less what was paid back, if nobody"
+                                    " claimed it before."
+                                  : "Choose a period of 12 months that ends in %1. Enter only what you or your spouse paid in it, less what"
+                                    " was paid back to you, if nobody claimed it before.", TaxYear));
     page.remark("To add up receipts, add a tax note with the menu “Forms”.");
     page.gap();
-    page.outer("", filled("Tick this to claim more than $%1 for a nursing home or a full-time attendant, in place of the person's"
-                          " disability amount.", Tax::AttendantCare)).check(f.fld_disabled_nodisablityclaim_me);
+    page.outer("", filled(f.hasDeath ? "Tick this to claim more than $%1 (for the person who died: $%2) for a nursing home or a full-time"
+                                       " attendant, in place of the person's disability amount."
+                                     : "Tick this to claim more than $%1 for a nursing home or a full-time attendant, in place of the"
+                                       " person's disability amount.", Tax::AttendantCare, Tax::AttendantCareInYearOfDeath))
+        .check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
-    page.note(f.isCoupledReturn() && !f.hasDeath ? "Please enter each expense in only one return, and choose the same period in both."
-                                                 : "Please enter each expense once, and not in your spouse's return as well.").bold(8);
+    page.note(f.isCoupledReturn() && !f.hasDeath
+                  ? "Please enter each medical expense in only one return, and choose the same period in both."
+                  : "Please enter each medical expense once, and not in your spouse's return as well.").bold(8);
+    page.remark("Work on the home for somebody with a severe and prolonged mobility impairment can count here, and on Schedule 12 as"
+                " well.");
     page.gap();
     page.outer("", "Moved here from your spouse's return, to lower your tax (negative: moved there)").amount(f.fld_fromSpousesReturn)
         .onlyIf([&f] { return f.isCoupledReturn() && f.hadSpouse; })
@@ -67,7 +74,8 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
                || dependant.fld_ws_medexp.fld_total.isPresent();            // of nobody, as in older files, which still counts
     };
     sheet.heading(std::any_of(f.dependants.begin(), f.dependants.end(), hasRow)
-                      ? "Dependants" : "Your dependants have lines here once they are entered on the page “Dependants”.");
+                      ? "Dependants (your children under 18 count together with you, others apart)"
+                      : "Your dependants have lines here once they are entered on the page “Dependants”.");
     for (DependantWithMedExp& dependant : f.dependants) {
         if (!hasRow(dependant))
             continue;

@@ -7,6 +7,9 @@ static void lines(LineLayout& page, TaxData_Sch12_2016& f)
     page.title("Home Accessibility Expenses");
     page.note("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home accessibility tax"
               " credit. For more information, see line 31285 in the guide.");
+    page.note("Enter lasting work that makes the home safer or more accessible for somebody of 65 or more, or with an approved Form T2201:"
+              " no cleaning, repairs or appliances. For somebody with a severe and prolonged mobility impairment, it can be a medical"
+              " expense as well.");
     page.gap();
     using Expense = AccessibilityExpense;
     Sheet sheet = page.sheet({"", "Date on sale slip or contract", {"Supplier or contractor", {"Name", "GST/HST No."}}, "Description",
