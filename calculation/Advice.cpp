@@ -22,12 +22,12 @@ QString askAboutProvincialTax(const TaxReturn& own)
                    " refunds?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
+double creditsBeyondTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400); }
+
 /** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */
 static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
 {
-    const auto& t1 = own.t1();
-    const double unused = atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400);
-    double saving = atLeastZero(Tax::CreditRate * claim - unused);
+    double saving = atLeastZero(Tax::CreditRate * claim - creditsBeyondTax(own.t1()));
     for (const TaxData_Sch2* form : spouse.all<TaxData_Sch2>()) {
         const double leftWithout = atLeastZero(form->fld_tax_inc + claim - form->fld_before_351);
         saving += Tax::CreditRate * (form->fld_after_351 - atLeastZero(form->fld_5 - leftWithout));
@@ -37,9 +37,8 @@ static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double c
 
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere)
 {
-    constexpr double WorthIt = 20;             // dollars, for what people have to type again
     const auto& t1 = own.t1();
-    return t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(savedThere, savedHere + WorthIt);
+    return t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(savedThere, savedHere + WorthTyping);
 }
 
 QString possessive(const CStringField& firstName, const char* otherwise)

@@ -49,13 +49,18 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnLossCarryback, adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit,
     adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
     adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome, adviseOnSpousalPlans,
-    adviseOnChildCareBenefit;
+    adviseOnChildCareBenefit, adviseOnHomeAccessibility;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);
 bool mayOweProvincialTax(const TaxReturn& own);
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);
+
+/** How far the credits exceed the federal tax. */
+double creditsBeyondTax(const TaxData_T1New& t1);
+
+constexpr double WorthTyping = 20;          // dollars, for what people have to type again
 
 /** Whether to ask for a claim in the spouse's return: there is no tax left here, and it saves more there. */
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere);

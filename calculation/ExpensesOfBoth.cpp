@@ -3,7 +3,6 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "interview/MedicalExpenses.h"
-#include "schedules/Sch12.h"
 #include "schedules/Sch9.h"
 
 namespace {
@@ -57,17 +56,6 @@ void adviseOnGifts(const TaxReturn& own, const TaxReturn& spouse, Advice& advice
                                       " confirm that they are others.", dollars(others));
 }
 
-/** Line 3 of the schedule that gives way to the other, while something is left of the limit. */
-void adviseOnHomeAccessibility(const TaxReturn& own, Advice& advice)
-{
-    for (const TaxData_Sch12_2016* form : own.all<TaxData_Sch12_2016>()) {
-        const bool isFilled = form->fld_3.isPresent() && !form->fld_3.isEntered();
-        if (form->fld_2.isPresent() && isFilled && exceeds(Tax::HomeAccessibility, form->fld_3))
-            advice.confirm(*form, form->fld_3, "Line 3 takes off the %1 that your spouse claims for the home. If your expenses are others,"
-                                               " please enter 0 there; otherwise confirm.", dollars(form->fld_3));
-    }
-}
-
 /** What one home or one child gives only once, though both may claim a part of it. */
 void adviseOnLimits(const TaxData_T1New& t1, const TaxData_T1New& theirs, Advice& advice)
 {
@@ -92,7 +80,6 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
         double limit;
     } claims[] = {
         {t1.fld_31270, theirs.fld_31270, Tax::HomeBuyersAmount},
-        {t1.fld_31285, theirs.fld_31285, Tax::HomeAccessibility},
         {t1.fld_313, theirs.fld_313, Tax::AdoptionExpenses},
     };
     for (const auto& [here, there, limit] : claims) {
@@ -109,7 +96,6 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 
 void adviseOnExpensesOfBoth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    adviseOnHomeAccessibility(own, advice);
     if (spouse)
         askForMoves(own, *spouse, advice);
     if (!spouse || !own.info.isSecond)              // one question is enough for both

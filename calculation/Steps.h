@@ -101,12 +101,14 @@ Step medicalExpenses;
 Step shareMedicalExpenses;          // that count for either of a couple
 Step basicAmount;
 Step schedule5;
-Step homeAccessibility;             // of each,
-Step claimHomeAccessibility;        // and what of it is left beside the spouse's
 Step credits;
 Step schedule11;
 Step schedule2;
 Step addCredits;                    // twice, so it supplies nothing: schedules use the first sum
+
+// HomeAccessibility.cpp
+Step homeAccessibility;             // of each,
+Step claimHomeAccessibility;        // and what of it is left beside the spouse's
 
 // Donations.cpp
 Step donations;                     // after all credits, which they add to

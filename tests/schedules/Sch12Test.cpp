@@ -23,7 +23,7 @@ TEST(Sch12, LimitsTheExpensesOfAHome)
     }
 }
 
-/** Who has more to tax claims first. A typed line 3 tells how much both list. */
+/** Who has more to tax claims first, but for who types on line 3 what the other one claims. */
 TEST(Sch12, CountsAHomeOnceForACouple)
 {
     constexpr int Blank = -1;
@@ -32,9 +32,12 @@ TEST(Sch12, CountsAHomeOnceForACouple)
         int wages[2], expenses[2], typed[2], claims[2], ofOthers[2];
         bool isAsked[2];
     } cases[] = {
-        {"the same in both", {60000, 30000}, {11300, 11300}, {Blank, Blank}, {11300, 0}, {0, 11300}, {false, true}},
-        {"the second earns more", {30000, 60000}, {11300, 11300}, {Blank, Blank}, {0, 11300}, {11300, 0}, {true, false}},
-        {"a part left to the second", {60000, 30000}, {11300, 11300}, {5000, Blank}, {6300, 5000}, {5000, 6300}, {false, true}},
+        {"the same in both", {60000, 30000}, {11300, 11300}, {Blank, Blank}, {11300, 0}, {0, 11300}, {false, false}},
+        {"the second earns more", {30000, 60000}, {11300, 11300}, {Blank, Blank}, {0, 11300}, {11300, 0}, {false, false}},
+        {"the second may have others", {60000, 30000}, {11300, 5000}, {Blank, Blank}, {11300, 0}, {0, 11300}, {false, true}},
+        {"a part left to the second", {60000, 30000}, {11300, 11300}, {5000, Blank}, {6300, 5000}, {5000, 6300}, {false, false}},
+        {"... who lists only that", {60000, 30000}, {11300, 5000}, {5000, Blank}, {6300, 5000}, {5000, 0}, {false, false}},
+        {"a part left to the first", {60000, 30000}, {11300, 11300}, {Blank, 5000}, {5000, 6300}, {6300, 5000}, {false, false}},
         {"each has their own", {60000, 30000}, {5000, 7000}, {Blank, 0}, {5000, 7000}, {0, 0}, {false, false}},
         {"... and they exceed the limit", {60000, 30000}, {15000, 15000}, {Blank, 0}, {15000, 5000}, {0, 10000}, {false, false}},
         {"each has more than the limit", {60000, 30000}, {25000, 25000}, {Blank, Blank}, {20000, 0}, {0, 20000}, {false, false}},
