@@ -1,10 +1,12 @@
 // Dependants whom both of a couple entered. Some credits are for one of the two only.
+#include "calculation/DependantsOfBoth.h"
 #include "calculation/Advice.h"
 #include "calculation/AttendantCare.h"
 #include "calculation/ChildCare.h"
 #include "calculation/FamilyClaims.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch5.h"
 #include <algorithm>
 
@@ -70,6 +72,15 @@ void dependantsOfBoth(TaxReturn& own, const TaxReturn* spouse)
         transfer.fld_dep_care.propose(childCareFor(mine, own, spouse)
                                       + std::min(attendantCareFor(mine, own, spouse), Tax::AttendantCare));
     }
+}
+
+void shareDependants(TaxReturn& one, TaxReturn& other)
+{
+    DependantInfoStruct &here = one.the<CWizData_Dependant>().table, &there = other.the<CWizData_Dependant>().table;
+    for (const Dependant& dependant : here.dependants)
+        there.add(dependant);
+    for (const Dependant& dependant : there.dependants)
+        here.add(dependant);
 }
 
 /** On line 30450. */

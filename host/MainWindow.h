@@ -71,6 +71,7 @@ private:
     void copyAddressTo(TaxData_T2125_New& statement);
     void copyAddressToSpouse();
     void copyChildCareToSpouse();
+    void shareDependantsWithSpouse();
     bool hasSpousesReturn();
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */

@@ -29,7 +29,8 @@ enum PageRequest {
     CopyAddressToBusiness = 1873,           // copy the mailing address to the statement whose page asks
     CopyPreparer = 5000,                    // fill in the tax preparer
     CopyAddressToSpouse = 5001,             // copy the mailing address to the spouse's return
-    CopyChildCareToSpouse = 5002            // copy the children and expenses to the spouse's Form T778
+    CopyChildCareToSpouse = 5002,           // copy the children and expenses to the spouse's Form T778
+    ShareDependants = 5003                  // enter the dependants of each of a couple in the other return as well
 };
 
 /** A page's request to the host. */

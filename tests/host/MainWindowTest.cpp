@@ -1056,6 +1056,17 @@ TEST(MainWindow, CopiesChildCareToTheSpouse)
     pressCopy(ofOnePerson);
 }
 
+TEST(MainWindow, ListsTheDependantsOfASpouseAsWell)
+{
+    Household household = newCouple();
+    household[0]->the<CWizData_Dependant>().table.dependants[1].firstName = "Ann";
+    Window window(household);
+    window.choose(1, ENUMTYPE_TAXWIZARD::Dependant);
+    QTest::mouseClick(window.findChild<QPushButton*>("btnSHARE_DEPENDANTS"), Qt::LeftButton);
+    qDeleteAll(window.findChildren<QMessageBox*>());
+    EXPECT_EQ(window.findChild<QLineEdit*>("fld_firstname1")->text(), "Ann");
+}
+
 TEST(MainWindow, ClosesALineOfAWorksheetThatTheSpousesReturnFills)
 {
     Household household = newCouple();
