@@ -28,6 +28,18 @@ static bool hasHigherIncome(const TaxReturn& own, const TaxReturn* spouse)
     return isZero(difference) ? own.info.isSecond && theirs : difference > 0;
 }
 
+/** Which limits the deduction. */
+static double earnedIncomeOf(const TaxReturn& own)
+{
+    return workOf(own).sum() + own.t1().fld_11410 + own.total(&TaxData_Slip_T4A::box_130);
+}
+
+static bool hasStudied(const TaxReturn& own, CFloatField Studies::*months) { return isPresent(own.total(months)); }
+static bool hasStudied(const TaxReturn& own)
+{
+    return hasStudied(own, &Studies::box_TotalMonthFT) || hasStudied(own, &Studies::box_TotalMonthPT);
+}
+
 static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& form)
 {
     const auto& t1 = own.t1();
@@ -40,6 +52,8 @@ static void tellOfOtherPerson(TaxReturn& own, const TaxReturn* spouse, Form& for
         form.fld_name_lowincome.takeStartOf(name);
         form.fld_sin_lowincome.takeStartOf(t1.fld_SinNumOfSpouse);
         form.fld_net_lowincome = spouse->t1().fld_236;
+        form.fld_Is_A.propose(form.fld_month1.isPresent() && hasStudied(*spouse, &Studies::box_TotalMonthPT));
+        form.fld_Is_B.propose(form.fld_week1.isPresent() && hasStudied(*spouse, &Studies::box_TotalMonthFT));
     } else if (const Form* theirs = spouse ? spouse->first<Form>() : nullptr; theirs && theirs->hasPartC()) {
         form.fld_8 = theirs->fld_result;
         own.close(form.fld_8, *theirs);
@@ -63,7 +77,7 @@ void childCare(TaxReturn& own, const TaxReturn* spouse)
             form->fld_bIsHigherIncome = hasHigherIncome(own, spouse);
         else
             form->fld_bIsHigherIncome.propose(hasHigherIncome(own, spouse));
-        form->fld_ws_6_a.fld_ws_earnincome = workOf(own).sum() + t1.fld_11410 + own.total(&TaxData_Slip_T4A::box_130);
+        form->fld_ws_6_a.fld_ws_earnincome = earnedIncomeOf(own);
         form->fld_21_a = t1.fld_236;
         own.close(form->fld_21_a, t1);
         tellOfOtherPerson(own, spouse, *form);
@@ -97,36 +111,49 @@ void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
     spouse.the<Form>().SyncWithSpouseT778(original);
 }
 
-static bool hasStudied(const TaxReturn& own)
+/** Only one of a couple has listed the expenses, and the other could deduct some of them. */
+static void askForCopy(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    return isPresent(own.total(&Studies::box_TotalMonthFT) + own.total(&Studies::box_TotalMonthPT));
+    const CFloatField& aboveButton = form.fld_67950;
+    const double most = std::min(form.fld_4, form.fld_67950);
+    const double mostOfSpouse = std::min(most, 2 * earnedIncomeOf(spouse) / 3);
+    if (form.hasPartC()) {
+        if (exceeds(mostOfSpouse, form.fld_result))
+            advice.correct(form, aboveButton,
+                           "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
+                           " return with the button below their total.");
+        return;
+    }
+    if (!hasStudied(own) || !isPresent(mostOfSpouse))
+        return;
+    if (exceeds(most, form.fld_result))
+        advice.correct(form, aboveButton,
+                       "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses. Please copy them to"
+                       " the spouse's return with the button below their total.");
+    else
+        advice.confirm(form, aboveButton,
+                       "You studied, as the T2202 slip shows. For that time, your spouse may deduct child care expenses from the higher"
+                       " income: please copy them with the button below their total, or confirm that you deduct all of them.");
 }
 
 /** Both of a couple list the same expenses: the higher income gives one of them only what Part C allows, and the other the rest. */
 static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const Form* theirs = spouse.first<Form>();
-    const CFloatField& aboveButton = std::prev(form.expenses.end())->fld_kid_exp;
     const double mine = form.fld_67950, others = theirs ? theirs->fld_67950.value : 0;
-    if (isZero(others) && form.hasPartC() && exceeds(mine, form.fld_result))
-        advice.confirm(form, aboveButton,
-                       "Your spouse has the lower net income, and so deducts the child care expenses. Please copy them to the spouse's"
-                       " return with the button below their total.");
-    else if (isZero(others) && hasStudied(own))
-        advice.confirm(form, aboveButton,
-                       "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses. Please copy them to"
-                       " the spouse's return with the button below their total.");
-    else if (isPresent(others) && (exceeds(mine, others) || exceeds(others, mine)))
-        advice.confirm(form, aboveButton,
-                       "Your Form T778 has child care expenses of %1, and your spouse's has %2. They must be the same: if yours are right,"
-                       " please press the button below their total.", dollars(mine), dollars(others));
+    if (isZero(others))
+        askForCopy(form, own, spouse, advice);
+    else if (exceeds(mine, others) || exceeds(others, mine))
+        advice.correct(form, form.fld_67950,
+                       "Your Form T778 has child care expenses of %1, and your spouse's has %2. Both must list all that you two paid: if"
+                       " yours does, please press the button below their total.", dollars(mine), dollars(others));
     if (!form.hasPartC())
         return;
-    if (isPresent(spouse.total(&Studies::box_TotalMonthFT)) && form.fld_week1.isBlank())
+    if (hasStudied(spouse, &Studies::box_TotalMonthFT) && form.fld_week1.isBlank())
         advice.confirm(form, form.fld_week1,
                        "Your spouse studied full-time, as the T2202 slip shows. For those weeks you can deduct child care expenses"
                        " yourself: please enter their number on line 11 of Form T778, or 0.");
-    if (isPresent(spouse.total(&Studies::box_TotalMonthPT)) && form.fld_month1.isBlank())
+    if (hasStudied(spouse, &Studies::box_TotalMonthPT) && form.fld_month1.isBlank())
         advice.confirm(form, form.fld_month1,
                        "Your spouse studied part-time, as the T2202 slip shows. For those months you can deduct child care expenses"
                        " yourself: please enter their number on line 12 of Form T778, or 0.");
@@ -147,7 +174,12 @@ static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn
 
 static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
 {
-    if (form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank())
+    const bool deductsNothing = form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank() && !form.lacksPeriod();
+    if (deductsNothing && !own.t1().HasSpouse())
+        advice.confirm(form, form.fld_bIsHigherIncome,
+                       "Form T778 deducts nothing, since you ticked that you have the higher net income. A spouse who left doesn't count:"
+                       " please clear the tick, unless the other parent still lives with you.");
+    else if (deductsNothing)
         advice.confirm(form, form.fld_week1,
                        "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
                        " ill, please fill in Part C of Form T778, otherwise enter 0 weeks here.");
@@ -158,14 +190,25 @@ static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& 
                        " line 8 of Form T778, or 0.");
 }
 
+static void askForChildren(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& page = own.the<CWizData_Dependant>();
+    const CField& first = page.table.dependants[1].firstName;
+    if (spouse && std::ranges::any_of(spouse->info.dependants.dependants, Form::isEligible))
+        advice.correct(page, first, "Form T778 deducts nothing, since only %1 has your children. Please press the button “List the same"
+                                    " dependants in both spouses' returns”.", returnOf(*spouse));
+    else
+        advice.correct(page, first, "Form T778 counts only the care of children up to %1 years old, or infirm or disabled. Please enter"
+                                    " yours here with their relationship and date of birth, or remove the form.", Form::LastAge);
+}
+
 void adviseOnChildCare(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     for (const Form* form : own.all<Form>()) {
         if (!form->fld_67950.isPresent())
             continue;
-        if (form->fld_4.isZero())
-            advice.confirm(own.the<CWizData_Dependant>(), "Please enter your children here, with their dates of birth: without them, Form"
-                                                          " T778 deducts nothing for their care.");
+        if (form->eligibleChildren().empty())
+            askForChildren(own, spouse, advice);
         if (!spouse)
             adviseWithoutSpouse(*form, own, advice);
         else if (form->fld_bOnlySupportPerson)

@@ -103,14 +103,22 @@ double TaxData_T778New::expensesFor(int dependant) const
     return sum;
 }
 
+std::vector<int> TaxData_T778New::eligibleChildren() const
+{
+    std::vector<int> eligible;
+    for (const Dependant& child : GetDepInfo()->dependants) {
+        if (isEligible(child))
+            eligible.push_back(child.number);
+    }
+    return eligible;
+}
+
 void TaxData_T778New::GetChildCareLimit()
 {
     m_dKidExpUnder7 = m_dKidExpDisabled = m_dKidExp7To16 = 0;
     std::map<Limit, int> counts;
-    for (const Dependant& child : GetDepInfo()->dependants) {
-        if (isEligible(child))
-            ++counts[limitOf(child)];
-    }
+    for (const int child : eligibleChildren())
+        ++counts[limitOf(GetDepInfo()->chosen(child))];
     fld_1_a.allUnless(fld_1_overwrite, counts[Limit::Young]);
     fld_2_a.allUnless(fld_2_overwrite, counts[Limit::Disabled]);
     fld_3_a.allUnless(fld_3_overwrite, counts[Limit::Older]);
@@ -143,6 +151,7 @@ int TaxData_T778New::CalculateByWorkSheet()
 int TaxData_T778New::Calculate01()
 {
     listChildren();
+    chooseOnlyChild();
     SyncDependantInfo();
     GetChildCareLimit();
     calculateExpenses();
@@ -155,11 +164,7 @@ int TaxData_T778New::Calculate01()
 /** All that are eligible, until people choose others. Whom they didn't choose then follow in the rows that are left. */
 void TaxData_T778New::listChildren()
 {
-    std::vector<int> eligible;
-    for (const Dependant& child : GetDepInfo()->dependants) {
-        if (isEligible(child))
-            eligible.push_back(child.number);
-    }
+    std::vector<int> eligible = eligibleChildren();
     for (const Child& row : children) {
         if (row.fld_idxFullInfoDep.isEntered())
             std::erase(eligible, row.fld_idxFullInfoDep.value);
@@ -172,6 +177,16 @@ void TaxData_T778New::listChildren()
         const int child = next == eligible.end() ? 0 : *next++;
         if (!chosen.isEntered())                // otherwise people took this one out
             chosen = child;
+    }
+}
+
+/** For whom else could it be? */
+void TaxData_T778New::chooseOnlyChild()
+{
+    const std::vector<int> eligible = eligibleChildren();
+    for (Expense& expense : expenses) {
+        if (eligible.size() == 1 && expense.fld_kid_exp.isPresent() && !GetDepInfo()->chosen(expense.fld_idxDep).isPresent())
+            expense.fld_idxDep = eligible[0];
     }
 }
 
@@ -231,10 +246,41 @@ void TaxData_T778New::calculateStudies()
     fld_result = fld_23 + fld_24;                                                           // 25
 }
 
+bool TaxData_T778New::lacksPeriod() const
+{
+    return hasPartC() && (fld_Is_A || hasCaseOfWeeks()) && fld_week1.isBlank() && fld_month1.isBlank();
+}
+
+void TaxData_T778New::checkChildren(const ReportIf& reportIf) const
+{
+    if (eligibleChildren().size() < 2)
+        return;
+    for (const Expense& expense : expenses)
+        reportIf(expense.fld_kid_exp.isPresent() && expense.fld_idxDep == 0, expense.fld_idxDep,
+                 "Please choose the child for whom you paid %s.", dollars(expense.fld_kid_exp).toUtf8().constData());
+}
+
+void TaxData_T778New::checkOtherPersonsPart(const ReportIf& reportIf) const
+{
+    if (!hasPartC())
+        return;
+    reportIf(fld_month1.isPresent() && !fld_Is_A, fld_Is_A,
+             "Line 12 of Form T778 counts months of part-time studies: please tick a) in Part C. Weeks of full-time studies belong on line"
+             " 11.");
+    reportIf(fld_week1.isPresent() && !hasCaseOfWeeks(), fld_Is_B,
+             "Please tick in Part C of Form T778 what the other person did in the weeks on line 11: one of b) to f).");
+    reportIf(lacksPeriod(), hasCaseOfWeeks() ? fld_week1 : fld_month1,
+             "Please enter in Part C of Form T778 for how long the other person studied or was ill: weeks on line 11, or months of"
+             " part-time studies on line 12.");
+}
+
 int TaxData_T778New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(!fld_67950.isPresent(), expenses[1].fld_kid_exp, "No child care expense is entered on page 1.");
+    if (!reportIf(!fld_67950.isPresent(), expenses[1].fld_kid_exp, "Please enter what you paid for child care.")) {
+        checkChildren(reportIf);
+        checkOtherPersonsPart(reportIf);
+    }
     return reportIf.count();
 }
 

@@ -44,6 +44,10 @@ public:
     bool mayClaimForStudies() const { return !isCoupledReturn() || fld_bIsHigherIncome || fld_bOnlySupportPerson; }
     /** What was paid for a dependant of this return. */
     double expensesFor(int dependant) const;
+    /** The numbers of all dependants whose care can count. */
+    std::vector<int> eligibleChildren() const;
+    /** Part C tells what kept the other person from looking after the children, but not for how long. */
+    bool lacksPeriod() const;
 
     struct Child : FieldRow {
         using FieldRow::FieldRow;
@@ -130,9 +134,13 @@ public:
     double m_dKidExpUnder7 = 0, m_dKidExpDisabled = 0, m_dKidExp7To16 = 0;
 
 private:
+    bool hasCaseOfWeeks() const { return fld_Is_B || fld_Is_C || fld_Is_D || fld_Is_E || fld_Is_F; }
     void listChildren();
+    void chooseOnlyChild();
     void calculateExpenses();
     void calculateLimit();
     void calculateOtherPersonsPart();
     void calculateStudies();
+    void checkChildren(const ReportIf& reportIf) const;
+    void checkOtherPersonsPart(const ReportIf& reportIf) const;
 };

@@ -40,11 +40,15 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
 void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpouse)
 {
     page.gap();
-    Sheet paid = page.sheet({"", "First name of each child for whom payments were made", "Child care expenses paid (see note below)",
+    Sheet paid = page.sheet({"", "First name of each child for whom payments were made",
+                             "Child care expenses paid while you both worked or studied, or to keep the place during a leave (see note"
+                             " below)",
                              "Name of the child care organization or the name and social insurance number of the individual who received"
                              " the payments", "Number of weeks for boarding schools or overnight camps"});
     for (Form::Expense& expense : f.expenses)
-        paid.row().dependant(expense.fld_idxDep).amount(expense.fld_kid_exp).text(expense.fld_kid_org).amount(expense.fld_kid_weeks);
+        paid.row().dependant(expense.fld_idxDep).amount(expense.fld_kid_exp)
+            .tip("Without a spouse or another parent who lived with you, only your own work and studies count.")
+            .text(expense.fld_kid_org).amount(expense.fld_kid_weeks);
     paid.row().fixed("Total").bold(8).code("67950").total(f.fld_67950);
 
     QuestionLayout rest = page.questions({1, 2, 4, 8});
@@ -85,10 +89,11 @@ void limit(LineLayout& page, Form& f)
         .word(" X 2 / 3 =").total(f.fld_6);
     page.outer("", "Enter the amount from line 4, 5, or 6, whichever is least.", "7").total(f.fld_7);
     page.gap();
-    page.outer("", "If you are the person with the higher net income, go to Part C. Leave lines 8 and 9 blank.")
+    page.outer("", "If you are the person with the higher net income, go to Part C. Leave lines 8 and 9 blank. A spouse who left"
+                   " doesn't count.")
         .check(f.fld_bIsHigherIncome).onlyIf([&f] { return !f.isCoupledReturn() && !f.fld_bOnlySupportPerson; })
-        .tip("Of two people who live with the children, the one with the lower net income claims most expenses. With both returns in one"
-             " file, the program ticks this.");
+        .tip("Higher than that of somebody who lived with you in the tax year and in the first 60 days of the next one. With both returns"
+             " in one file, the program ticks this.");
     page.outer("", "Tick this if you are the only supporting person who lives with the child(ren). Claim Part D if it applies.")
         .check(f.fld_bOnlySupportPerson);
     page.gap();

@@ -149,7 +149,7 @@ TEST(T778, FilesWhatWasPaidForEachKindOfChild)
     std::list<CString> messages;
     calculate(form);
     EXPECT_EQ(form.Validate(0, messages), 1);
-    EXPECT_EQ(messages.back(), "No child care expense is entered on page 1.");
+    EXPECT_EQ(messages.back(), "Please enter what you paid for child care.");
 
     enter(form, {{"fld_idxDep_1", 1}, {"fld_kid_exp_1", 7000.4}, {"fld_idxDep_2", 2}, {"fld_kid_exp_2", 3000}, {"fld_idxDep_3", 3},
                  {"fld_kid_exp_3", 900}, {"fld_week1", 2}, {"fld_week2", 1}});
@@ -163,6 +163,47 @@ TEST(T778, FilesWhatWasPaidForEachKindOfChild)
     enter(form, {{"fld_bIsHigherIncome", true}});
     calculate(form);
     EXPECT_EQ(filed(form), start + "67980 1200\n67990 600\n");
+}
+
+TEST(T778, ChoosesTheOnlyChildWhoseCareCounts)
+{
+    Family family({ThreeChildren[0], {"Dora", {1950, 5, 17}, 0, Mother}});
+    enter(family.form, {{"fld_kid_exp_3", 5000}, {"fld_ws_6_a.fld_ws_adjustment", 60000}});
+    calculate(family.form);
+    EXPECT_EQ(family.form.expenses[3].fld_kid_fn.value, "Ann");
+    EXPECT_EQ(family.form.expenses[1].fld_idxDep, 0);
+    expectAmounts("for a young child", family.form, {{"fld_6794", 5000}, {"fld_result", 5000}});
+}
+
+TEST(T778, AsksForWhomAndWhyPeoplePaid)
+{
+    const Values ofOne = {{"fld_idxDep_1", 1}}, higher = {{"fld_idxDep_1", 1}, {"fld_bIsHigherIncome", true}};
+    const struct {
+        Values common, entered;
+        std::string subject;                    // of the only message, if any
+    } cases[] = {
+        {{}, {}, "fld_idxDep_1"},
+        {ofOne, {}, ""},
+        {ofOne, {{"fld_month1", 3}}, ""},
+        {higher, {}, ""},
+        {higher, {{"fld_month1", 3}}, "fld_Is_A"},
+        {higher, {{"fld_month1", 3}, {"fld_Is_B", true}}, "fld_Is_A"},
+        {higher, {{"fld_month1", 3}, {"fld_Is_A", true}}, ""},
+        {higher, {{"fld_week1", 3}}, "fld_Is_B"},
+        {higher, {{"fld_week1", 3}, {"fld_Is_E", true}}, ""},
+        {higher, {{"fld_Is_A", true}}, "fld_month1"},
+        {higher, {{"fld_Is_C", true}}, "fld_week1"},
+    };
+    for (const auto& [common, entered, subject] : cases) {
+        Family family(ThreeChildren);
+        enter(family.form, {{"fld_kid_exp_1", 5000}});
+        enter(family.form, common);
+        enter(family.form, entered);
+        calculate(family.form);
+        std::list<CString> messages;
+        ASSERT_EQ(family.form.Validate(0, messages), subject.empty() ? 0 : 1) << subject;
+        EXPECT_EQ(messages.empty() ? "" : family.form.subjectOf(messages.front())->name, subject);
+    }
 }
 
 TEST(T778, AsksAboutCampsThatCostTooMuch)
