@@ -25,6 +25,28 @@ static bool isNew(CTaxData_Form& form)
     return !isFilledIn;
 }
 
+static bool hasAmount(const CTaxData_Form& form)
+{
+    bool isFound = false;
+    form.eachField([&isFound](const CField& field, const std::string&) {
+        isFound = isFound || (field.isFilledIn() && dynamic_cast<const CFloatField*>(&field));
+    });
+    return isFound;
+}
+
+void offerRemoval(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
+{
+    for (const TaxReturn::Entry* entry : own.formsWithPages()) {
+        const auto isMistake = [entry](const TaxReturn::Message& message) {
+            return message.isError && message.form == entry->form.get() && !message.text.contains("remove");
+        };
+        const auto first = std::ranges::find_if(messages, isMistake);
+        const bool isNeeded = entry->joined || std::ranges::count(own.required(), entry->kind->kind) > 0;
+        if (first != messages.end() && entry->kind->occurs != Occurs::Always && !isNeeded && !hasAmount(*entry->form))
+            first->text += " Or remove the form.";
+    }
+}
+
 void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messages)
 {
     const char* const nothing = "Nothing is entered for this year yet. Please fill it in, or remove it.";

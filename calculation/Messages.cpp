@@ -128,6 +128,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     for (TaxReturn::Message& message : messages)
         leadToSource(message, own, copies);
     std::erase_if(messages, [&](const TaxReturn::Message& message) { return !message.isError && isNeedless(message, own, spouse); });
+    offerRemoval(own, messages);
     askForAmounts(own, messages);
     nameForms(messages, own);
     if (spouse)                                             // where a copy's original may be
