@@ -9,7 +9,8 @@ constexpr ENUMTYPE_SLIP AdvancePayments = ENUMTYPE_SLIP::RC210;
 void questions(LineLayout& page, TaxData_Sch6& f)
 {
     QuestionLayout ask = page.questions({20, 1, 6});
-    ask.row({1, 1, 1}).caption("Do you have an eligible dependant?").code("38100").choice(f.fld_38100, {"Yes", "No"});
+    ask.row({1, 1, 1}).caption("Do you have an eligible dependant: your or your spouse's child under 19 who lived with you on December 31?")
+        .code("38100").choice(f.fld_38100, {"Yes", "No"});
     ask.row({1, 1, 1}).caption("Do you have an eligible spouse?").code("38101").choice(f.fld_38101, {"Yes", "No"})
         .onlyIf([&f] { return f.mayHaveSpouse(); })
         .tip("Your return answers this if it has no spouse, or one who didn't live in Canada all year or whose own Schedule 6 excludes"
@@ -19,10 +20,12 @@ void questions(LineLayout& page, TaxData_Sch6& f)
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you claiming the basic CWB?").code("38102").choice(f.fld_38102, {"Yes", "No"});
     ask.remark("If yes, complete part A and B, then, if applicable, complete Step 2");
-    ask.row({1, 1, 1}).caption("Are you eligible for the disability tax credit?").code("38103").choice(f.fld_38103, {"Yes", "No"});
+    ask.row({1, 1, 1}).caption("Are you eligible for the disability tax credit, with an approved Form T2201?").code("38103")
+        .choice(f.fld_38103, {"Yes", "No"});
     ask.remark("If yes, complete part A and B, then, if applicable, complete Step 3");
-    ask.row({1, 1, 1}).caption("Is your eligible spouse eligible for the disability tax credit for themselves?").code("38104")
-        .choice(f.fld_38104, {"Yes", "No"}).onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
+    ask.row({1, 1, 1})
+        .caption("Is your eligible spouse eligible for the disability tax credit for themselves, with an approved Form T2201?")
+        .code("38104").choice(f.fld_38104, {"Yes", "No"}).onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
     ask.remark("If yes, your eligible spouse must complete steps 1 and 3 on a separate Schedule 6.");
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you choosing to include tax-exempt income in calculating the CWB?").code("38105")
