@@ -63,6 +63,14 @@ bool isExcluded(const TaxReturn& own, const TaxReturn* spouse)
            || (studied && !isYes(&Form::fld_38100, hasChildren(own, spouse)));
 }
 
+/** Whether the spouse, if there is one, doesn't count as eligible. */
+bool isSpouseExcluded(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.t1();
+    return wasWidowedBefore(t1) || t1.fld_bSpouseNonResident || !livedHereAllYear(t1.fld_SpouseDOEntry, t1.fld_SpouseDODepart)
+           || (spouse && (diedBeforeJuly(spouse->t1()) || isExcluded(*spouse, &own)));
+}
+
 /** What Schedule 6 has to know about the two people. */
 void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& form)
 {
@@ -71,9 +79,7 @@ void describeCouple(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     form.m_nMaritalStatus = t1.fld_nMaritalStatus;
     form.m_bCommunalMember = t1.fld_m_bCommunal;
 
-    form.m_bSpouseNotEligible = wasWidowedBefore(t1) || t1.fld_bSpouseNonResident
-                                || !livedHereAllYear(t1.fld_SpouseDOEntry, t1.fld_SpouseDODepart)
-                                || (spouse && (diedBeforeJuly(spouse->t1()) || isExcluded(*spouse, &own)));
+    form.m_bSpouseNotEligible = isSpouseExcluded(own, spouse);
 
     constexpr int FirstAge = 19;                // but for those with a family of their own
     const bool hasSpouse = form.fld_38101 == Answer::Yes && form.mayHaveSpouse();
@@ -160,13 +166,15 @@ bool hasAdvancePayments(const TaxReturn& own)
     return isPresent(own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11));
 }
 
-/** As far as the returns tell. A single parent says whether the child lives with them. A typed line 45300 claims nothing here. */
+/**
+ * As far as the returns tell. Who has no eligible spouse says whether the child lives with them. A typed line 45300 claims nothing here.
+ */
 void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6& form)
 {
     const bool isCouple = own.t1().HasSpouse(), isParent = hasChildren(own, spouse);
     const auto propose = [](CIntField& question, bool answer) { question.propose(answer ? Answer::Yes : Answer::No); };
     const bool isTyped = own.t1().fld_453.isEntered();
-    if (isCouple || !isParent || isTyped)
+    if ((isCouple && !isSpouseExcluded(own, spouse)) || !isParent || isTyped)
         propose(form.fld_38100, isParent);
     propose(form.fld_38101, isCouple);
     const bool isOpen = hasAdvancePayments(own) || !isExcluded(own, spouse);            // who got payments gives them back by claiming
@@ -178,9 +186,18 @@ void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
         propose(form.fld_student_13weeks, form.fld_38100 != Answer::Yes);           // asks for students without a child
 }
 
+/** People type it where the spouse's return isn't in the file. */
+bool lacksSpousesIncome(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto& t1 = own.t1();
+    return !spouse && t1.HasSpouse() && t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isBlank();
+}
+
 /** What Schedule 6 would give somebody who hasn't opened it. */
 double possibleBenefit(const TaxReturn& own, const TaxReturn* spouse)
 {
+    if (lacksSpousesIncome(own, spouse))
+        return 0;
     auto& form = own.spare<TaxData_Sch6>();
     proposeAnswers(own, spouse, form);
     if (form.fld_38100 == Answer::NotAnswered)
@@ -221,18 +238,60 @@ void explainRefusal(const TaxData_Sch6& form, Advice& advice)
     }
 }
 
-void checkExemptIncome(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, Advice& advice)
+/** What the schedule would give with this answer. */
+double benefitWith(CIntField TaxData_Sch6::*question, Answer answer, const TaxReturn& own, const TaxReturn* spouse,
+                   const TaxData_Sch6& form)
+{
+    auto& other = own.spare<TaxData_Sch6>();
+    other.copyFields(form);
+    for (CFloatField* exempt : {&other.fld_385, &other.fld_386, &other.fld_388, &other.fld_389})
+        exempt->startAgain();                           // which the present answer may have cleared
+    other.*question = answer;
+    describeCouple(own, spouse, other);
+    fillIncomes(own, spouse, other);
+    other.Calculate01();
+    return other.fld_WITB;
+}
+
+/** Nobody sees from a question what its answer costs. */
+void compareAnswers(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, Advice& advice)
+{
+    if (lacksSpousesIncome(own, spouse))
+        return;
+    const auto compare = [&](CIntField TaxData_Sch6::*question) {
+        const CIntField& answer = form.*question;
+        const double yes = benefitWith(question, Answer::Yes, own, spouse, form), no = benefitWith(question, Answer::No, own, spouse, form);
+        if (answer == Answer::NotAnswered ? !isZero(yes - no) : exceeds(std::max(yes, no), form.fld_WITB))
+            advice.confirm(form, answer, "Please check question %1: with “Yes”, the workers benefit is %2, with “No”, %3.", answer.line,
+                           dollars(yes), dollars(no));
+    };
+    const auto deniesCertificate = [](const CIntField& answer, const TaxReturn* person) {
+        return answer.isEntered() && answer == Answer::No && claimsDisabilityAmount(person);
+    };
+    const bool isAskedForSupplement = isPresent(own.total(&TaxData_Slip_RC210::box_11));
+    if (deniesCertificate(form.fld_38103, &own) && !isAskedForSupplement)
+        compare(&TaxData_Sch6::fld_38103);
+    if (deniesCertificate(form.fld_38104, spouse))
+        compare(&TaxData_Sch6::fld_38104);
+    compare(&TaxData_Sch6::fld_38105);
+}
+
+/** The disability amount needs the same certificate as the supplement. */
+void askForDisabilityAmount(const TaxReturn* person, const CIntField& answer, const char* whom, Advice& advice)
+{
+    if (person && answer == Answer::Yes && !claimsDisabilityAmount(person))
+        advice.confirm(person->t1(), person->t1().fld_ws_31600.fld_ws316_claim,
+                       "Schedule 6 says that Form T2201 is approved for %1. Please tick the disability amount here, too, or answer question"
+                       " %2 there with No.", whom, answer.line);
+}
+
+void checkExemptIncome(const TaxReturn& own, const TaxData_Sch6& form, Advice& advice)
 {
     const auto* exempt = own.first<TaxData_T90>();
     const bool isCut = exceeds(form.fld_385.entry(), form.fld_385) || exceeds(form.fld_388.entry(), form.fld_388);
     if (exempt && isCut && form.fld_38105 == Answer::Yes)
         advice.confirm(*exempt, exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
                                                          " what is missing.");
-    const double work = exemptWork(own) + (spouse && form.fld_38101 == Answer::Yes ? exemptWork(*spouse) : 0);
-    const bool isClaimed = form.fld_38102 == Answer::Yes || form.fld_38103 == Answer::Yes;
-    if (isClaimed && form.fld_38105 == Answer::NotAnswered && isPresent(work))
-        advice.confirm(form, form.fld_38105, "Please answer question 38105: you have exempt income, with which the workers benefit may be"
-                                             " larger or smaller.");
 }
 
 void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, Advice& advice)
@@ -245,7 +304,10 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
                                              " the spouse's return.");
     if (isBasicClaimed || isSupplementClaimed)
         explainRefusal(form, advice);
-    checkExemptIncome(own, spouse, form, advice);
+    checkExemptIncome(own, form, advice);
+    compareAnswers(own, spouse, form, advice);
+    askForDisabilityAmount(&own, form.fld_38103, "you", advice);
+    askForDisabilityAmount(spouse, form.fld_38104, "your spouse", advice);
     if (isPresent(form.fld_WITB) && form.fld_38100 == Answer::No && form.fld_student_13weeks == Answer::No && studiedFullTime(own))
         advice.confirm(form, form.fld_student_13weeks, "Your T2202 slip shows more than 13 weeks of full-time studies: please check this"
                                                        " answer.");

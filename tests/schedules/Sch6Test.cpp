@@ -358,6 +358,48 @@ TEST(Sch6, PaysNobodyWhoCanNotClaim)
     }
 }
 
+TEST(Sch6, AsksAboutAnswersThatCostMoney)
+{
+    const auto earn = [](Worker& worker, double wages) { worker.t1.fld_ws_101 = wages, worker.t1.fld_10105 = 900; };
+    const auto certify = [](Worker& worker) { worker.t1.fld_ws_31600.fld_ws316_claim = true; };
+    const struct {
+        const char* what;
+        std::function<void(Worker& w)> enter;
+        QString asked;
+    } cases[] = {
+        {"nothing exempt", [](Worker&) {}, ""},
+        {"exempt work that changes nothing", [&](Worker& w) { earn(w, 20000); }, ""},
+        {"... that gives more", [&](Worker& w) { earn(w, 5000); }, "38105: with “Yes”, the workers benefit is $783.00, with “No”, $540.00."},
+        {"... and is left out", [&](Worker& w) { earn(w, 5000), w.schedule.fld_38105 = No; }, "38105: with “Yes”"},
+        {"... and counts", [&](Worker& w) { earn(w, 5000), w.schedule.fld_38105 = Yes; }, ""},
+        {"... that gives less", [&](Worker& w) { earn(w, 28000), w.schedule.fld_38105 = Yes; },
+         "38105: with “Yes”, the workers benefit is $1,177.35, with “No”, $1,312.35."},
+        {"... and is left out", [&](Worker& w) { earn(w, 28000), w.schedule.fld_38105 = No; }, ""},
+        {"a spouse's exempt income", [](Worker& w) {
+             w.t1.fld_nMaritalStatus = T1Return::Married;
+             w.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 1000;
+             w.schedule.fld_38101 = w.schedule.fld_38105 = Yes;
+             w.schedule.fld_389 = 50000;
+         }, "38105: with “Yes”, the workers benefit is $0.00, with “No”, $2,739.00."},
+        {"a certificate denied", certify, "38103: with “Yes”, the workers benefit is $2,411.00, with “No”, $1,590.00."},
+        {"... with too much income for the supplement", [&](Worker& w) { certify(w), w.t1.fld_ws_101 = 90000; }, ""},
+        {"... and told", [&](Worker& w) { certify(w), w.schedule.fld_38103 = Yes; }, ""},
+        {"no disability amount", [](Worker& w) { w.schedule.fld_38103 = Yes; }, "Schedule 6 says that Form T2201"},
+    };
+    for (const auto& [what, enter, asked] : cases) {
+        Worker worker;
+        enter(worker);
+        updateReturns(worker.household);
+        QStringList messages;
+        for (const TaxReturn::Message& message : messagesOf(worker.household, 0)) {
+            if (message.text.contains("question 3810"))
+                messages += message.text;
+        }
+        EXPECT_TRUE(asked.isEmpty() ? messages.isEmpty() : messages.size() == 1 && messages[0].contains(asked))
+            << what << ": " << messages.join(" | ").toStdString();
+    }
+}
+
 TEST(Sch6, LeavesTheBenefitOfQuebecToPeople)
 {
     Worker worker;
