@@ -81,6 +81,7 @@ TEST(People, AreWidowedByADeathInTheOtherReturn)
         EXPECT_EQ(t1.fld_ws_maritalchg_date.value, august);
         EXPECT_EQ(asked(survivor), nullptr);
         EXPECT_EQ(theirs.fld_nMaritalStatus, Married);
+        EXPECT_FALSE(theirs.HasMaritalChange());
         EXPECT_EQ(asked(1 - survivor), nullptr);
 
         t1.fld_m_bMarritalChange = false;                                   // which can't be
@@ -118,4 +119,31 @@ TEST(People, TellWhenTheyWereWidowed)
     startNewYear(household);
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "If your spouse died"));
+}
+
+TEST(People, MarryOnTheSameDay)
+{
+    const QDate june(TaxYear, 6, 15);
+    for (const int first : {0, 1}) {
+        Household household = newCouple();
+        auto &t1 = household[first]->t1(), &theirs = household[1 - first]->t1();
+        t1.fld_nMaritalStatus = Married;
+        t1.fld_m_bMarritalChange = true;
+        t1.fld_ws_maritalchg_date = june;
+        updateReturns(household);
+        EXPECT_TRUE(theirs.HasMaritalChange());
+        EXPECT_EQ(theirs.fld_ws_maritalchg_date.value, june);
+
+        t1.fld_ws_maritalchg_date = june.addDays(1);                        // mended in one return
+        updateReturns(household);
+        EXPECT_EQ(theirs.fld_ws_maritalchg_date.value, june.addDays(1));
+        t1.fld_m_bMarritalChange = false;
+        updateReturns(household);
+        EXPECT_FALSE(theirs.HasMaritalChange());
+        t1.fld_m_bMarritalChange = true;
+        t1.fld_ws_maritalchg_date = june;
+        theirs.fld_DOD = june.addDays(-30);                                 // of the former spouse
+        updateReturns(household);
+        EXPECT_FALSE(theirs.HasMaritalChange());
+    }
 }
