@@ -43,7 +43,7 @@ private:
 
 using Adviser = void(const TaxReturn& own, const TaxReturn* spouse, Advice& advice);
 
-Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnFamilyClaims,
+Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnNewcomers, adviseOnFamilyClaims,
     adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnAttendantCare, adviseOnCredits, adviseOnDonations, adviseOnDeductions,
     adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans,
     adviseOnLossCarryback, adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit,

@@ -115,7 +115,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
-    for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse,
+    for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnNewcomers,
                                   adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnAttendantCare,
                                   adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
                                   adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,

@@ -73,6 +73,16 @@ static void settleMaritalStatus(TaxData_T1New& t1, const TaxData_T1New& spouse)
     proposeWedding(t1, spouse);
 }
 
+/** When they came or left. What people typed of the spouse before that return was there goes into it. */
+static void exchangeDate(CDateField TaxData_T1New::*day, CDateField TaxData_T1New::*spouses, TaxData_T1New& t1, const TaxData_T1New& theirs)
+{
+    const auto isInYear = [](const CDateField& date) { return date.getYear() == TaxYear; };
+    if (isInYear(theirs.*spouses))
+        (t1.*day).propose(theirs.*spouses);
+    if (!(theirs.*day).isBlank() || !isInYear(t1.*spouses))
+        t1.*spouses = theirs.*day;
+}
+
 /** Each return tells of the other's person, and what a person's own return lacks stands as the spouse's tells it. */
 void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
 {
@@ -97,8 +107,8 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
         }
         if (theirs.fld_DOB.IsValid())
             t1.fld_DOBSpouse = theirs.fld_DOB;
-        t1.fld_SpouseDOEntry = theirs.fld_DOEntry;
-        t1.fld_SpouseDODepart = theirs.fld_DODepart;
+        exchangeDate(&TaxData_T1New::fld_DOEntry, &TaxData_T1New::fld_SpouseDOEntry, t1, theirs);
+        exchangeDate(&TaxData_T1New::fld_DODepart, &TaxData_T1New::fld_SpouseDODepart, t1, theirs);
     }
     if (!t1.fld_bUseForeignAddr)
         t1.fld_iProvResidence.propose(own.info.province);   // of the mailing address: its postal code is checked against it
@@ -331,4 +341,37 @@ void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advic
         advice.confirm(t1, status, "Please enter the date of death in your spouse's return, or choose your marital status on December 31.");
     else if (tellDifferentStatuses(t1, theirs))
         advice.confirm(t1, status, "Please compare the marital status in both returns: they differ.");
+}
+
+/** Who leaves the date out gets the credits and benefits of the whole year. */
+void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const char* const ask = "Please confirm that %1 %2 date: %3.";
+    const char* const livedHere = "lived in Canada all year, or enter the entry";
+    const struct {
+        const CDateField &mine, &spouses;
+        const char *what, *moved;
+    } moves[] = {
+        {t1.fld_DOEntry, t1.fld_SpouseDOEntry, livedHere, "came"},
+        {t1.fld_DODepart, t1.fld_SpouseDODepart, "stayed in Canada, or enter the departure", "left"},
+    };
+    const auto isInYear = [](const CDateField& day) { return day.getYear() == TaxYear; };
+    const bool mayHaveMoved = t1.HasSpouse() && !t1.fld_bSpouseNonResident && !t1.DiedInTaxYear();
+    for (const auto& [mine, spouses, what, moved] : moves) {
+        if (mayHaveMoved && !mine.IsValid() && isInYear(spouses))
+            advice.confirm(t1, mine, ask, "you", what, QString("your spouse %1 on %2").arg(moved, withSlashes(spouses)));
+        if (mayHaveMoved && !spouse && !spouses.IsValid() && isInYear(mine))
+            advice.confirm(t1, spouses, ask, "your spouse", what, QString("you %1 on %2").arg(moved, withSlashes(mine)));
+    }
+
+    const auto mayBeNew = [](const TaxData_T1New& person) {
+        constexpr int UsualAge = 21;            // by which others have filed a return
+        return person.fld_iFirstTimeFiler == TaxData_T1New::Yes && person.GetAge() >= UsualAge && !person.fld_DOEntry.IsValid()
+               && !(person.HasSpouse() && person.IsSpouseImmigrant());
+    };
+    const bool areBoth = spouse && mayBeNew(spouse->t1());
+    if (mayBeNew(t1) && !(areBoth && own.info.isSecond))
+        advice.confirm(t1, t1.fld_DOEntry, ask, areBoth ? "both of you" : "you", livedHere,
+                       areBoth ? "these are your first tax returns" : "this is your first tax return");
 }

@@ -147,3 +147,56 @@ TEST(People, MarryOnTheSameDay)
         EXPECT_FALSE(theirs.HasMaritalChange());
     }
 }
+
+/** Each of a couple in their own return, if there are two. */
+TEST(People, ConfirmThatTheyLivedHereAllYear)
+{
+    using Return = TaxData_T1New;
+    using Dates = std::vector<const CDateField*>;
+    const QDate may(TaxYear, 5, 1);
+    const auto isNew = [](Return& t1, int age) { t1.fld_iFirstTimeFiler = Return::Yes, t1.fld_DOB = QDate(TaxYear - age, 3, 1); };
+    const struct {
+        const char* what;
+        std::function<void(Return& t1, Return& theirs)> enter;
+        std::function<Dates(const Return& t1, const Return& theirs)> asked;
+        bool hasSpousesReturn = true;
+    } cases[] = {
+        {"nobody moved", [](Return&, Return&) {}, [](auto&, auto&) { return Dates{}; }},
+        {"one came", [&](Return& t1, Return&) { t1.fld_DOEntry = may; }, [](auto&, auto& theirs) { return Dates{&theirs.fld_DOEntry}; }},
+        {"the other left", [&](Return&, Return& theirs) { theirs.fld_DODepart = may; },
+         [](auto& t1, auto&) { return Dates{&t1.fld_DODepart}; }},
+        {"both came", [&](Return& t1, Return& theirs) { t1.fld_DOEntry = theirs.fld_DOEntry = may; }, [](auto&, auto&) { return Dates{}; }},
+        {"as one return says of both", [&](Return& t1, Return&) { t1.fld_DOEntry = t1.fld_SpouseDOEntry = may; },
+         [](auto&, auto&) { return Dates{}; }},
+        {"one came, without the other return", [&](Return& t1, Return&) { t1.fld_DOEntry = may; },
+         [](auto& t1, auto&) { return Dates{&t1.fld_SpouseDOEntry}; }, false},
+        {"the spouse lives abroad", [&](Return& t1, Return&) { t1.fld_DOEntry = may, t1.fld_bSpouseNonResident = true; },
+         [](auto&, auto&) { return Dates{}; }, false},
+        {"a first return", [&](Return& t1, Return&) { isNew(t1, 21); }, [](auto& t1, auto&) { return Dates{&t1.fld_DOEntry}; }},
+        {"... of somebody young", [&](Return& t1, Return&) { isNew(t1, 20); }, [](auto&, auto&) { return Dates{}; }},
+        {"of both", [&](Return& t1, Return& theirs) { isNew(t1, 30), isNew(theirs, 30); },
+         [](auto& t1, auto&) { return Dates{&t1.fld_DOEntry}; }},
+        {"... of whom one came", [&](Return& t1, Return& theirs) { isNew(t1, 30), isNew(theirs, 30), t1.fld_DOEntry = may; },
+         [](auto&, auto& theirs) { return Dates{&theirs.fld_DOEntry}; }},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Household household = newCouple();
+        auto &t1 = household[0]->t1(), &theirs = household[1]->t1();
+        t1.fld_nMaritalStatus = Married;
+        c.enter(t1, theirs);
+        const Dates expected = c.asked(t1, theirs);
+        if (!c.hasSpousesReturn)
+            household.pop_back();
+        updateReturns(household);
+        Dates asked;
+        for (size_t person = 0; person < household.size(); ++person) {
+            for (const TaxReturn::Message& message : messagesOf(household, int(person))) {
+                const auto* day = dynamic_cast<const CDateField*>(message.field);
+                if (day && message.text.contains("in Canada"))
+                    asked.push_back(day);
+            }
+        }
+        EXPECT_EQ(asked, expected);
+    }
+}
