@@ -17,8 +17,10 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .onlyIf([&f] { return f.getMainTaxProvince() == Quebec; });
     page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
         .from(Sch13);
-    page.inner("31220+", "Volunteer firefighters' amount", "95").check(f.fld_ws_b31220).total(f.fld_31220);
-    page.inner("31240+", "Search and rescue volunteers' amount", "96").check(f.fld_ws_b31240).total(f.fld_31240);
+    page.inner("31220+", "Volunteer firefighters' amount (200 hours or more, search and rescue included)", "95")
+        .check(f.fld_ws_b31220).total(f.fld_31220);
+    page.inner("31240+", "Search and rescue volunteers' amount (200 hours or more, firefighting included)", "96")
+        .check(f.fld_ws_b31240).total(f.fld_31240);
     page.note(filled("Canada employment amount (Enter $%1 or the total of your employment income you reported",
                      Tax::EmploymentAmount));
     page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").amount(f.fld_CAN_emp_amt);
