@@ -9,8 +9,11 @@ const ClaimStep Claims[] = {
     {"child care", &TaxData_T1New::fld_214, T778},
     {"a move", &TaxData_T1New::fld_219, T1M},
     {"own disability", &TaxData_T1New::fld_316, T1},
+    {"a home bought", &TaxData_T1New::fld_31270, T1},
     {"home accessibility", &TaxData_T1New::fld_31285, Sch12},
-    {"a political gift", &TaxData_T1New::fld_409, T1},
+    {"gifts to charities", &TaxData_T1New::fld_349, Sch9},
+    {"gifts to parties", &TaxData_T1New::fld_409, T1},
+    {"provincial credits", &TaxData_T1New::fld_479, T1},
 };
 
 QString linkTo(const char* step, const char* text) { return QString("<a href=\"%1\">%2</a>").arg(step, text); }
@@ -20,11 +23,14 @@ QString linkTo(const char* step, const char* text) { return QString("<a href=\"%
 QString nextSteps(const Household& household, int person)
 {
     const auto& t1 = household[person]->t1();
-    const QStringList forms = {linkTo("slip", "the slips received"), linkTo("T2125", "self-employment"), linkTo("T776", "rental property"),
+    const QStringList forms = {linkTo("slip", "slips"), linkTo("T2125", "self-employment"), linkTo("T776", "rental property"),
                                linkTo("Sch3", "shares sold"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
     QStringList claims;
-    for (const ClaimStep& claim : Claims)
-        claims += linkTo(claim.text, claim.text);
+    for (const ClaimStep& claim : Claims) {
+        const bool isOnReturnOfQuebec = claim.line == &TaxData_T1New::fld_479 && household[person]->info.province == Quebec;
+        if (!isOnReturnOfQuebec)
+            claims += linkTo(claim.text, claim.text);
+    }
     QString steps = "<b>What comes next?</b> Add " + forms.join(", ") + ", or start from " + linkTo("last year", "last year's return")
         + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write the filing records") + '.';
     if (household.size() > 1)

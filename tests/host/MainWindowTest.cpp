@@ -11,6 +11,7 @@
 #include "forms/pension/T1032.h"
 #include "forms/special/T1206.h"
 #include "forms/special/T691.h"
+#include "host/NextSteps.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "result/Summary.h"
@@ -692,8 +693,11 @@ TEST(MainWindow, LeadsToWhatManyPeopleCanClaim)
         {"child care", "fld_idxDep_1", ""},
         {"a move", "fld_1", "100"},
         {"own disability", "fld_ws_31600_fld_ws316_claim", " "},
+        {"a home bought", "fld_31270", "10000\r"},
         {"home accessibility", "fld_date_1", ""},
-        {"a political gift", "fld_409", "100\r"},
+        {"gifts to charities", "fld_1", ""},
+        {"gifts to parties", "fld_409", "100\r"},
+        {"provincial credits", "fld_479", "100\r"},
     };
     for (const auto& [step, input, typed] : steps) {
         SCOPED_TRACE(step);
@@ -704,6 +708,8 @@ TEST(MainWindow, LeadsToWhatManyPeopleCanClaim)
         EXPECT_EQ(window.focusWidget()->objectName(), input);
         QTest::keyClicks(window.focusWidget(), typed);
     }
+    own.info.province = Quebec;                                 // whose credits stand on its own return
+    EXPECT_FALSE(nextSteps(window.household(), 0).contains("provincial credits"));
 }
 
 TEST(MainWindow, KeepsEachLinkWhereItWas)
@@ -763,7 +769,7 @@ TEST(MainWindow, TakesADoubleClickForOne)
     QFont bold = next->font();
     bold.setBold(true);
     const int heading = QFontMetrics(bold).horizontalAdvance("What comes next?");
-    doubleClick(next, {heading + metrics.horizontalAdvance(" Add the slips received, self"), metrics.height() / 2});
+    doubleClick(next, {heading + metrics.horizontalAdvance(" Add slips, self"), metrics.height() / 2});
     EXPECT_EQ(window.household()[0]->all<TaxData_T2125_New>().size(), 1u);
 }
 
