@@ -6,7 +6,8 @@
 bool hasTaxToSave(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return isPresent(t1.fld_429 + t1.fld_349 + t1.fld_323);
+    const double spared = t1.DiedInTaxYear() ? 0 : t1.fld_349 + t1.fld_323;
+    return isPresent(t1.fld_429 + spared);
 }
 
 bool mayOweProvincialTax(const TaxReturn& own)

@@ -7,13 +7,16 @@
 // - lines 32900 to 33400, and 34200, also among the general questions: their own;
 // - the total of the year: all of them but what people enter on line 34200. What no other place has of it counts on line 1, until people
 //   enter the other donations there.
+// The general questions show what the schedule counts of the second and fourth, until people enter it.
 // Where one place should include what another has, and nothing tells whether it does, a message asks.
 #include "calculation/Advice.h"
+#include "calculation/ForeignTax.h"
 #include "calculation/Interview.h"
 #include "calculation/Steps.h"
 #include "capitalgains/T1170.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "interview/GeneralQuestions.h"
 #include "schedules/Sch9.h"
 
 namespace {
@@ -51,10 +54,15 @@ double claimedElsewhere(const TaxData_Sch9& form)
 }
 
 /** The donations that take all the tax which other credits leave. More would be lost, and later years can use them. */
-double mostThatCounts(const TaxData_T1New& t1)
+double mostThatCounts(const TaxReturn& own)
 {
     constexpr double rate = Tax::Brackets[3].rate, firstCredit = Tax::CreditRate * Tax::FirstDonations;
-    const double tax = atLeastZero(t1.fld_after_basetax - t1.fld_338 - t1.fld_40425 - t1.fld_410 - t1.fld_414);
+    const auto& t1 = own.t1();
+    const double basicTax = atLeastZero(t1.fld_after_basetax - t1.fld_338 - t1.fld_40425), abroad = foreignTaxCredit(own, basicTax);
+    const double beforeAbroad = atLeastZero(basicTax - t1.fld_410 - t1.fld_414);
+    double tax = atLeastZero(beforeAbroad - abroad);
+    if (isPresent(tax) && exceeds(abroad, foreignTaxCredit(own, basicTax - tax)))
+        tax = beforeAbroad;                 // the credit for tax paid abroad falls with the tax, of which some is always left
     return rounded(tax < firstCredit ? tax / Tax::CreditRate : Tax::FirstDonations + (tax - firstCredit) / rate, 2);
 }
 
@@ -65,7 +73,14 @@ void takeFrom(const TaxData_T1New& t1, TaxData_Sch9& form)
     form.fld_TaxInc = t1.fld_260;
     form.m_bAllow100pcnt = t1.IsDeceasedForEfileReporting();
     form.fld_ws_100pcnt.propose(form.m_bAllow100pcnt);
-    form.m_dMostThatCounts = mostThatCounts(t1);
+}
+
+/** What people enter among the general questions is there already. */
+void showAmongQuestions(const TaxReturn& own, const TaxData_Sch9& form)
+{
+    auto& general = own.the<TaxData_Wizard_General>();
+    general.fld_otherdonation.propose(form.fld_ws_1.fld_1_fromother);
+    general.fld_342.propose(form.fld_34200);
 }
 
 /** What more donations would save somebody, who may have no schedule yet. */
@@ -95,7 +110,7 @@ void proposeClaims(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
     if (!isAnswered(own, others))
         others = std::max(atLeastZero(rest), gifts.securities);
     if (!isAnswered(own, form.fld_34200))
-        form.fld_34200 = std::min(gifts.land, atLeastZero(form.m_dMostThatCounts - claimedElsewhere(form) - others));
+        form.fld_34200 = std::min(gifts.land, atLeastZero(form.mostToClaim() - claimedElsewhere(form) - others));
 }
 
 /** Later years get what isn't claimed of it. Beside donations of earlier years, only people know which ones they claim. */
@@ -155,26 +170,28 @@ void askForAllGifts(const TaxReturn& own, const TaxData_Sch9& form, Advice& advi
 }
 
 /** Where people typed donations, or say that the spouse claims them if slips have some. */
-const CField& placeOfDonations(const TaxData_Sch9& form)
+const CField& placeOfDonations(const TaxReturn& own, const TaxData_Sch9& form)
 {
     const CFloatField &all = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
     const CFloatField& typed = all.isPresent() && all.isEntered() ? all : others;
-    return typed.isZero() || isPresent(form.onSlips()) ? static_cast<const CField&>(form.fld_bOverwwriteUnused) : typed;
+    const bool isTyped = typed.isPresent() && isAnswered(own, typed) && isZero(form.onSlips());
+    return isTyped ? typed : static_cast<const CField&>(form.fld_bOverwwriteUnused);
 }
 
-/** Either of a couple can claim the gifts of both, on slips as well. What lowers no tax here is unused. */
+/** Either of a couple can claim the gifts of both, on slips as well. */
 void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const CFloatField &unused = form.fld_UnusedDonation, &certified = form.fld_34200;
-    const double saved = unused.isPresent() ? savedByMore(spouse, unused) : 0;
+    const CFloatField& certified = form.fld_34200;
+    const double idle = form.idle(), saved = isPresent(idle) ? savedByMore(spouse, idle) : 0;
     const auto* const theirs = spouse.first<TaxData_Sch9>();
-    if (theirs && theirs->fld_34000.isPresent() && unused.isPresent() && isZero(theirs->fld_ws_1.fld_1_fromother - unused))
-        advice.confirm(form, placeOfDonations(form), "Donations of %1 are on Schedule 9 in %2, too. Please take them off here, or confirm"
-                                                     " that they are others.", dollars(unused), returnOf(spouse));
+    if (theirs && theirs->fld_34000.isPresent() && isPresent(idle) && isZero(theirs->fld_ws_1.fld_1_fromother - idle))
+        advice.confirm(form, placeOfDonations(own, form),
+                       "Donations of %1 are on Schedule 9 in %2, too. Please take them off here, or confirm that they are others.",
+                       dollars(idle), returnOf(spouse));
     else if (shouldMove(own, 0, saved))
-        advice.confirm(form, placeOfDonations(form),
-                       "Donations of %1 lower no tax here. To save %2, please enter them on Schedule 9 in %3 instead%4", dollars(unused),
-                       dollars(saved), returnOf(spouse),
+        advice.confirm(form, placeOfDonations(own, form),
+                       "Donations of %1 lower no tax %2. To save %3, please enter them on Schedule 9 in %4 instead%5", dollars(idle),
+                       own.t1().fld_150.isZero() ? "here without income" : "here", dollars(saved), returnOf(spouse),
                        own.t1().DiedInTaxYear() ? ". Gifts by will stay here." : ", or confirm to keep them for later years.");
     const bool isAllClaimed = form.fld_34000.isPresent() && !exceeds(form.fld_total_donation, form.fld_34000);
     if (form.fld_bOverwwriteUnused && isAllClaimed)         // with more income than when the spouse took them over
@@ -195,11 +212,13 @@ void donations(TaxReturn& own, const TaxReturn*)
         own.require(Sch9);
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         takeFrom(t1, *form);
-        const bool hasEarlier = form->fld_LastYearAmount.isPresent();           // from which this year's donations aren't to be taken
-        if (!hasEarlier && isPresent(form->m_dMostThatCounts))
+        form->m_dMostThatCounts = mostThatCounts(own);
+        form->m_bForProvince = t1.DiedInTaxYear() && own.info.province != Quebec && exceeds(t1.fld_260, Tax::IncomeWithoutProvincialTax);
+        if (!form->fld_LastYearAmount.isPresent())          // from which this year's donations aren't to be taken
             proposeClaims(own, *form, gifts);
         fillThisYear(own, *form, gifts);
         form->Calculate01();
+        showAmongQuestions(own, *form);
     }
     own.supplyFrom(t1.fld_349, &TaxData_Sch9::fld_TaxCredit);
     t1.CalculateField350();

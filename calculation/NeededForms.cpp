@@ -29,7 +29,9 @@ std::vector<FormKind> neededForms(const Household& household, const TaxReturn& o
     if (!own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.isZero())
         kinds.push_back(Sch11);
     const auto& general = own.the<TaxData_Wizard_General>();
-    if (!general.fld_otherdonation.isZero() || !general.fld_342.isZero())
-        kinds.push_back(Sch9);
+    for (const CFloatField* donations : {&general.fld_otherdonation, &general.fld_342}) {
+        if (donations->isEntered() && !donations->isZero())                 // otherwise they are only shown there
+            kinds.push_back(Sch9);
+    }
     return kinds;
 }

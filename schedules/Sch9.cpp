@@ -48,8 +48,15 @@ void TaxData_Sch9::calculateLimit()
     fld_Line11 = Tax::DonationsShareOfGains * fld_5_a;                                      // line 7
     fld_b4_limit = fld_Line7 + fld_Line11;                                                  // line 8
     fld_donation_limit = atLeastZero(std::min(fld_b4_limit.value, fld_236fromT1.value));    // line 9
-    fld_34000 = std::min({fld_donation_limit.value, fld_total_donation.value, m_dMostThatCounts});          // line 10
+    fld_34000 = std::min({fld_donation_limit.value, fld_total_donation.value, mostToClaim()});              // line 10
 }
+
+double TaxData_Sch9::mostToClaim() const
+{
+    return m_bForProvince && !fld_bOverwwriteUnused ? std::numeric_limits<double>::max() : m_dMostThatCounts;
+}
+
+double TaxData_Sch9::idle() const { return fld_UnusedDonation + atLeastZero(fld_34000 - m_dMostThatCounts); }
 
 void TaxData_Sch9::calculateCredit()
 {

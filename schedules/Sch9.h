@@ -35,6 +35,8 @@ public:
     int Calculate01() override;
     double onSlips() const { return fld_ws_1.fld_1_fromslip + fld_ws_32900.fld_329_fromslip; }      // donated this year
     double claimed() const { return fld_total_donation + m_dClaimedLand; }                          // of what there is
+    double mostToClaim() const;                                     // the rest waits for later years, or for the spouse to claim it
+    double idle() const;                                            // what lowers no federal tax
     int CalculateField1();                                          // lines 1 to 5
     int CalculateF337ByWorksheet();                                 // the charts of the second page
     int CalculateF339ByWorksheet();
@@ -105,7 +107,8 @@ public:
     double m_dKnown = 0;                                            // of this year's gifts, what slips and forms have
     double m_dClaimedLand = 0;                                      // on line 34200, and part of the total
     bool m_bAllow100pcnt = false;
-    double m_dMostThatCounts = std::numeric_limits<double>::max();  // more of them would lower no tax
+    double m_dMostThatCounts = std::numeric_limits<double>::max();  // more of them would lower no federal tax
+    bool m_bForProvince = false;                                    // no later year can use the rest, but provincial tax may be left
 
 private:
     void calculateLimit();

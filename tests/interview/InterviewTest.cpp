@@ -92,7 +92,7 @@ TEST(Interview, FollowsTheLatestEditWhereverItIsMade)
     EXPECT_FALSE(person.hasSchedule7());
 }
 
-/** Schedule 9 proposes the other donations of line 1, which the general questions ask for as well. */
+/** Schedule 9 proposes the other donations of line 1, which the general questions show until people enter them there. */
 TEST(Interview, TakesNoProposalForAnAnswer)
 {
     Return person;
@@ -106,7 +106,11 @@ TEST(Interview, TakesNoProposalForAnAnswer)
     };
     EXPECT_EQ(give(1500), 1500);
     EXPECT_EQ(give(900), 900);
+    EXPECT_EQ(person.general().fld_otherdonation, 900);
+    person.own().remove(schedule);
+    updateReturns(person.household);
     EXPECT_EQ(person.general().fld_otherdonation, 0);
+    EXPECT_TRUE(person.own().all<TaxData_Sch9>().empty());
 }
 
 TEST(Interview, ClaimsDonationsOnSchedule9)
