@@ -9,8 +9,10 @@ TaxData_T1New::TaxData_T1New() : CTaxData_Form(T1)
 const CField* TaxData_T1New::placeOf(int line) const
 {
     switch (line) {
+    case 31270: return &fld_31270;
     case 31600: return &fld_ws_31600.fld_ws316_claim;
     case 40900: return &fld_409;
+    case 47900: return &fld_479;
     default: return nullptr;
     }
 }

@@ -695,7 +695,7 @@ TEST(MainWindow, LeadsToWhatManyPeopleCanClaim)
         {"own disability", "fld_ws_31600_fld_ws316_claim", " "},
         {"a home bought", "fld_31270", "10000\r"},
         {"home accessibility", "fld_date_1", ""},
-        {"gifts to charities", "fld_1", ""},
+        {"gifts to charities", "fld_1", ""},                    // whose worksheet opens
         {"gifts to parties", "fld_409", "100\r"},
         {"provincial credits", "fld_479", "100\r"},
     };
@@ -708,7 +708,7 @@ TEST(MainWindow, LeadsToWhatManyPeopleCanClaim)
         EXPECT_EQ(window.focusWidget()->objectName(), input);
         QTest::keyClicks(window.focusWidget(), typed);
     }
-    own.info.province = Quebec;                                 // whose credits stand on its own return
+    window.household()[0]->info.province = Quebec;              // whose credits stand on its own return
     EXPECT_FALSE(nextSteps(window.household(), 0).contains("provincial credits"));
 }
 
