@@ -229,12 +229,12 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               samWorks(c), donate(c.own, 900);
               enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 30000}});
               enterIn<TaxData_T2209_2036>(c.own, {{"fld_ws431.fld_ws_1_other", 5000}, {"fld_ws433.fld_ws_nbincome_other", 30000}});
-          }, 5971.88, "Donations of $900.00 lower no tax here. To save $233.00"},
+          }, 5971.88, "Donations of $900.00 lower no tax here. To save $233.00, please enter them on Schedule 9 in Sam's return"},
          {"... in a last return", [](Couple& c) {
               enterIn<TaxData_T1New>(c.own, {{"fld_DOD", QDate(TaxYear, 12, 31)}});
               enterIn<TaxData_T1New>(c.spouse, {{"fld_nMaritalStatus", Widowed}, {"fld_m_bMarritalChange", true},
                                                 {"fld_ws_maritalchg_date", QDate(TaxYear, 12, 31)}});
-          }, 5971.88, "Donations of $900.00 lower no tax here. To save $233.00"}},
+          }, 5971.88, "To save $233.00, please enter them on Schedule 9 in Sam's return instead. Gifts by will stay here."}},
         {{"a gift that saves 15", [&](Couple& c) { samWorks(c), donate(c.own, 100); }, 3616.13}},
 
         {{"a first home", [&](Couple& c) { samWorks(c), enterIn<TaxData_T1New>(c.own, {{"fld_31270", 10000}}); },
