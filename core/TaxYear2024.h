@@ -73,6 +73,7 @@ constexpr double OtherDividendGrossUp = 1.15;
 constexpr double DonationsShareOfIncome = 0.75;         // donations count up to this share of net income,
 constexpr double DonationsShareOfGains = 0.25;          // and of the gains on donated property
 constexpr double FirstDonations = 200;                  // at the lowest rate
+constexpr char LateGifts[] = "Also gifts of money from January and February 2025, if you don't claim them for 2025.";    // only this time
 
 // Lines 40425 to 41400
 constexpr double DividendCredit = 0.150198;             // of eligible dividends, as their taxable amount

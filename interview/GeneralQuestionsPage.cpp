@@ -18,7 +18,8 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
         .choice(f.fld_samename, {"Yes", "No"});
     page.gap();
     page.title("Donations (other than those on slips)", 10);
-    page.outer("", "Charitable donations and government gifts").amount(f.fld_otherdonation);
+    page.outer("", "Charitable donations and government gifts, with an official receipt for income tax").amount(f.fld_otherdonation)
+        .tip(filled("%1 A couple saves a little more with all of them in one return.", Tax::LateGifts));
     page.outer("34200", "Cultural and ecological gifts").amount(f.fld_342);
     page.gap();
     page.title("Other amounts", 10);

@@ -4,7 +4,8 @@
 
 static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
-    slipsAndOther(page, w, "Donations to charities", "Donations on tax slips", "Other donations, with those on Form T1170", "Total amount");
+    slipsAndOther(page, w, "Donations to charities", "Donations on tax slips",
+                  "Others with an official receipt for income tax, and those on Form T1170", "Total amount");
 }
 
 static void lines(LineLayout& page, DataWSSch9Fld32900& w)
@@ -22,8 +23,9 @@ void donations(LineLayout& page, TaxData_Sch9& f)
     page.title("Donations and Gifts");
     page.gap();
     page.outer("", "Unused donation amount from previous years").amount(f.fld_LastYearAmount);
-    page.outer("", "Total donation amount made in the tax year, with those on slips and forms").amount(f.fld_ThisYearAmount)
-        .tip("Leave out the cultural and ecological gifts that you enter on line 34200.");
+    page.outer("", "All donations of the tax year with an official receipt for income tax, and those on slips and forms")
+        .amount(f.fld_ThisYearAmount)
+        .tip(filled("%1 Leave out the cultural and ecological gifts that you enter on line 34200.", Tax::LateGifts));
     page.gap();
     page.title("Eligible amount of charitable donations", 8);
     page.outer("", "Donations made to registered charities, registered Canadian amateur athletic associations, registered journalism"
