@@ -813,6 +813,7 @@ TEST(MainWindow, KeepsTheRoomOfTheLastMessageUntilAnotherPage)
     Household household;
     ASSERT_EQ(openReturn(TEST_DATA "/../host/example.wrenfold", {}, household, OfYear::ThisOrEarlier), FileProblem::None);
     household[0]->info.province = Quebec;                       // which asks nothing about its tax
+    household[0]->t1().fld_438.enter();                         // nor about that of Ontario
     Window window(household);
     ASSERT_EQ(window.messages().count(), 0);
     EXPECT_FALSE(window.messages().isVisible());
