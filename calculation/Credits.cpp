@@ -280,22 +280,25 @@ static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
         return;
     const CFloatField& line = schedule->fld_360;
     const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
+    const auto* students = spouse.first<TaxData_Sch11>();
+    const bool isDecidedThere = students && students->fld_transferamt.isEntered();
     if (line.isBlank() && isPresent(transferred))
         advice.confirm(*schedule, line, "The spouse's Schedule 11 transfers %1 of tuition. Please enter it on line 36000 of Schedule 2, or"
                                         " 0 if it goes to a parent.", dollars(transferred));
-    else if (isPresent(line.entry()) && isZero(transferred))
+    else if (isPresent(line.entry()) && isZero(transferred) && !isDecidedThere && hasTaxToSave(own))
         advice.confirm(*schedule, line, "Line 36000 was %1 as you typed it. Line 24 of the spouse's Schedule 11 transfers nothing: please"
                                         " enter it there, or 0 here.", dollars(line.entry()));
 }
 
-/** Only people know whether they would rather keep it for later years. */
+/** Only people know whether they would rather keep it for later years, which a last return has none of. */
 static void askToTransferTuition(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     for (const TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
         const double usable = std::min(form->fld_MaxTransfer.value, spouse.t1().fld_417 / Tax::CreditRate);
         if (form->fld_transferamt.isBlank() && shouldMove(own, 0, Tax::CreditRate * usable))
             advice.confirm(*form, form->fld_transferamt, "Up to %1 of line 23 lowers the tax in %2. Please enter on line 24 how much goes"
-                                                         " there, or 0 to keep it for later years.", dollars(usable), returnOf(spouse));
+                                                         " there, or 0%3.", dollars(usable), returnOf(spouse),
+                           own.t1().DiedInTaxYear() ? "" : " to keep it for later years");
     }
 }
 
@@ -314,10 +317,11 @@ static void askAboutTransferredTuition(const TaxReturn& own, const TaxReturn* sp
         return isMuch;
     };
     const auto* students = spouse ? spouse->first<TaxData_Sch11>() : nullptr;
+    const bool hasLaterYears = !t1.IsWidowedInTaxYear();                // the spouse who studied
     for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>()) {
-        if (students)
+        if (students && hasLaterYears)
             askToLeave(*students, students->fld_transferamt, schedule->fld_360);
-        else
+        else if (hasLaterYears)
             askToLeave(*schedule, schedule->fld_360, schedule->fld_360);
     }
     const CFloatField& fromChildren = t1.fld_ws_32400.fld_324;

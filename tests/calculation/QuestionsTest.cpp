@@ -1070,6 +1070,23 @@ TEST(Questions, LeaveTuitionToStudentsThatParentsDontNeed)
     expectQuestion("$7,640.00" + text, {{"no income", transfer(0, 7640)}});
     expectQuestion("$4,000.00" + text, {{"1,000 to tax", transfer(18138, 5000)}});
     expectQuestion(text, {{"4,900 to tax", transferRightly(22038, 5000)}});
+
+    const auto takeOver = [](Person& p) {
+        marry(p).fld_ws_101 = 0;
+        auto& schedule = addForm<TaxData_Sch2>(p.own, Sch2);
+        schedule.fld_360 = 5000;
+        return &schedule.fld_360;
+    };
+    expectQuestion("$5,000.00 of line 36000 lowers no federal tax. Please take it off, and off line 24 of the student's Schedule 11: it"
+                   " then counts in later years.", {
+        {"spouse studied", takeOver},
+        {"... and died", [&](Person& p) {
+            takeOver(p);
+            p.t1.fld_nMaritalStatus = Return::Widowed;
+            p.t1.fld_m_bMarritalChange = true;
+            return nullptr;
+        }},
+    });
 }
 
 TEST(Questions, OfferTheTuitionOfStudentsToTheirSpouses)
@@ -1088,6 +1105,10 @@ TEST(Questions, OfferTheTuitionOfStudentsToTheirSpouses)
                          " for later years.";
     expectQuestion("Up to $5,000.00" + text, {{"spouse earns 60,000", study(0, 60000)}});
     expectQuestion("Up to $2,000.00" + text, {{"student has 3,000 to tax", study(20138, 60000)}});
+    expectQuestion("Please enter on line 24 how much goes there, or 0.", {{"student has died", [&](Person& p) {
+        p.t1.fld_DOD = QDate(TaxYear, 9, 1);
+        return study(0, 60000)(p);
+    }}});
     expectQuestion(text, {
         {"spouse has no tax", [&](Person& p) { study(0, 15000)(p); return nullptr; }},
         {"student needs it", [&](Person& p) { study(60000, 60000)(p); return nullptr; }},

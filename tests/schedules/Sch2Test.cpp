@@ -229,9 +229,11 @@ TEST(Sch2, FollowsTheTuitionThatTheSpouseTransfers)
     tuition.fld_32001 = tuition.fld_transferamt = 4500;
     EXPECT_FALSE(isAsked());
     EXPECT_EQ(couple.worker.fld_326, 4500);
-    tuition.fld_transferamt = 0;
+    tuition.fld_transferamt.forgetEntry();
     EXPECT_TRUE(isAsked());
     EXPECT_EQ(couple.worker.fld_326, 0);
+    tuition.fld_transferamt.enter();                        // 0, to keep it for later years
+    EXPECT_FALSE(isAsked());
     tuition.fld_transferamt = 4500;
 
     couple.schedule.fld_360 = 0;                            // it goes to a parent
