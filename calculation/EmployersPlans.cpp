@@ -85,11 +85,11 @@ static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
 /** Of wages in the United States. Form T2209 may have been opened and left empty. */
 static void askForTaxAbroad(const TaxReturn& own, const TaxData_RC268New& form, Advice& advice)
 {
-    const auto* credit = own.first<TaxData_T2209_2036>();
-    if (!own.t1().fld_405.isBlank() || (credit && credit->hasAmounts()))
+    const std::vector<TaxData_T2209_2036*>& credits = own.all<TaxData_T2209_2036>();        // each of another country
+    if (!own.t1().fld_405.isBlank() || std::ranges::any_of(credits, &TaxData_T2209_2036::hasAmounts))
         return;
-    if (credit)
-        advice.confirm(*credit, credit->fld_ws431.fld_ws_1_other,
+    if (!credits.empty())
+        advice.confirm(*credits[0], credits[0]->fld_ws431.fld_ws_1_other,
                        "If you paid income tax in the United States, please enter it here, or 0.");
     else
         advice.confirm(form, "If you paid income tax in the United States, Form T2209 takes it off your tax here: please add it, or confirm"

@@ -54,6 +54,10 @@ TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
     taxAbroad.enter();                                      // 0
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, taxAbroad));
+    taxAbroad.forgetEntry();
+    addForm<TaxData_T2209_2036>(own, T2209).fld_ws431.fld_ws_1_other = 900;         // of another country
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, taxAbroad));
 }
 
 TEST(PlansInTheUnitedStates, CountWhatPeopleTypedOnTheReturn)
