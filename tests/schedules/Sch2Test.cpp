@@ -279,6 +279,13 @@ TEST(Sch2, LeavesNoTypedAmountThatTheSpouseDoesntGive)
     EXPECT_FALSE(isWrong(alone));
     alone.worker.fld_nMaritalStatus = T1Return::Single;
     EXPECT_TRUE(isWrong(alone));
+    alone.worker.fld_nMaritalStatus = T1Return::Separated;
+    alone.worker.fld_m_bMarritalChange = true;
+    EXPECT_TRUE(isWrong(alone));
+    EXPECT_TRUE(isTold(alone.household, "less than 90 days"));
+    alone.worker.fld_m_bSepLess90Days = true;
+    EXPECT_FALSE(isWrong(alone));
+    alone.worker.fld_m_bSepLess90Days = false;
     alone.worker.fld_326.forgetEntry();
     EXPECT_FALSE(isWrong(alone));
 }
