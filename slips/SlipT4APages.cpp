@@ -44,7 +44,6 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("106", "Death benefits", f.box_106);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)
-            .tip("If it is a pension for life, please enter it in box 16 instead: only there does it count as pension income.")
         .box("117", "Loan benefits", f.box_117);
     page.row().box("", "Premium paid to the wage-loss replacement plan", f.box_wageloss_premium_9916);
     page.row().box("118", "Medical premium benefits", f.box_118)
