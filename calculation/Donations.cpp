@@ -190,8 +190,8 @@ void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const Tax
                        dollars(idle), returnOf(spouse));
     else if (shouldMove(own, 0, saved))
         advice.confirm(form, placeOfDonations(own, form),
-                       "Donations of %1 lower no tax %2. To save %3, please enter them on Schedule 9 in %4 instead%5", dollars(idle),
-                       own.t1().fld_150.isZero() ? "here without income" : "here", dollars(saved), returnOf(spouse),
+                       "Donations of %1 lower no %2. To save %3, please enter them on Schedule 9 in %4 instead%5", dollars(idle),
+                       own.t1().fld_150.isZero() ? "tax here without income" : "federal tax here", dollars(saved), returnOf(spouse),
                        own.t1().DiedInTaxYear() ? ". Gifts by will stay here." : ", or confirm to keep them for later years.");
     const bool isAllClaimed = form.fld_34000.isPresent() && !exceeds(form.fld_total_donation, form.fld_34000);
     if (form.fld_bOverwwriteUnused && isAllClaimed)         // with more income than when the spouse took them over

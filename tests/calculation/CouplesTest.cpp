@@ -200,8 +200,8 @@ TEST(Couples, PayTheLeastOrAreToldHow)
         {{"a widow, who claims his medical expenses", loseHusband, 3284.43 + 23941.57 + 8740},
          {"... or doesn't", [](Couple& c) { enterIn<CWizData_MedExp>(c.own, {{"fld_fromSpousesReturn", 0}}); },
           23941.57 + 0.15 * 43940 + 8740,
-          "Donations of $900.00 lower no tax here. To save $261.00, please enter them on Schedule 9 in Sam's return instead. Gifts by"
-          " will stay here."},
+          "Donations of $900.00 lower no federal tax here. To save $261.00, please enter them on Schedule 9 in Sam's return instead. Gifts"
+          " by will stay here."},
          {"... but his gifts", [](Couple& c) { donate(c.own, 0), donate(c.spouse, 2300); },
           23941.57 + 0.15 * 43940 + 8740 - 0.29 * 900}},
 
@@ -229,7 +229,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               samWorks(c), donate(c.own, 900);
               enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 30000}});
               enterIn<TaxData_T2209_2036>(c.own, {{"fld_ws431.fld_ws_1_other", 5000}, {"fld_ws433.fld_ws_nbincome_other", 30000}});
-          }, 5971.88, "Donations of $900.00 lower no tax here. To save $233.00, please enter them on Schedule 9 in Sam's return"},
+          }, 5971.88, "Donations of $900.00 lower no federal tax here. To save $233.00, please enter them on Schedule 9 in Sam's return"},
          {"... in a last return", [](Couple& c) {
               enterIn<TaxData_T1New>(c.own, {{"fld_DOD", QDate(TaxYear, 12, 31)}});
               enterIn<TaxData_T1New>(c.spouse, {{"fld_nMaritalStatus", Widowed}, {"fld_m_bMarritalChange", true},
