@@ -209,8 +209,8 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     if (found == dependants.end())
         return false;
     const char* const text
-        = replacesSupport    ? "If %1 lived with you, you may claim %2 instead of the support on line 22000, which saves less: please %3 %2"
-                               " on Schedule 5, or enter 0 on line 30400."
+        = replacesSupport    ? "If %1 lived with you, a claim for %2 saves more than the support on line 22000: please %3 %2 on Schedule 5,"
+                               " or enter 0 on line 30400."
           : replacesSpouse   ? "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of the spouse:"
                                " please %3 %2 on Schedule 5, or enter 0 on line 30400."
           : hasSeparated(t1) ? "You may claim a dependant who lived with you: if that is %1, please %3 %2 on Schedule 5, otherwise enter 0"

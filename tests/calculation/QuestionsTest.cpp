@@ -589,7 +589,8 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
     expectQuestion("please take her off line 30400, which saves less.", {
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000)(p); return childOf(p); }},
     });
-    expectQuestion("instead of the support on line 22000, which saves less: please choose her on Schedule 5, or enter 0 on line 30400.", {
+    expectQuestion("a claim for her saves more than the support on line 22000: please choose her on Schedule 5, or enter 0 on line"
+                   " 30400.", {
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
