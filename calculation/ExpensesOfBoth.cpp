@@ -86,8 +86,8 @@ void askForMoves(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
         if (there.isZero() || !exceeds(here + there, limit))
             askForMove({here.line, t1, here, here, here}, own, spouse, advice);
     }
-    askForMove({t1.fld_30450.line, t1, t1.fld_30450, t1.fld_30450, t1.fld_30450, "Please enter the dependant in %1 as well."}, own, spouse,
-               advice);
+    askForMove({t1.fld_30450.line, t1, t1.fld_30450, t1.fld_30450, t1.fld_30450,
+                "Please choose the dependant on Schedule 5 in %1, which has to list them as well."}, own, spouse, advice);
     askForMove({t1.fld_318.line, t1, t1.fld_318_dep1.fld_idxDep, t1.fld_318, t1.fld_318,
                 "Please enter the dependant in %1 as well, choose them on its line 31800, and nobody here."}, own, spouse, advice);
 }

@@ -59,8 +59,10 @@ const _OneDependantInfoStru* DependantInfoStruct::find(const _OneDependantInfoSt
 void DependantInfoStruct::add(const _OneDependantInfoStru& person)
 {
     const auto free = std::find_if(dependants.begin(), dependants.end(), [](const auto& each) { return !each.isPresent(); });
-    if (person.isPresent() && !find(person) && free != dependants.end())
+    if (person.isPresent() && !find(person) && free != dependants.end()) {
         *free = person;
+        free->netIncome.copy(person.netIncome);             // of which 0 is an answer, too
+    }
 }
 
 const _OneDependantInfoStru& DependantInfoStruct::chosen(int number) const

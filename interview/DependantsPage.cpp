@@ -7,7 +7,8 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function
 {
     page.below({3, 3, 2, 3, 3});
     page.title("Dependants");
-    page.remark("Please enter your dependants other than the spouse. Each form of this return can then name them.");
+    page.remark("Please enter your dependants other than the spouse. Your spouse's relatives count as yours: for a mother-in-law, choose"
+                " “Mother”.");
     page.remark("Net income includes a dependant's split income, which is on line 68360 of their Form T1206.");
     page.row({3}).button("btnSHARE_DEPENDANTS", "List the same dependants in both spouses' returns", share);
     for (_OneDependantInfoStru& dependant : f.table.dependants) {

@@ -7,7 +7,8 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T2202& f)
 {
     page.heading("T2202 - Tuition and Enrolment Certificate");
-    page.note(filled("Only for your own studies. What a child transfers to you, up to $%1, goes on line 32400.", Tax::TuitionTransfer));
+    page.note(filled("Only for your own studies. What a child transfers to you, up to $%1, goes on line 32400 of your"
+                     " return, under “Federal Tax”.", Tax::TuitionTransfer));
     page.question("Name of designated educational institution:").text(f.box_name);
     page.gap();
     page.row().box("11", "School type", f.box_11)

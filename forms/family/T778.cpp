@@ -296,7 +296,7 @@ void TaxData_T778New::Warning(std::list<CString>& messages)
                             : limit == Limit::Disabled ? Tax::CampWeekOfDisabled : Tax::CampWeekOfOlder;
         reportIf(exceeds(expense.fld_kid_exp, expense.fld_kid_weeks * week), expense.fld_kid_exp,
                  "At most %s of what the boarding school or overnight camp cost count for %s. Please enter no more, and other care in a row"
-                 " of its own.", dollars(expense.fld_kid_weeks * week).toUtf8().constData(),
+                 " of its own. A day camp has no number of weeks.", dollars(expense.fld_kid_weeks * week).toUtf8().constData(),
                  expense.fld_kid_fn.value.toUtf8().constData());
     }
 }

@@ -13,7 +13,8 @@ void income(LineLayout& page, TaxData_T1206New& f)
                 " nothing is left.");
     page.remark("- you worked there for at least 20 hours a week on the average, in this year or in any five earlier ones");
     page.remark("- it is your spouse's business, and your spouse was 65 or older");
-    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, and it doesn't live on services");
+    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, and more than a tenth of its income isn't for"
+                " services, but for goods, for instance");
     page.remark("- you were 25 or older, and it paid no more than what is fair for your work, money and risk");
     page.gap();
     page.note("The part of the taxable amount of dividends (eligible and other than eligible)");
