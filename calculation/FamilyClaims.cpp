@@ -159,13 +159,23 @@ bool hasSeparated(const TaxData_T1New& t1)
     return t1.HasMaritalChange() && t1.fld_nMaritalStatus == TaxData_T1New::Separated && !hadNoSpouse(t1);
 }
 
-/** The credit that would save as much as line 22000 does. */
-double worthOfSupport(const TaxData_T1New& t1)
+/** Others than parents, brothers and the like, for whom nobody pays a former spouse. */
+bool mayGetSupport(const Dependant& dependant)
 {
-    double with, without;
-    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(t1.fld_260, with);
-    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(t1.fld_260 + t1.fld_220, without);
-    return without - with;
+    const int relationship = dependant.relationship;
+    return relationship < Father || relationship == Grandson || relationship == Granddaughter || relationship == OtherRelative;
+}
+
+/** Whether an amount for a dependant would lower the federal tax more than line 22000, which counts in this return, does. */
+bool savesMoreThanSupport(double amount, const TaxData_T1New& t1)
+{
+    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * (t1.fld_303 + t1.fld_30400 + t1.fld_30425);
+    const auto taxOn = [otherCredits](double income, double claim) {
+        double atLowestRate = 0;
+        TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate);
+        return atLeastZero(Tax::CreditRate * (atLowestRate - claim) - otherCredits);
+    };
+    return exceeds(taxOn(t1.fld_260, 0), taxOn(t1.fld_260 + t1.fld_220, amount));
 }
 
 /** Whether the dependant may have been there before the spouse was, and the spouse's return claims nothing for them. */
@@ -195,28 +205,29 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool hasSpouse = t1.HasSpouse() && !hadNoSpouse(t1), replacesSpouse = hasSpouse || !t1.fld_303.isZero();
     const bool hadSpouseAllTheTime = t1.HasMaritalChange() ? changedInOtherReturn(t1) && !hadNoSpouse(t1) : hasSpouse;
-    const bool isTheirs = paysForChildren(t1) && !hasSeparated(t1);
-    if (decidedOnDependant(t1, schedule) || hadSpouseAllTheTime || isTheirs || !hasTaxToSave(own))
+    if (decidedOnDependant(t1, schedule) || hadSpouseAllTheTime || !hasTaxToSave(own))
         return false;
-    const bool replacesSupport = paysForChildren(t1) && t1.fld_220.isPresent();
-    const double replaced = std::max(t1.fld_303 + t1.fld_30425, replacesSupport ? worthOfSupport(t1) : 0);
+    const auto isSupported = [&t1](const Dependant& each) { return paysForChildren(t1) && mayGetSupport(each); };
     const double partOfYear = div(t1.m_dProrateDaysBasic, t1.m_dProrateDaysYear, 0);
     const auto& dependants = own.info.dependants.dependants;
     const auto found = std::ranges::find_if(dependants, [&](const Dependant& each) {
         const double amount = partOfYear * (incomeLimit(each, t1.m_dBasicPersonalAmountFull) - each.netIncome);
-        return exceeds(amount, replaced) && (!hasSpouse || isFromBefore(each, t1, spouse));
+        const bool isBarred = isSupported(each) && !(hasSeparated(t1) && (t1.fld_220.isZero() || savesMoreThanSupport(amount, t1)));
+        return !isBarred && exceeds(amount, t1.fld_303 + t1.fld_30425) && (!hasSpouse || isFromBefore(each, t1, spouse));
     });
     if (found == dependants.end())
         return false;
+    const bool replacesSupport = isSupported(*found) && t1.fld_220.isPresent();
+    const bool isSupportNoObstacle = hasSeparated(t1) || !mayGetSupport(*found);
     const char* const text
-        = replacesSupport    ? "If %1 lived with you, a claim for %2 saves more than the support on line 22000: please %3 %2 on Schedule 5,"
-                               " or enter 0 on line 30400."
-          : replacesSpouse   ? "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of the spouse:"
-                               " please %3 %2 on Schedule 5, or enter 0 on line 30400."
-          : hasSeparated(t1) ? "You may claim a dependant who lived with you: if that is %1, please %3 %2 on Schedule 5, otherwise enter 0"
-                               " on line 30400."
-                             : "You may claim a dependant who lived with you, and for whom you pay no support: if that is %1, please %3 %2"
-                               " on Schedule 5, otherwise enter 0 on line 30400.";
+        = replacesSupport       ? "If %1 lived with you, a claim for %2 saves more federal tax than the support on line 22000: please %3"
+                                  " %2 on Schedule 5, or enter 0 on line 30400."
+          : replacesSpouse      ? "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of the"
+                                  " spouse: please %3 %2 on Schedule 5, or enter 0 on line 30400."
+          : isSupportNoObstacle ? "You may claim a dependant who lived with you: if that is %1, please %3 %2 on Schedule 5, otherwise enter"
+                                  " 0 on line 30400."
+                                : "You may claim a dependant who lived with you, and for whom you pay no support: if that is %1, please %3"
+                                  " %2 on Schedule 5, otherwise enter 0 on line 30400.";
     advice.confirm(t1, t1.fld_30400, text, firstNameOf(*found), pronounFor(*found),
                    choseSpouse(schedule) ? "untick the spouse and choose" : "choose");
     return true;
@@ -264,15 +275,15 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
     const auto* schedule = own.first<TaxData_Sch5>();
     const Dependant& claimed = own.info.dependants.chosen(schedule ? schedule->fld_idxDep.value : 0);
     const bool counts = hasSeparated(t1) && t1.fld_220.isZero();
-    if (t1.fld_30400.isZero() || isParent(claimed) || !paysForChildren(t1) || counts)
+    if (t1.fld_30400.isZero() || !mayGetSupport(claimed) || !paysForChildren(t1) || counts)
         return;
     const QString name = firstNameOf(claimed), pronoun = pronounFor(claimed);
     if (!hasSeparated(t1))
         advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you pay no support for %2, or if both parents do and agreed that"
                                          " you claim %2: please confirm that, or take %2 off.", name, pronoun);
-    else if (exceeds(t1.fld_30400 + t1.fld_30425, worthOfSupport(t1)))
+    else if (savesMoreThanSupport(t1.fld_30400 + t1.fld_30425, t1))
         advice.confirm(t1, t1.fld_220, "If you pay support for %1, too, only line 22000 or line 30400 counts: please enter 0 on line 22000,"
-                                       " which saves less.", name);
+                                       " which saves less federal tax.", name);
     else
         advice.confirm(t1, t1.fld_30400, "If you pay support for %1, too, only line 22000 or line 30400 counts: please take %2 off line"
                                          " 30400, which saves less.", name, pronoun);

@@ -41,8 +41,8 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
 void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
 {
     page.title("Line 30400 - Amount for an eligible dependant");
-    page.remark("The dependant lived with you, and you pay no support for them. If both parents pay support, they agree on who claims the"
-                " child. In the year of your separation, support for the child only matters if you deduct some on line 22000.");
+    page.remark("The dependant lived with you. A child for whom you pay support to the other parent counts only if both of you pay and"
+                " agree that you claim the child, or if you separated in the tax year and deduct nothing on line 22000.");
     QuestionLayout person = page.questions(Columns);
     person.row({1, 7}).caption("Select:").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
     person.row({1, 3, 1, 3}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()

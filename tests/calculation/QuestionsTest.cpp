@@ -427,13 +427,10 @@ TEST(Questions, AskForAnEligibleDependant)
         {"son is ten", support(Son, 10, 0, 0)},
         {"son has less than the basic amount", support(Son, 17, 0, 15704)},
         {"son came of age in the year", support(Son, 18, 0, 0)},
-        {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
         {"infirm son has less", support(Son, 17, Infirm, 15704)},
         {"son has more", [&](Person& p) { support(Son, 17, 0, 15705)(p); return nullptr; }},
-        {"grandfather has less", support(Grandfather, 90, 0, 15704)},
         {"grandfather has more", [&](Person& p) { support(Grandfather, 90, 0, 15705)(p); return nullptr; }},
         {"brother is an adult", [&](Person& p) { support(Brother, 40, 0, 0)(p); return nullptr; }},
-        {"infirm brother has little", support(Brother, 40, Infirm, 9945)},
         {"infirm brother has more as he is", [&](Person& p) { support(Brother, 40, Infirm, 9946)(p); return nullptr; }},
         {"infirm uncle is no close relative", [&](Person& p) { support(Uncle, 60, Infirm, 0)(p); return nullptr; }},
         {"infirm father has more as he is", [&](Person& p) { support(Father, 80, Infirm, 9946)(p); return nullptr; }},
@@ -457,7 +454,20 @@ TEST(Questions, AskForAnEligibleDependant)
             return support(Son, 10, 0, 0)(p);
         }},
     });
-    expectQuestion(text.arg("her"), {{"mother has no income", support(Mother, 80, 0, 0)}});
+    const QString ofRelative = "You may claim a dependant who lived with you: if that is Tim, please choose %1 on Schedule 5, otherwise"
+                               " enter 0 on line 30400.";
+    expectQuestion(ofRelative.arg("him"), {
+        {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
+        {"grandfather has less", support(Grandfather, 90, 0, 15704)},
+        {"infirm brother has little", support(Brother, 40, Infirm, 9945)},
+    });
+    expectQuestion(ofRelative.arg("her"), {
+        {"mother has no income", support(Mother, 80, 0, 0)},
+        {"mother lives here, and support goes to a child elsewhere", [&](Person& p) {
+            p.t1.fld_21999 = 3000;
+            return support(Mother, 80, 0, 0)(p);
+        }},
+    });
     expectQuestion(text.arg("them"), {
         {"relative is a child", support(OtherRelative, 10, 0, 0)},
         {"child may be no relative", support(-1, 10, 0, 0)},
@@ -568,9 +578,9 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
         {"part of it is", [&](Person& p) { pay(Divorced, 6000, 2000)(p); return childOf(p); }},
         {"support is only for the former spouse", [&](Person& p) { pay(Divorced, 6000, 6000)(p); return nullptr; }},
         {"they separated in the year", [&](Person& p) { pay(Separated, 6000, 0)(p); return nullptr; }},
-        {"mother is claimed", [&](Person& p) {
+        {"sister is claimed", [&](Person& p) {
             pay(Divorced, 6000, 0)(p);
-            p.own.the<CWizData_Dependant>().table.dependants[1].relationship = Mother;
+            p.own.the<CWizData_Dependant>().table.dependants[1].relationship = Sister;
             return nullptr;
         }},
     });
@@ -582,15 +592,19 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
             return &line;
         }},
     });
-    expectQuestion("please enter 0 on line 22000, which saves less.", {
+    expectQuestion("please enter 0 on line 22000, which saves less federal tax.", {
         {"deduction saves less than the child", [&](Person& p) { return &pay(Separated, 18000, 12000)(p).fld_220; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000)(p); return nullptr; }},
     });
     expectQuestion("please take her off line 30400, which saves less.", {
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000)(p); return childOf(p); }},
+        {"deduction leaves no tax that the child could lower", [&](Person& p) {
+            pay(Separated, 18000, 12000)(p).fld_ws_101 = 25000;
+            return childOf(p);
+        }},
     });
-    expectQuestion("a claim for her saves more than the support on line 22000: please choose her on Schedule 5, or enter 0 on line"
-                   " 30400.", {
+    expectQuestion("a claim for her saves more federal tax than the support on line 22000: please choose her on Schedule 5, or enter 0"
+                   " on line 30400.", {
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
