@@ -2,6 +2,7 @@
 // person studies or is ill.
 #include "calculation/ChildCare.h"
 #include "calculation/Advice.h"
+#include "calculation/People.h"
 #include "calculation/Steps.h"
 #include "calculation/WorkersBenefit.h"
 #include "core/T1.h"
@@ -143,7 +144,7 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
     const double mine = form.fld_67950, others = theirs ? theirs->fld_67950.value : 0;
     if (isZero(others))
         askForCopy(form, own, spouse, advice);
-    else if (exceeds(mine, others) || exceeds(others, mine))
+    else if ((exceeds(mine, others) || exceeds(others, mine)) && !isYearDivided(own, &spouse))      // each part has its own expenses
         advice.correct(form, form.fld_67950,
                        "Your Form T778 has child care expenses of %1, and your spouse's has %2. Both must list all that you two paid: if"
                        " yours does, please press the button below their total.", dollars(mine), dollars(others));
@@ -177,8 +178,8 @@ static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& 
     const bool deductsNothing = form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank() && !form.lacksPeriod();
     if (deductsNothing && !own.t1().HasSpouse())
         advice.confirm(form, form.fld_bIsHigherIncome,
-                       "Form T778 deducts nothing, since you ticked that you have the higher net income. A spouse who left doesn't count:"
-                       " please clear the tick, unless the other parent still lives with you.");
+                       "Form T778 deducts nothing, since you ticked that you have the higher net income. A spouse who left or died doesn't"
+                       " count: please clear the tick, unless the other parent still lives with you.");
     else if (deductsNothing)
         advice.confirm(form, form.fld_week1,
                        "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"

@@ -110,6 +110,12 @@ TEST(ChildCare, AsksWhereACouplesFormsDiffer)
     parents.form.expenses[1].fld_kid_exp = 8900;
     updateReturns(parents.household);
     EXPECT_TRUE(isTold(parents.household, "Both must list all"));
+    parents.first.t1().fld_bBankrupt = true;                // with expenses of half the year
+    parents.first.t1().fld_BankruptDate = QDate(TaxYear, 7, 1);
+    updateReturns(parents.household);
+    EXPECT_FALSE(isTold(parents.household, "Both must list all"));
+    parents.first.t1().fld_bBankrupt = false;
+    updateReturns(parents.household);
     EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_week1));
     parents.form.fld_week1 = 16;
     parents.form.expenses[1].fld_kid_exp = 9000;
