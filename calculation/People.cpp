@@ -347,7 +347,7 @@ void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advic
 void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
-    const char* const ask = "Please confirm that %1 %2 date: %3.";
+    const char* const ask = "Please confirm that %1 %2 date%3: %4.";
     const char* const livedHere = "lived in Canada all year, or enter the entry";
     const struct {
         const CDateField &mine, &spouses;
@@ -360,9 +360,10 @@ void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
     const bool mayHaveMoved = t1.HasSpouse() && !t1.fld_bSpouseNonResident && !t1.DiedInTaxYear();
     for (const auto& [mine, spouses, what, moved] : moves) {
         if (mayHaveMoved && !mine.IsValid() && isInYear(spouses))
-            advice.confirm(t1, mine, ask, "you", what, QString("your spouse %1 on %2").arg(moved, withSlashes(spouses)));
+            advice.confirm(t1, mine, ask, "you", what, "", QString("your spouse %1 on %2").arg(moved, withSlashes(spouses)));
         if (mayHaveMoved && !spouse && !spouses.IsValid() && isInYear(mine))
-            advice.confirm(t1, spouses, ask, "your spouse", what, QString("you %1 on %2").arg(moved, withSlashes(mine)));
+            advice.confirm(t1, spouses, ask, "your spouse", what, ", or tick below that your spouse was not a resident",
+                           QString("you %1 on %2").arg(moved, withSlashes(mine)));
     }
 
     const auto mayBeNew = [](const TaxData_T1New& person) {
@@ -372,6 +373,6 @@ void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
     };
     const bool areBoth = spouse && mayBeNew(spouse->t1());
     if (mayBeNew(t1) && !(areBoth && own.info.isSecond))
-        advice.confirm(t1, t1.fld_DOEntry, ask, areBoth ? "both of you" : "you", livedHere,
+        advice.confirm(t1, t1.fld_DOEntry, ask, areBoth ? "both of you" : "you", livedHere, "",
                        areBoth ? "these are your first tax returns" : "this is your first tax return");
 }
