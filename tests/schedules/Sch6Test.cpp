@@ -369,7 +369,8 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
     } cases[] = {
         {"nothing exempt", [](Worker&) {}, ""},
         {"exempt work that changes nothing", [&](Worker& w) { earn(w, 20000); }, ""},
-        {"... that gives more", [&](Worker& w) { earn(w, 5000); }, "38105: with “Yes”, the workers benefit is $783.00, with “No”, $540.00."},
+        {"... that gives more", [&](Worker& w) { earn(w, 5000); },
+         "38105: with “Yes”, the workers benefit is $783.00, with “No”, $540.00."},
         {"... and is left out", [&](Worker& w) { earn(w, 5000), w.schedule.fld_38105 = No; }, "38105: with “Yes”"},
         {"... and counts", [&](Worker& w) { earn(w, 5000), w.schedule.fld_38105 = Yes; }, ""},
         {"... that gives less", [&](Worker& w) { earn(w, 28000), w.schedule.fld_38105 = Yes; },
