@@ -224,11 +224,11 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
                                   " %2 on Schedule 5, or enter 0 on line 30400."
           : replacesSpouse      ? "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of the"
                                   " spouse: please %3 %2 on Schedule 5, or enter 0 on line 30400."
-          : isSupportNoObstacle ? "You may claim a dependant who lived with you: if that is %1, please %3 %2 on Schedule 5, otherwise enter"
-                                  " 0 on line 30400."
-                                : "You may claim a dependant who lived with you, and for whom you pay no support: if that is %1, please %3"
-                                  " %2 on Schedule 5, otherwise enter 0 on line 30400.";
-    advice.confirm(t1, t1.fld_30400, text, firstNameOf(*found), pronounFor(*found),
+          : isSupportNoObstacle ? "You may claim one dependant who lived with you, such as %1: please %3 %2 on Schedule 5, or enter 0 on"
+                                  " line 30400."
+                                : "You may claim one dependant who lived with you, and for whom you pay no support, such as %1: please %3"
+                                  " %2 on Schedule 5, or enter 0 on line 30400.";
+    advice.confirm(t1, t1.fld_30400, text, firstNameOf(*found), replacesSupport || replacesSpouse ? pronounFor(*found) : "one",
                    choseSpouse(schedule) ? "untick the spouse and choose" : "choose");
     return true;
 }
@@ -282,11 +282,13 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
         advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you pay no support for %2, or if both parents do and agreed that"
                                          " you claim %2: please confirm that, or take %2 off.", name, pronoun);
     else if (savesMoreThanSupport(t1.fld_30400 + t1.fld_30425, t1))
-        advice.confirm(t1, t1.fld_220, "If you pay support for %1, too, only line 22000 or line 30400 counts: please enter 0 on line 22000,"
-                                       " which saves less federal tax.", name);
+        advice.confirm(t1, t1.fld_220, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please enter 0 on line 22000,"
+                                       " since the other one saves more federal tax, or confirm that you pay no support for %2.", name,
+                       pronoun);
     else
-        advice.confirm(t1, t1.fld_30400, "If you pay support for %1, too, only line 22000 or line 30400 counts: please take %2 off line"
-                                         " 30400, which saves less.", name, pronoun);
+        advice.confirm(t1, t1.fld_30400, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please take %2 off line"
+                                         " 30400, since the other one saves more federal tax, or confirm that you pay no support for %2.",
+                       name, pronoun);
 }
 
 /** Only people know whether the certificate is approved. */
@@ -324,6 +326,18 @@ bool isParentToClaim(const Dependant& dependant)
     const double limit = dependant.age() < 65 ? Tax::CaregiverIncome
                                               : Tax::BasicAmount + Tax::AgeAmount + Tax::PensionAmount + Tax::DisabilityAmount;
     return dependant.isPresent() && isParent(dependant) && exceeds(limit, dependant.netIncome);
+}
+
+/** Whoever only visited from abroad, where they have an address without a province, claims nothing. Children needn't live here. */
+void askWhetherRelativesLivedHere(const TaxReturn& own, Advice& advice)
+{
+    const auto& form = own.the<CWizData_Dependant>();
+    for (const Dependant& each : form.table.dependants) {
+        const bool mayLiveAbroad = !each.address.IsEmptyIfRemoveBlank() && each.province.isBlank();
+        if (mayLiveAbroad && isInfirmAdult(each) && !mayGetSupport(each))
+            advice.confirm(form, each.province, "Please choose the province in which %1 lived in %2. If they only visited Canada, please"
+                                                " clear the health status.", firstNameOf(each), TaxYear);
+    }
 }
 
 /** An illness alone claims nothing, and neither does a parent's age. Of a couple, one is asked. */
@@ -398,4 +412,5 @@ void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice&
     askForDisabilityTransfers(own, spouse, advice);
     askForTaxableIncome(own, advice);
     askForHealth(own, spouse, advice);
+    askWhetherRelativesLivedHere(own, advice);
 }

@@ -20,9 +20,8 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function
             .caption("Net income");
         page.row({1, 1, 1, 1, 1}).list(dependant.relationship, globalRelationships()).date(dependant.birthDate, TaxYear - 10)
             .list(dependant.infirmity, infirmityTypes())
-            .tip("“Infirm”: dependent on others because of a physical or mental infirmity, for a long time and more than others of that"
-                 " age. “Disabled”: Form T2201 is approved, or could be. A parent or other relative must have lived in Canada in the year,"
-                 " not only visited.")
+            .tip("A parent or other relative counts only if they lived in Canada in the year, not only visited. “Infirm”: dependent on"
+                 " others for a long time, because of a physical or mental infirmity. “Disabled”: Form T2201 is approved, or could be.")
             .text(dependant.infirmityNature).amount(dependant.netIncome);
     }
 }

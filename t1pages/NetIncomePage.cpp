@@ -37,7 +37,7 @@ void TaxForm_T1New_tab3::setOut()
     page.aside("", "Unused moving expenses of previous years, from your last Form T1-M").amount(f.fld_219A)
         .tip("Line 30 of that form. Line 21900 then has the sum of all that you deduct for moves.");
     page.inner("21900+", "Moving expenses", "46").amount(f.fld_219).from(T1M);
-    page.note("Support payments made");
+    page.note("Support payments made to a spouse or former spouse, or for children");
     page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999)
         .tip("All that you paid under a court order or written agreement, also for children.").word("Allowable deduction").amount(f.fld_220)
         .tip("What a court order or written agreement has you pay for a spouse or former spouse. What is for children doesn't count, unless"

@@ -41,8 +41,8 @@ void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpou
 {
     page.gap();
     Sheet paid = page.sheet({"", "First name of each child for whom payments were made",
-                             "Child care expenses paid while you both worked or studied, or to keep the place during a leave (see note"
-                             " below)",
+                             "Child care expenses paid while you (and your spouse) worked or studied, or to keep the place during a"
+                             " leave (see note below)",
                              "Name of the child care organization or the name and social insurance number of the individual who received"
                              " the payments", "Number of weeks for boarding schools or overnight camps"});
     for (Form::Expense& expense : f.expenses)

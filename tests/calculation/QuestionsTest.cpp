@@ -421,12 +421,13 @@ TEST(Questions, AskForAnEligibleDependant)
             return nullptr;
         };
     };
-    const QString text = "You may claim a dependant who lived with you, and for whom you pay no support: if that is Tim, please choose %1"
-                         " on Schedule 5, otherwise enter 0 on line 30400.";
-    expectQuestion(text.arg("him"), {
+    expectQuestion("You may claim one dependant who lived with you, and for whom you pay no support, such as Tim: please choose one on"
+                   " Schedule 5, or enter 0 on line 30400.", {
         {"son is ten", support(Son, 10, 0, 0)},
         {"son has less than the basic amount", support(Son, 17, 0, 15704)},
         {"son came of age in the year", support(Son, 18, 0, 0)},
+        {"relative is a child", support(OtherRelative, 10, 0, 0)},
+        {"child may be no relative", support(-1, 10, 0, 0)},
         {"infirm son has less", support(Son, 17, Infirm, 15704)},
         {"son has more", [&](Person& p) { support(Son, 17, 0, 15705)(p); return nullptr; }},
         {"grandfather has more", [&](Person& p) { support(Grandfather, 90, 0, 15705)(p); return nullptr; }},
@@ -454,23 +455,16 @@ TEST(Questions, AskForAnEligibleDependant)
             return support(Son, 10, 0, 0)(p);
         }},
     });
-    const QString ofRelative = "You may claim a dependant who lived with you: if that is Tim, please choose %1 on Schedule 5, otherwise"
-                               " enter 0 on line 30400.";
-    expectQuestion(ofRelative.arg("him"), {
+    expectQuestion("You may claim one dependant who lived with you, such as Tim: please choose one on Schedule 5, or enter 0 on line"
+                   " 30400.", {
         {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
         {"grandfather has less", support(Grandfather, 90, 0, 15704)},
         {"infirm brother has little", support(Brother, 40, Infirm, 9945)},
-    });
-    expectQuestion(ofRelative.arg("her"), {
         {"mother has no income", support(Mother, 80, 0, 0)},
         {"mother lives here, and support goes to a child elsewhere", [&](Person& p) {
             p.t1.fld_21999 = 3000;
             return support(Mother, 80, 0, 0)(p);
         }},
-    });
-    expectQuestion(text.arg("them"), {
-        {"relative is a child", support(OtherRelative, 10, 0, 0)},
-        {"child may be no relative", support(-1, 10, 0, 0)},
     });
 }
 
@@ -592,11 +586,13 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
             return &line;
         }},
     });
-    expectQuestion("please enter 0 on line 22000, which saves less federal tax.", {
+    expectQuestion("Please enter 0 on line 22000, since the other one saves more federal tax, or confirm that you pay no support for"
+                   " her.", {
         {"deduction saves less than the child", [&](Person& p) { return &pay(Separated, 18000, 12000)(p).fld_220; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000)(p); return nullptr; }},
     });
-    expectQuestion("please take her off line 30400, which saves less.", {
+    expectQuestion("Please take her off line 30400, since the other one saves more federal tax, or confirm that you pay no support for"
+                   " her.", {
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000)(p); return childOf(p); }},
         {"deduction leaves no tax that the child could lower", [&](Person& p) {
             pay(Separated, 18000, 12000)(p).fld_ws_101 = 25000;
@@ -608,8 +604,8 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
-    expectQuestion("You may claim a dependant who lived with you: if that is Mia, please choose her on Schedule 5, otherwise enter 0 on"
-                   " line 30400.", {
+    expectQuestion("You may claim one dependant who lived with you, such as Mia: please choose one on Schedule 5, or enter 0 on line"
+                   " 30400.", {
         {"nothing is deducted", [&](Person& p) { return &pay(Separated, 6000, 0, false)(p).fld_30400; }},
     });
 }
@@ -788,6 +784,23 @@ TEST(Questions, AskForTheHealthOfAParentWithLittleIncome)
     });
 }
 
+TEST(Questions, AskWhetherAnInfirmRelativeLivedHere)
+{
+    const auto support = [](int relationship, int province, bool isAsked = true) {
+        return [=](Person& p) {
+            auto& added = addDependant(p.own, "Rosa", relationship, 40, Infirm);
+            added.address = "12 Mabini Street, Manila";
+            added.province = province;
+            return isAsked ? &added.province : nullptr;
+        };
+    };
+    expectQuestion("Please choose the province in which Rosa lived in 2024. If they only visited Canada, please clear the health status.", {
+        {"mother has an address without a province", support(Mother, 0)},
+        {"mother lives in Ontario", support(Mother, Ontario, false)},
+        {"daughter can live anywhere", support(Daughter, 0, false)},
+    });
+}
+
 TEST(Questions, AskOneOfACoupleForTheHealthOfAParent)
 {
     for (const bool isAnswered : {false, true}) {
@@ -845,17 +858,17 @@ TEST(Questions, OfferQuebecTheTaxThatIsDeductedElsewhere)
         slip.box_22 = 10000;
         return person.t1;
     };
-    expectQuestion("up to $4,500.00 can go to Quebec: type it on line 43800, and the same amount on line 454 of your Quebec return.", {
+    expectQuestion("Please type up to $4,500.00 on line 43800, and the same amount on line 454 of your Quebec return, or 0: so much of the"
+                   " tax on your T4 slip from another province can go to Quebec, which taxes those wages, too.", {
         {"in Ontario", [&](Person& p) { return &work(p, Quebec, Ontario).fld_438; }},
-        {"with too much transferred", [&](Person& p) {
-            Return& t1 = work(p, Quebec, Ontario);
-            t1.fld_438 = 10000;
-            return &t1.fld_438;
-        }},
         {"with all of it transferred", [&](Person& p) { work(p, Quebec, Ontario).fld_438 = 4500; return nullptr; }},
         {"in Quebec", [&](Person& p) { work(p, Quebec, Quebec); return nullptr; }},
         {"from Ontario", [&](Person& p) { work(p, Ontario, Ontario); return nullptr; }},
     });
+    Person person;
+    work(person, Quebec, Ontario).fld_438 = 10000;
+    updateReturns(person.household);
+    EXPECT_TRUE(isTold(person.household, "Line 43800 can be at most $4,500.00."));
 }
 
 TEST(Questions, AskForTheFurtherTaxOnSavingsForStudies)
@@ -1155,7 +1168,8 @@ TEST(Questions, KeepStudentLoanInterestForLaterYears)
             return nullptr;
         };
     };
-    expectQuestion("Interest on student loans lowers no tax now. Please enter 0, and claim it within five years.", {
+    expectQuestion("Interest on student loans lowers no tax with the income entered so far. If nothing is missing, please enter 0, and"
+                   " claim it within five years.", {
         {"income is 0", pay(0)},
         {"interest is among the general questions", [](Person& p) {
             p.t1.fld_ws_101 = 0;
