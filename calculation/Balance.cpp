@@ -30,11 +30,13 @@ static void offerTransferToQuebec(const TaxReturn& own, Advice& advice)
     double tax = 0;
     for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
         tax += slip->box_prov > 0 && slip->box_prov != Quebec ? slip->box_22 : 0.0;
-    const bool isTooMuch = exceeds(t1.fld_438, Tax::TransferToQuebec * t1.fld_437);         // other slips may come from there, too
-    if (isPresent(tax) && (!t1.fld_438.isEntered() || isTooMuch))
-        advice.confirm(t1, t1.fld_438, "Quebec taxes your wages from another province, too. Of the tax on that T4 slip, up to %1 can go"
-                                       " to Quebec: type it on line 43800, and the same amount on line 454 of your Quebec return.",
-                       dollars(Tax::TransferToQuebec * tax));
+    const double most = Tax::TransferToQuebec * t1.fld_437;             // other slips may come from there, too
+    if (exceeds(t1.fld_438, most))
+        advice.correct(t1, t1.fld_438, "Line 43800 can be at most %1.", dollars(most));
+    else if (isPresent(tax) && !t1.fld_438.isEntered())
+        advice.confirm(t1, t1.fld_438, "Please type up to %1 on line 43800, and the same amount on line 454 of your Quebec return, or 0:"
+                                       " so much of the tax on your T4 slip from another province can go to Quebec, which taxes those"
+                                       " wages, too.", dollars(Tax::TransferToQuebec * tax));
 }
 
 void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)

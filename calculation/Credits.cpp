@@ -423,7 +423,8 @@ static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
     const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * t1.fld_319;
     const bool lowersTax = exceeds(t1.fld_40400, otherCredits) || t1.fld_420.isPresent() || mayHaveProvincialTax;
     if (t1.fld_319.isPresent() && hasLaterYears && !lowersTax)
-        advice.confirm(t1, t1.fld_319, "Interest on student loans lowers no tax now. Please enter 0, and claim it within five years.");
+        advice.confirm(t1, t1.fld_319, "Interest on student loans lowers no tax with the income entered so far. If nothing is missing,"
+                                       " please enter 0, and claim it within five years.");
 }
 
 /** Savings that were taken out for a home tell that there may be one. */

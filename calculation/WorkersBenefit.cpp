@@ -229,9 +229,14 @@ bool claimsBasic(const TaxReturn& own)
 void explainRefusal(const TaxData_Sch6& form, Advice& advice)
 {
     if (form.isExcludedByAnswers()) {
-        const auto* answer = form.fld_inprison == Answer::Yes ? &form.fld_inprison
-                             : form.fld_officer == Answer::Yes ? &form.fld_officer : &form.fld_student_13weeks;
-        advice.confirm(form, *answer, "There is no workers benefit for people who answer this question with Yes.");
+        const bool isPrisoner = form.fld_inprison == Answer::Yes;
+        if (isPrisoner || form.fld_officer == Answer::Yes)
+            advice.confirm(form, isPrisoner ? form.fld_inprison : form.fld_officer,
+                           "There is no workers benefit for people who answer this question with Yes.");
+        else
+            advice.confirm(form, form.fld_student_13weeks,
+                           "Full-time students get the workers benefit only with a child who lived with them: please enter yours under"
+                           " Dependants and answer question 38100, or confirm that there is none.");
     } else if (form.m_bMayNotClaim) {
         advice.confirm(form, form.fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year and were"
                                              " 19 or older, or had a family of their own.");

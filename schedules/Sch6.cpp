@@ -152,7 +152,7 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
         const auto open = std::find_if(questions.begin(), questions.end(), [](const CIntField* question) { return *question < 0; });
         reportIf(open == questions.end() ? nullptr : *open, message);
     };
-    reportOpen({&fld_38100, &fld_38101}, "Select the option for field 38100 and/or 38101 on page 1.");
+    reportOpen({&fld_38100, &fld_38101}, "Please answer questions 38100 and 38101: who of your family lived with you on December 31.");
     const bool claimsSpouse = fld_38101 == Yes || fld_38104 == Yes;
     const CIntField& claim = fld_38101 == Yes ? fld_38101 : fld_38104;
     reportIf(claimsSpouse && m_nMaritalStatus > Widowed, claim,
@@ -162,7 +162,7 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
              " July 1st to December 31st in the tax year.");
     if (isFirstPartInNetfile())
         reportOpen({&fld_student_13weeks, &fld_inprison, &fld_officer}, "Answer all the questions at the top of part 1 on page 1.");
-    reportOpen({&fld_38102, &fld_38103, &fld_38104}, "Please choose the option for field 38102, 38103, and/or 38104.");
+    reportOpen({&fld_38102, &fld_38103, &fld_38104}, "Please answer questions 38102, 38103 and 38104.");
     return reportIf.count();
 }
 

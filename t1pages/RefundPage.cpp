@@ -22,7 +22,7 @@ void TaxForm_T1New_tab4::setOut()
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422);
     page.outer("42800+", "Provincial or territorial tax (from Form 428)", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
         .tip("Type the result of your province's or territory's Form 428 (in Ontario ON428), which is in its income tax package at"
-             " canada.ca. What the province refunds, such as to tenants, goes on line 47900.");
+             " canada.ca. What the province refunds by its Form 479 goes on line 47900.");
     page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
@@ -32,7 +32,7 @@ void TaxForm_T1New_tab4::setOut()
         .tip("It comes from tax slips, such as box 22 of the T4 and T4A.");
     page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438).onlyIf(isIn(Quebec))
         .tip(filled("Up to %1% of the tax on slips from outside Quebec can go to Quebec. The same amount has to stand on line 454 of your"
-                    " Quebec return.", 100 * Tax::TransferToQuebec));
+                    " Quebec return.", Tax::TransferToQuebec));
     page.inner("44000+", "Refundable Quebec abatement", "156").amount(f.fld_440).onlyIf(isIn(Quebec));
     page.inner("44100+", "Federal refundable First Nations abatement (for Yukon only, from Form YT432)").amount(f.fld_441)
         .onlyIf(isIn(Yukon));

@@ -115,12 +115,12 @@ TEST(Sch6, TakesAdvancePaymentsBackOnceFromACouple)
 
 TEST(Sch6, AsksForTheAnswersThatItFiles)
 {
-    const char* const family = "Select the option for field 38100 and/or 38101 on page 1.";
+    const char* const family = "Please answer questions 38100 and 38101: who of your family lived with you on December 31.";
     const char* const spouse = "Field 38101 and 38104 cannot be answered with 'Yes' because the tax payer doesn't have a spouse.";
     const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at"
                                 " any time from July 1st to December 31st in the tax year.";
     const char* const exclusions = "Answer all the questions at the top of part 1 on page 1.";
-    const char* const claims = "Please choose the option for field 38102, 38103, and/or 38104.";
+    const char* const claims = "Please answer questions 38102, 38103 and 38104.";
     Form form;
     const auto expectMessages = [&form](const std::list<CString>& expected) {
         std::list<CString> messages;
