@@ -81,8 +81,11 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
         advice.correct(schedule, schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.")
             .missing = T2091;
-    if (!homes.empty() && answer == TaxData_Sch3::NoHome)
-        advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091.");
+    const bool isDesignated = std::ranges::any_of(homes, [](const auto* home) { return home->fld_9956.isPresent(); });
+    if (isDesignated && answer == TaxData_Sch3::NoHome)
+        advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091. If"
+                                                   " you designate none, remove that form and enter the sale in section 8 (personal-use"
+                                                   " property, such as a cottage).");
     if (homes.size() != 1)
         return;
     const double designated = homes[0]->fld_9956, owned = homes[0]->fld_Year2Total;

@@ -155,8 +155,8 @@ void farmsOfSecondPeriod(LineLayout& page, TaxData_Sch3& f)
 void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void()>& moreShares)
 {
     page.remark("A home or cottage that you designate as your principal residence belongs on Form T2091, to which the arrow in section 8"
-                " leads: then answer the questions on “Home”. Enter another one in section 8 itself. A qualified farm or fishing property"
-                " and shares of a qualified small business belong on the pages “Farm”.");
+                " leads: then answer the questions on “Home”. Enter another cottage in section 8 itself. A qualified farm or fishing"
+                " property and shares of a qualified small business belong on the pages “Farm”.");
     explainColumns(page);
     page.remark("Shares of one kind bought at several prices cost you the average each. What a fund reinvested adds to its cost.");
     const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
@@ -178,7 +178,8 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
     bonds.result();
     Section(page, "7 - Other mortgage foreclosures and conditional sales repossessions",
             {"Full description", "Province"}, period.otherForeclosures, &RealProperty::fld_addr, &RealProperty::fld_prov).result();
-    const Section personalUse(page, "8 - Personal-use property", {"Full description"}, period.personalUse, &PersonalProperty::fld_desc);
+    const Section personalUse(page, "8 - Personal-use property, such as a cottage", {"Full description"}, period.personalUse,
+                              &PersonalProperty::fld_desc);
     page.outer("", "Add: Gain from Form T2091(IND)").total(period.gainOnHome).from(T2091);
     personalUse.result("Gain only");
     const Section listedPersonal(page, "9 - Listed personal property (LPP)", {"Full description"}, period.listedPersonal,

@@ -192,7 +192,10 @@ int TaxData_T2091::Validate(unsigned char, std::list<CString>& messages)
                   "designated property address");
     reportIf(yearOfAcquisition() == 0, fld_9955, pleaseEnter, "the acquisition year on page 1");
     reportIf(fld_9954.isZero(), fld_9954, pleaseEnter, "the proceeds of disposition on page 1");
-    reportIf(fld_9956.isZero(), fld_year1, pleaseEnter, "the total years designated (9956) on page 1");
+    const bool hasTyped0 = fld_year1.isEntered() || fld_year2.isEntered();
+    reportIf(fld_9956.isZero() && !hasTyped0, fld_year1, pleaseEnter, "the total years designated (9956) on page 1");
+    reportIf(fld_9956.isZero() && hasTyped0, fld_year1, "If you designate no year, please remove this form and enter the sale in section"
+                                                        " 8 of Schedule 3 (personal-use property, such as a cottage).");
     return reportIf.count();
 }
 

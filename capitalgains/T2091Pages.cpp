@@ -8,8 +8,8 @@ using Form = TaxData_T2091;
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
-    page.remark("Use this form to designate a home or cottage as a principal residence, and to calculate its capital gain. One that isn't"
-                " designated belongs in section 8 of Schedule 3.");
+    page.remark("A year that you count for this home can't count for another one, such as the house that you live in. If you count none,"
+                " remove this form and enter the sale in section 8 of Schedule 3 (personal-use property, such as a cottage).");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
@@ -40,7 +40,8 @@ void designation(LineLayout& page, Form& f)
     names.row({1, 1, 1}).caption(isEstate ? "" : "I, ").text(f.fld_Name).caption(",");
     page.note(filled("hereby designate the property described above to have been %1 principal residence for the following number of tax"
                      " years ending after the acquisition date:", whose));
-    page.outer("", "a) After 1981", "1").amount(f.fld_year1);
+    page.outer("", "a) After 1981", "1").amount(f.fld_year1)
+        .tip("A year that you count for this home can't count for another one, such as the house that you live in.");
     page.outer("+", "b) After 1971 and before 1982", "2").amount(f.fld_year2);
     page.outer("9956=", "Total number of years designated (line 1 plus line 2)", "3").total(f.fld_9956);
     page.gap();

@@ -246,6 +246,11 @@ TEST(CapitalGains, OnAHomeReachTheReturn)
     updateReturns(household);
     EXPECT_EQ(gainOf(own), 45000);
     EXPECT_TRUE(isTold(household, "for which years you designate the home"));
+    for (TaxData_T2091* home : own.all<TaxData_T2091>())
+        home->fld_year1 = 0;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "for which years you designate the home"));
+    EXPECT_TRUE(isTold(household, "If you designate no year, please remove this form"));
 }
 
 TEST(CapitalGains, OnAHomeAgreeWithTheDesignation)

@@ -164,6 +164,11 @@ TEST(T2091, AsksForWhatItFiles)
     EXPECT_EQ(messagesOf(Form()), "Address|City|Province|Postal code|Please enter the acquisition year on page 1.|"
                                   "Please enter the proceeds of disposition on page 1.|"
                                   "Please enter the total years designated (9956) on page 1.");
+    SoldHome cottage;
+    cottage.form.fld_year1 = 0;
+    cottage.form.fld_year1.enter();
+    EXPECT_EQ(messagesOf(cottage.form), "If you designate no year, please remove this form and enter the sale in section 8 of Schedule 3"
+                                        " (personal-use property, such as a cottage).");
 
     const struct {
         int country, province;
