@@ -47,8 +47,10 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
                                        " property. Please type the deduction from Form T657, or 0.", dollars(taxable));
 }
 
-void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)
+void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, bool isLastReturn, Advice& advice)
 {
+    const char* const otherwise = isLastReturn ? "100% in your spouse's return if it was sold after the death"
+                                               : "0 if somebody else has the rest";
     for (const auto which : TaxData_Sch3::periods) {
         for (size_t i = 0; i < (schedule.*which).categories.size(); ++i) {
             const Category& own = *(schedule.*which).categories[i];
@@ -69,7 +71,7 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Ad
                                                     " unless somebody else has the rest.", section, both);
             else if (!own.share.isEntered())
                 advice.confirm(schedule, own.share, "You have the %1% that your spouse's share leaves in section %2 of Schedule 3. Please"
-                                                    " type your share there, or 0 if somebody else has the rest.", own.share, section);
+                                                    " type your share there, or %3.", own.share, section, otherwise);
         }
     }
 }
@@ -169,7 +171,7 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     askForDeduction(own, *schedule, advice);
     checkReserves(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
-        compareShares(*schedule, *spouses, advice);
+        compareShares(*schedule, *spouses, t1.DiedInTaxYear(), advice);
     checkDesignation(own, *schedule, advice);
     compareHomes(own, *schedule, spouse, advice);
 }

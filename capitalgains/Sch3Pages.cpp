@@ -103,8 +103,9 @@ public:
             m_page.total(m_category.share);
         else
             m_page.amount(m_category.share)
-                .tip("With a share below 100%, your spouse's Schedule 3 shows the same property and has the rest. Where you also have sales"
-                     " of your own, both enter their part of each amount, with a share of 100%.");
+                .tip("With a share below 100%, your spouse's Schedule 3 shows the same property and has the rest. What you sold after your"
+                     " spouse's death is all yours: 100%. Where you also have sales of your own, both enter their part of each amount,"
+                     " with a share of 100%.");
         if (m_category.proceeds)
             m_page.beside("Total", codeOf(*m_category.proceeds).c_str()).total(*m_category.proceeds);
         m_page.word(word).total(m_category.gain);

@@ -326,6 +326,9 @@ TEST(CapitalGains, AskWhereSharesDontMakeAWhole)
         updateReturns(household);
         EXPECT_EQ(isTold(household, "add up to") || isTold(household, "You have the"), expected != nullptr) << his << ' ' << hers;
         EXPECT_TRUE(isTold(household, expected ? expected : "")) << his << ' ' << hers;
+        household[0]->t1().fld_DOD = QDate(TaxYear, 8, 19);
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "or 100% in your spouse's return if it was sold after the death"), his == NotTyped) << hers;
     }
 }
 
