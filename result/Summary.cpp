@@ -35,7 +35,8 @@ void TaxData_T1KSNew::completeLists()
     fld_OtherIncome = restOf(field_150, {field_101, field_104, field_113, field_114, field_115, field_116, field_119, field_120, field_121,
                                          field_126, field_127, field_129, field_selfinc});
     fld_OtherPayable = restOf(fld_TotalPayable, {fld_totaltax, field_421, field_422});
-    fld_OtherCredits = restOf(field_482, {field_437, field_476, fld_Overpaid, field_452, field_453});
+    fld_TransferToQuebec = -std::min(field_438.value, field_437.value);
+    fld_OtherCredits = restOf(field_482, {field_437, fld_TransferToQuebec, field_440, field_476, fld_Overpaid, field_452, field_453});
 }
 
 void TaxData_T1KSNew::calculateInvoice()

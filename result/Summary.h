@@ -284,6 +284,7 @@ public:
     FIELD(CFloatField, fld_OtherIncome);
     FIELD(CFloatField, fld_OtherPayable);
     FIELD(CFloatField, fld_Overpaid);                                   // contributions and premiums
+    FIELD(CFloatField, fld_TransferToQuebec);                           // as it reduces the credits
     FIELD(CFloatField, fld_OtherCredits);
 
     // Schedule 2

@@ -53,8 +53,11 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.row({1, 1}).caption("Total Payable").bold(8).amount(f.fld_TotalPayable).shown();
     page.gap();
     page.row({1, 1}).caption("Income Tax Deducted").amount(f.field_437).shown();
-    page.row({1, 1}).caption(filled("Instalments Paid for %1", TaxYear)).amount(f.field_476).shown();
-    page.note("Enter them on line 47600 of the return.");
+    if (f.fld_iTaxProv == Quebec) {
+        page.row({1, 1}).caption("Tax Transferred to Quebec").amount(f.fld_TransferToQuebec).shown();
+        page.row({1, 1}).caption("Quebec Abatement").amount(f.field_440).shown();
+    }
+    page.row({1, 1}).caption(filled("%1 Instalments (line 47600)", TaxYear)).amount(f.field_476).shown();
     page.row({1, 1}).caption("CPP and EI Contributions Paid Back").amount(f.fld_Overpaid).shown();
     page.row({1, 1}).caption("Canada Workers Benefit").amount(f.field_453).shown();
     page.row({1, 1}).caption("Medical Expense Supplement").amount(f.field_452).shown();

@@ -109,6 +109,7 @@ TEST(Summary, ListsWhatItsTotalsAddUp)
         EXPECT_NEAR(s.fld_OtherIncome, t1.fld_UUCB + t1.fld_122 + t1.fld_125 + t1.fld_128 + t1.fld_12905 + t1.fld_12906 + t1.fld_130
                                            + t1.fld_13010 + t1.fld_147, 0.1);
         EXPECT_NEAR(s.fld_OtherPayable, t1.fld_42120 + (own.info.province == Yukon ? t1.fld_432 : 0.), 0.1);
+        EXPECT_GE(s.fld_OtherCredits, 0);               // what Quebec gets stands apart
         QWidget window;
         pagesOf(own.the<TaxData_T1KSNew>(), &window);
         double sum = 0;
