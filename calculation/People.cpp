@@ -146,13 +146,16 @@ void spousesIncome(TaxReturn& own, const TaxReturn* spouse)
     carry(t1.fld_SpouseUCCBRepayment, theirs.fld_213);
     carry(t1.fld_spouse_RDSP_income, theirs.fld_125);
     carry(t1.fld_spouse_RDSP_repayment, theirs.fld_ws_23200.fld_ws232_RDSP_repayment);
+    const double incomeWhileAbroad = spouse ? theirs.fld_ws_15000.fld_5292 + theirs.fld_ws_15000.fld_5293 : 0.0;
     if (movedTogether(own)) {                               // whose net income is that of the same time in Canada
         t1.fld_ws_spouseinc.fld_5263.propose(t1.fld_ws_spouseinc.fld_SpouseIncomeLine236);
-        t1.fld_ws_spouseinc.fld_5267.propose(spouse ? theirs.fld_ws_15000.fld_5292 + theirs.fld_ws_15000.fld_5293 : 0.0);
+        t1.fld_ws_spouseinc.fld_5267.propose(incomeWhileAbroad);
     }
     if (spouse)
         t1.fld_bSpouseSelfEmp = theirs.HasSelfEmploymentIncome();
     t1.fld_SpouseF236 = t1.m_dSpouseNetIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    if ((theirs.IsImmigrant() || theirs.IsEmmigrant()) && !t1.shouldProrateAsImmigrant())
+        t1.m_dSpouseNetIncome += incomeWhileAbroad;         // credits of a whole year count the spouse's income of all of it
 }
 
 /** Copies what the return tells of the taxpayer into a form, if the return has it. */

@@ -152,6 +152,16 @@ TEST(Proposals, ClaimTheAmountForASpouse)
         {"who has more claims", [](Family& f) { receive(f.own, 10000), receive(f.spouse(), 12000); }, 15705 - 10000},
         {"both have as much", [](Family& f) { receive(f.own, 10000), receive(f.spouse(), 10000); }, 0},
         {"who came in the year", [&](Family& f) { receive(f.spouse(), 5000), f.spousesT1().fld_DOEntry = entry; }, 15705 - 5000},
+        {"... with 3,900 from abroad", [&](Family& f) {
+             receive(f.spouse(), 5000);
+             f.spousesT1().fld_DOEntry = entry;
+             f.spousesT1().fld_ws_15000.fld_5293 = 3900;
+         }, 15705 - 5000 - 3900},
+        {"... or left, infirm, with 10,000 from abroad", [&](Family& f) {
+             receiveInfirm(f.spouse(), 10000);
+             f.spousesT1().fld_DODepart = entry;
+             f.spousesT1().fld_ws_15000.fld_5293 = 10000;
+         }, 28041 - 20000},
         {"of a newcomer, with 5,000", [&](Family& f) { receive(f.spouse(), 5000), f.t1.fld_DOEntry = entry; }, 0},
         {"... of which 2,000 since then", [&](Family& f) {
              receive(f.spouse(), 5000);
