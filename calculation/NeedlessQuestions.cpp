@@ -22,10 +22,12 @@ struct Question {
     const TaxData_T1New& t1 = own.t1();
 };
 
+bool hasAnswer(const Question& question) { return question.message.field && isAnswered(question.own, *question.message.field); }
+
 bool isAnsweredWithZero(const Question& question)
 {
     const QString& text = question.message.text;
-    return text.contains("confirm") && text.contains("zero") && question.message.field && isAnswered(question.own, *question.message.field);
+    return text.contains("confirm") && text.contains("zero") && hasAnswer(question);
 }
 
 /** Hardly any child has income. */
@@ -46,6 +48,13 @@ bool hasOnlyOtherBenefits(const Question& question)
 
 bool hasSpousesReturn(const Question& question) { return question.spouse; }
 bool cameWithSpouse(const Question& question) { return question.spouse && movedTogether(question.own); }
+
+/** Their return has no income, or not yet. It tells all of it unless they came or left as well. */
+bool hasNoIncomeToDivide(const Question& question)
+{
+    const auto& t1 = question.t1;
+    return question.spouse && !t1.IsSpouseImmigrant() && !t1.IsSpouseEmigrant() && t1.fld_ws_spouseinc.fld_SpouseIncomeLine236.isZero();
+}
 
 bool hasNoResourceExpenses(const Question& question) { return question.t1.fld_224.isZero() && !question.own.first<CTaxData_T1229>(); }
 
@@ -89,10 +98,12 @@ constexpr struct {
     bool (*isNeedless)(const Question& question);
 } Questions[] = {
     {"", isAnsweredWithZero},
+    {"How much ", hasAnswer},
     {"net income is zero? It's used in tax credit calculation in Schedule 5", isAboutChild},
     {"confirm box 15 of T4E slip is zero", hasOnlyOtherBenefits},
     {"confirm field 36100 of Federal Schedule 2", hasSpousesReturn},
-    {"your spouse's net income while tax payer is living", cameWithSpouse},
+    {"How much of your spouse's net income", cameWithSpouse},
+    {"How much of your spouse's net income", hasNoIncomeToDivide},
     {"other property income (line 11 of Form T936)", hasNoResourceExpenses},
     {"Federal COVID-19 benefits received in a prior year", hasRepaidNoBenefits},
     {"NOT first year receiving CPP retirement benefit", hasNoRetirementPension},

@@ -103,8 +103,8 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
                  "Spouse's taxable income can not be greater than his/her net income.");
         // The return of a spouse who came in the same year doesn't cover the time abroad.
         reportIf(IsImmigrant() && !IsSpouseImmigrant() && !isZero(income.fld_5263 + income.fld_5267 - netIncome), income.fld_5263,
-                 "The sum of field 52630 and 52670 of spouse's income must equal spouse's net income in spouse's income support"
-                 " dialog.");
+                 "Your spouse's net income from before and after you came to Canada must add up to line 23600 of their return. Please"
+                 " correct field 52630 or 52670.");
     }
 }
 
@@ -307,11 +307,12 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
     // Entry and departure
     if (reportIf(IsImmigrant(), fld_DOEntry, "Please confirm this is a return for a new immigrant in the tax year.")) {
         reportIf(fld_ws_15000.fld_5292.isZero(), fld_ws_15000.fld_5292,
-                 "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of"
-                 " T1, is zero.");
+                 "How much did you earn from work or a business in Canada in %d before you came to live here? Please enter it, or 0.",
+                 TaxYear);
         reportIf(fld_ws_15000.fld_5293.isZero(), fld_ws_15000.fld_5293,
-                 "Please confirm your foreign sourced non-resident income, entered as supporting field 52930 for field 15000 of T1,"
-                 " is zero.");
+                 "How much did you earn in other countries in %d before you came to Canada? Please enter it in Canadian dollars, or"
+                 " 0.",
+                 TaxYear);
     }
     reportIf(IsEmmigrant(), fld_DODepart, "Please confirm this is a return for a departure emigrant in the tax year.");
     const auto incomes = {&fld_113, &fld_114, &fld_115, &fld_119, &fld_126, &fld_129};
@@ -331,9 +332,9 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
              "date of Bankruptcy");
     const bool hadSpouseAtEntry = CanClaimSpouse() && IsImmigrant();
     reportIf(hadSpouseAtEntry && fld_ws_spouseinc.fld_5263.isZero(), fld_ws_spouseinc.fld_5263,
-             "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero.");
+             "How much of your spouse's net income of %d is from after you came to Canada? Please enter it, or 0.", TaxYear);
     reportIf(hadSpouseAtEntry && fld_ws_spouseinc.fld_5267.isZero(), fld_ws_spouseinc.fld_5267,
-             "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero.");
+             "How much of your spouse's net income of %d is from before you came to Canada? Please enter it, or 0.", TaxYear);
 
     reportIf(!fld_130.isZero(), fld_130,
              "Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or"

@@ -891,19 +891,28 @@ TEST(Questions, StopOnceA0IsTyped)
         p.t1.fld_DOEntry = QDate(TaxYear, 5, 1);
         return marry(p);
     };
-    expectQuestion("entered as supporting field 52920 for field 15000 of T1, is zero.",
+    expectQuestion("in Canada in 2024 before you came to live here? Please enter it, or 0.",
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5292; }}});
-    expectQuestion("entered as supporting field 52930 for field 15000 of T1, is zero.",
+    expectQuestion("in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5293; }}});
-    expectQuestion("your spouse's net income while tax payer is living in Canada is zero.",
+    const auto joinSpouse = [&](double income) {
+        return [&, income](Person& p) {
+            addSpousesReturn(p);
+            p.household[1]->the<Return>().fld_ws_13000.fld_ws_other_130 = income;
+            return &arrive(p).fld_ws_spouseinc.fld_5267;
+        };
+    };
+    expectQuestion("net income of 2024 is from after you came to Canada? Please enter it, or 0.",
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5263; }}});
     const Entries together = {"spouse's return tells it", [&](Person& p) {
         addSpousesReturn(p);
         arrive(p).fld_DOEntry = p.household[1]->the<Return>().fld_DOEntry = QDate(TaxYear, 5, 1);
         return nullptr;
     }};
-    expectQuestion("your spouse's net income while tax payer is living outside of Canada, field 5267, is zero.",
-                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5267; }}, together});
+    expectQuestion("net income of 2024 is from before you came to Canada? Please enter it, or 0.",
+                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5267; }}, together,
+                    {"spouse lived here, with an income", joinSpouse(30000)},
+                    {"... or none yet", [&](Person& p) { joinSpouse(0)(p); return nullptr; }}});
     const auto leave = [](double spousesIncome) {
         return [=](Person& p) {
             marry(p).fld_DODepart = QDate(TaxYear, 8, 31);

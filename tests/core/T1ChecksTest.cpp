@@ -178,7 +178,8 @@ TEST(T1Checks, CheckThePerson)
          {"Spouse's taxable income can not be greater than his/her net income."}},
         {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = -100; }, {}},
         {[](Return& t1) { marry(t1); t1.fld_DOEntry = QDate(2024, 3, 1); t1.fld_ws_spouseinc.fld_5263 = 100; },
-         {"The sum of field 52630 and 52670 of spouse's income must equal spouse's net income in spouse's income support dialog."}},
+         {"Your spouse's net income from before and after you came to Canada must add up to line 23600 of their return. Please correct"
+          " field 52630 or 52670."}},
         {[](Return& t1) { marry(t1); t1.fld_DOEntry = t1.fld_SpouseDOEntry = QDate(2024, 3, 1); t1.fld_ws_spouseinc.fld_5263 = 100; },
          {}},
         {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_5263 = 100; }, {}},
@@ -392,14 +393,11 @@ TEST(T1Checks, AskToConfirm)
         {[](Return& t1) { t1.fld_DOD = QDate(2025, 1, 1); }, {}},
         {[](Return& t1) { t1.fld_DOEntry = QDate(2024, 1, 1); t1.fld_ws_15000.fld_5293 = 100; },
          {"Please confirm this is a return for a new immigrant in the tax year.",
-          "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of T1, is"
-          " zero."}},
+          "How much did you earn from work or a business in Canada in 2024 before you came to live here? Please enter it, or 0."}},
         {[](Return& t1) { t1.fld_DOEntry = t1.fld_DODepart = QDate(2024, 7, 1); t1.fld_115 = 1000; },
          {"Please confirm this is a return for a new immigrant in the tax year.",
-          "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of T1, is"
-          " zero.",
-          "Please confirm your foreign sourced non-resident income, entered as supporting field 52930 for field 15000 of T1, is"
-          " zero.",
+          "How much did you earn from work or a business in Canada in 2024 before you came to live here? Please enter it, or 0.",
+          "How much did you earn in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
           "Please confirm this is a return for a departure emigrant in the tax year.",
           "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while living in"
           " Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"}},
@@ -416,10 +414,10 @@ TEST(T1Checks, AskToConfirm)
         {[](Return& t1) { immigrate(t1); }, {"Please confirm this is a return for a new immigrant in the tax year."}},
         {[](Return& t1) { immigrate(t1); t1.fld_nMaritalStatus = Return::CommonLaw; t1.fld_ws_spouseinc.fld_5267 = 40000; },
          {"Please confirm this is a return for a new immigrant in the tax year.",
-          "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero."}},
+          "How much of your spouse's net income of 2024 is from after you came to Canada? Please enter it, or 0."}},
         {[](Return& t1) { immigrate(t1); t1.fld_nMaritalStatus = Return::CommonLaw; t1.fld_ws_spouseinc.fld_5263 = 40000; },
          {"Please confirm this is a return for a new immigrant in the tax year.",
-          "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero."}},
+          "How much of your spouse's net income of 2024 is from before you came to Canada? Please enter it, or 0."}},
         {[](Return& t1) { t1.fld_130 = -20; },
          {"Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or"
           " other property income (line 11 of Form T936). If so, They are reported properly in form T936."}},
