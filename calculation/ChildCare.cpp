@@ -153,7 +153,7 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
     if (hasStudied(spouse, &Studies::box_TotalMonthFT) && form.fld_week1.isBlank())
         advice.confirm(form, form.fld_week1,
                        "Your spouse studied full-time, as the T2202 slip shows. For those weeks you can deduct child care expenses"
-                       " yourself: please enter their number on line 11 of Form T778, or 0.");
+                       " yourself: please enter their number on line 11 of Form T778 (four months have 17), or 0.");
     if (hasStudied(spouse, &Studies::box_TotalMonthPT) && form.fld_month1.isBlank())
         advice.confirm(form, form.fld_month1,
                        "Your spouse studied part-time, as the T2202 slip shows. For those months you can deduct child care expenses"

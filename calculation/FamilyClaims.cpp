@@ -220,15 +220,15 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const bool replacesSupport = isSupported(*found) && t1.fld_220.isPresent();
     const bool isSupportNoObstacle = hasSeparated(t1) || !mayGetSupport(*found);
     const char* const text
-        = replacesSupport       ? "If %1 lived with you, a claim for %2 saves more federal tax than the support on line 22000: please %3"
-                                  " %2 on Schedule 5, or enter 0 on line 30400."
+        = replacesSupport       ? "If a dependant such as %1 lived with you, a claim saves more federal tax than the support on line"
+                                  " 22000: please %3 %2 on Schedule 5, or enter 0 on line 30400."
           : replacesSpouse      ? "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of the"
                                   " spouse: please %3 %2 on Schedule 5, or enter 0 on line 30400."
           : isSupportNoObstacle ? "You may claim one dependant who lived with you, such as %1: please %3 %2 on Schedule 5, or enter 0 on"
                                   " line 30400."
                                 : "You may claim one dependant who lived with you, and for whom you pay no support, such as %1: please %3"
                                   " %2 on Schedule 5, or enter 0 on line 30400.";
-    advice.confirm(t1, t1.fld_30400, text, firstNameOf(*found), replacesSupport || replacesSpouse ? pronounFor(*found) : "one",
+    advice.confirm(t1, t1.fld_30400, text, firstNameOf(*found), replacesSpouse && !replacesSupport ? pronounFor(*found) : "one",
                    choseSpouse(schedule) ? "untick the spouse and choose" : "choose");
     return true;
 }
@@ -335,8 +335,8 @@ void askWhetherRelativesLivedHere(const TaxReturn& own, Advice& advice)
     for (const Dependant& each : form.table.dependants) {
         const bool mayLiveAbroad = !each.address.IsEmptyIfRemoveBlank() && each.province.isBlank();
         if (mayLiveAbroad && isInfirmAdult(each) && !mayGetSupport(each))
-            advice.confirm(form, each.province, "Please choose the province in which %1 lived in %2. If they only visited Canada, please"
-                                                " clear the health status.", firstNameOf(each), TaxYear);
+            advice.confirm(form, each.province, "If %1 only visited Canada in %2, please clear the health status. Otherwise choose the"
+                                                " province in which they lived.", firstNameOf(each), TaxYear);
     }
 }
 

@@ -318,6 +318,15 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
         advice.confirm(t1, income, "Please enter the spouse's net income, or 0 if there is none.");
 }
 
+/** Their return may just have been added, and take the place of the income that people typed. */
+static void askForSpousesSlips(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+{
+    const auto typed = own.displaced(own.t1().fld_ws_spouseinc.fld_SpouseIncomeLine236);
+    if (typed && spouse.t1().fld_236.isZero())
+        advice.confirm(spouse.t1(), "You typed %1 as your spouse's net income, but %2 has none: please enter it there.", dollars(*typed),
+                       returnOf(spouse));
+}
+
 /** Credits for the spouse and medical expenses depend on it. Hardly anybody widowed for years still has the spouse's data. */
 static void askWhenWidowed(const TaxData_T1New& t1, Advice& advice)
 {
@@ -333,6 +342,7 @@ void adviseOnSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advic
         askWhenWidowed(t1, advice);
         return;
     }
+    askForSpousesSlips(own, *spouse, advice);
     const auto& theirs = spouse->t1();
     const CIntField& status = t1.fld_nMaritalStatus;
     if (hasSurvived(t1, theirs) && t1.HasSpouse())

@@ -28,7 +28,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
     page.title("Tuition, education, and textbook amounts", 10);
     page.outer("36000+", "Enter the federal amount designated to you as shown on their Form T2202, TL11A, and/or TL11C.", "5")
         .amount(f.fld_360).onlyIf(mayClaim)
-        .tip("This follows line 24 of your spouse's Schedule 11, if that is in this file. Enter 0 if the amount goes to a parent.");
+        .tip("Enter the amount on line 24 of your spouse's Schedule 11, or 0 if it goes to a parent. It then follows that line.");
     page.outer("=", "Add lines 1 to 5.", "6").total(f.fld_5);
     page.gap();
     page.title("Spouse's or common-law partner's taxable income:", 8);

@@ -82,7 +82,8 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 1}).caption("Spouse's date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse, UsualYearOfBirth).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's net/taxable income:").amount(f.fld_SpouseF236).onlyIf(mayClaim)
         .opens(f.fld_ws_spouseinc, "Spouse Income Worksheet")
-        .tip("Leave out what is exempt under the Indian Act. With your spouse's return in the same file, it comes from there.");
+        .tip("Leave out what is exempt under the Indian Act, and what came after a separation in the year. With your spouse's return in the"
+             " same file, it comes from there.");
     page.row({2, 1}).caption("Enter UCCB amount from line 11700 of spouse's return:").amount(f.fld_SpouseUUCB).onlyIf(mayClaim)
         .tip("With your spouse's return in the same file, it comes from there.");
     page.row({2, 1}).caption("Enter UCCB repayment amount from line 21300 of spouse's return:").amount(f.fld_SpouseUCCBRepayment)

@@ -61,7 +61,7 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479)
         .onlyIf(isOutsideQuebec)
         .tip("Type the result of your province's or territory's Form 479 (in Ontario ON479), which is in its income tax package at"
-             " canada.ca. This program doesn't work it out.");
+             " canada.ca. In Ontario, rent and property tax go on Form ON-BEN instead, which has no line here.");
     page.title("Total credits.", 8);
     page.inner("48200=", "Add lines 155 to 170.").total(f.fld_482).carry("-", "171");
     page.note("Refund (if it is negative) or balance owing (if it is positive)");

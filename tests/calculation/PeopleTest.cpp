@@ -148,6 +148,24 @@ TEST(People, MarryOnTheSameDay)
     }
 }
 
+/** Whose return, while it is empty, takes the place of what people typed. */
+TEST(People, AreAskedForTheIncomeOfAnAddedSpouse)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    t1.fld_nMaritalStatus = Married;
+    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 74900;
+    updateReturns(household);
+    household.push_back(std::make_unique<TaxReturn>());
+    const auto isAsked = [&household] {
+        updateReturns(household);
+        return isTold(household, "You typed $74,900.00 as your spouse's net income, but your spouse's return has none");
+    };
+    EXPECT_TRUE(isAsked());
+    household[1]->t1().fld_ws_101 = 60000;
+    EXPECT_FALSE(isAsked());
+}
+
 /** Each of a couple in their own return, if there are two. */
 TEST(People, ConfirmThatTheyLivedHereAllYear)
 {

@@ -599,8 +599,8 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
             return childOf(p);
         }},
     });
-    expectQuestion("a claim for her saves more federal tax than the support on line 22000: please choose her on Schedule 5, or enter 0"
-                   " on line 30400.", {
+    expectQuestion("a claim saves more federal tax than the support on line 22000: please choose one on Schedule 5, or enter 0 on line"
+                   " 30400.", {
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
@@ -794,7 +794,8 @@ TEST(Questions, AskWhetherAnInfirmRelativeLivedHere)
             return isAsked ? &added.province : nullptr;
         };
     };
-    expectQuestion("Please choose the province in which Rosa lived in 2024. If they only visited Canada, please clear the health status.", {
+    expectQuestion("If Rosa only visited Canada in 2024, please clear the health status. Otherwise choose the province in which they"
+                   " lived.", {
         {"mother has an address without a province", support(Mother, 0)},
         {"mother lives in Ontario", support(Mother, Ontario, false)},
         {"daughter can live anywhere", support(Daughter, 0, false)},
