@@ -76,8 +76,23 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, bo
     }
 }
 
+/** Whoever designates a cottage after all may have entered it in section 8 before. */
+void askForHomeEnteredTwice(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
+{
+    for (const auto which : TaxData_Sch3::periods) {
+        for (const Sale* sale : (schedule.*which).personalUse.sales()) {
+            const auto isSame = [sale](const TaxData_T2091* home) { return isZero(home->fld_9954 - sale->fld_disposition); };
+            if (sale->fld_disposition.isPresent() && std::ranges::any_of(own.all<TaxData_T2091>(), isSame))
+                advice.confirm(schedule, sale->fld_disposition, "A sale for %1 is in section 8 of Schedule 3 and on Form T2091 as well. If"
+                                                                " it is the same home, please take it off one of them.",
+                               dollars(sale->fld_disposition));
+        }
+    }
+}
+
 void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
+    askForHomeEnteredTwice(own, schedule, advice);
     const auto homes = own.all<TaxData_T2091>();
     const int answer = schedule.fld_179;
     if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)

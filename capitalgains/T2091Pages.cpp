@@ -8,8 +8,9 @@ using Form = TaxData_T2091;
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
-    page.remark("A year that you count for this home can't count for another one, such as the house that you live in. If you count none,"
-                " remove this form and enter the sale in section 8 of Schedule 3 (personal-use property, such as a cottage).");
+    page.remark("A year that you count for this home can't count for another one, such as the house that you live in. Only one year does"
+                " that house no harm, and frees the gain of two years here. If you count none, remove this form and enter the sale in"
+                " section 8 of Schedule 3 (personal-use property, such as a cottage).");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);

@@ -271,6 +271,20 @@ TEST(CapitalGains, OnAHomeAgreeWithTheDesignation)
     }
 }
 
+TEST(CapitalGains, OnAHomeThatIsEnteredTwiceAreAskedAbout)
+{
+    Household household = couple();
+    TaxReturn& his = *household[0];
+    Sale& cottage = addForm<TaxData_Sch3>(his, Sch3).period2.personalUse.rows[1];
+    cottage.fld_disposition = 389000;
+    auto& home = sellHome(his, 389000);
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, cottage.fld_disposition));
+    home.fld_9954 = 400000;                             // another one
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, cottage.fld_disposition));
+}
+
 /** Each owner has a Form T2091, with the whole amounts and the share on Schedule 3. */
 TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
 {
