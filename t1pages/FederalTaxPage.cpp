@@ -27,8 +27,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("31270+", filled("Home buyers' amount (max $%1), for a first home in 5 years or a disabled person", Tax::HomeBuyersAmount),
                "98").amount(f.fld_31270)
         .tip(filled("For a home bought in %1, if you lived in no other one of yours or your spouse's, here or abroad, in that year or the"
-                    " four before. That isn't needed if it suits you or a relative with an approved Form T2201 better. The two of you can"
-                    " share the maximum.", TaxYear));
+                    " four before. That isn't needed if it suits you or a relative with an approved Form T2201 better. One of you can claim"
+                    " all of the maximum, which is for both together.", TaxYear));
     page.inner("31285+", filled("Home accessibility expense (max $%1)", Tax::HomeAccessibility), "99").amount(f.fld_31285)
         .from(Sch12);
     page.inner("31300+", "Adoption expenses", "100").total(f.fld_313).opens(f.fld_ws58330);
