@@ -306,11 +306,10 @@ static void askToTransferTuition(const TaxReturn& own, const TaxReturn& spouse, 
 static void askAboutTransferredTuition(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
-    constexpr double WorthAsking = 20;          // dollars of tax
     const double unneeded = atLeastZero(t1.fld_b4_429 - t1.fld_40400) / Tax::CreditRate;
     const auto askToLeave = [&](const CTaxData_Form& form, const CFloatField& field, const CFloatField& claim) {
         const double lost = std::min(claim.value, unneeded);
-        const bool isMuch = exceeds(Tax::CreditRate * lost, WorthAsking);
+        const bool isMuch = exceeds(Tax::CreditRate * lost, WorthTyping);
         if (isMuch)
             advice.confirm(form, field, "%1 of line %2 lowers no federal tax. Please take it off, and off line 24 of the student's Schedule"
                                         " 11: it then counts in later years.", dollars(lost), claim.line);

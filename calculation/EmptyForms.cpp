@@ -17,19 +17,12 @@ std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form)
     return amounts;
 }
 
-/** Refusals don't tell, since a saved file has them like a mistake corrected. */
-static bool isNew(CTaxData_Form& form)
-{
-    bool isFilledIn = false;
-    form.eachField([&](const CField& field, const std::string&) { isFilledIn = isFilledIn || field.isFilledIn(); });
-    return !isFilledIn;
-}
-
-static bool hasAmount(const CTaxData_Form& form)
+/** Any field of the kind. Refusals don't tell, since a saved file has them like a mistake corrected. */
+template <class Kind> static bool isFilledIn(const CTaxData_Form& form)
 {
     bool isFound = false;
     form.eachField([&isFound](const CField& field, const std::string&) {
-        isFound = isFound || (field.isFilledIn() && dynamic_cast<const CFloatField*>(&field));
+        isFound = isFound || (field.isFilledIn() && dynamic_cast<const Kind*>(&field));
     });
     return isFound;
 }
@@ -42,7 +35,7 @@ void offerRemoval(const TaxReturn& own, std::vector<TaxReturn::Message>& message
         };
         const auto first = std::ranges::find_if(messages, isMistake);
         const bool isNeeded = entry->joined || std::ranges::count(own.required(), entry->kind->kind) > 0;
-        if (first != messages.end() && entry->kind->occurs != Occurs::Always && !isNeeded && !hasAmount(*entry->form))
+        if (first != messages.end() && entry->kind->occurs != Occurs::Always && !isNeeded && !isFilledIn<CFloatField>(*entry->form))
             first->text += " Or remove the form.";
     }
 }
@@ -58,7 +51,7 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
         const auto* statement = dynamic_cast<const Statement*>(&form);
         const bool isEmpty = statement ? !statement->isFilledIn : dynamic_cast<const Slip*>(&form) && amountsOfYear(form).empty();
         const auto isAsked = [&] { return std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0; };
-        if (isEmpty && !entry->joined && !(isAsked() && isNew(form)))
+        if (isEmpty && !entry->joined && (!isAsked() || isFilledIn<CField>(form)))
             ask(form, nullptr, nothing);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {

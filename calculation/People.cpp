@@ -55,7 +55,7 @@ static void proposeWedding(TaxData_T1New& t1, const TaxData_T1New& spouse)
 {
     const bool isWidowed = spouse.fld_nMaritalStatus == Widowed || t1.DiedInTaxYear() || spouse.DiedInTaxYear();
     const CDateField& day = spouse.fld_ws_maritalchg_date;
-    if (t1.HasSpouse() && !isWidowed && !tellDifferentStatuses(t1, spouse) && spouse.HasMaritalChange() && day.getYear() == TaxYear) {
+    if (t1.HasSpouse() && !isWidowed && !tellDifferentStatuses(t1, spouse) && spouse.HasMaritalChange() && isInTaxYear(day)) {
         t1.fld_m_bMarritalChange.propose(true);
         t1.fld_ws_maritalchg_date.propose(day);
     }
@@ -76,10 +76,9 @@ static void settleMaritalStatus(TaxData_T1New& t1, const TaxData_T1New& spouse)
 /** When they came or left. What people typed of the spouse before that return was there goes into it. */
 static void exchangeDate(CDateField TaxData_T1New::*day, CDateField TaxData_T1New::*spouses, TaxData_T1New& t1, const TaxData_T1New& theirs)
 {
-    const auto isInYear = [](const CDateField& date) { return date.getYear() == TaxYear; };
-    if (isInYear(theirs.*spouses))
+    if (isInTaxYear(theirs.*spouses))
         (t1.*day).propose(theirs.*spouses);
-    if (!(theirs.*day).isBlank() || !isInYear(t1.*spouses))
+    if (!(theirs.*day).isBlank() || !isInTaxYear(t1.*spouses))
         t1.*spouses = theirs.*day;
 }
 
@@ -369,12 +368,11 @@ void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         {t1.fld_DOEntry, t1.fld_SpouseDOEntry, livedHere, "came"},
         {t1.fld_DODepart, t1.fld_SpouseDODepart, "stayed in Canada, or enter the departure", "left"},
     };
-    const auto isInYear = [](const CDateField& day) { return day.getYear() == TaxYear; };
     const bool mayHaveMoved = t1.HasSpouse() && !t1.fld_bSpouseNonResident && !t1.DiedInTaxYear();
     for (const auto& [mine, spouses, what, moved] : moves) {
-        if (mayHaveMoved && !mine.IsValid() && isInYear(spouses))
+        if (mayHaveMoved && !mine.IsValid() && isInTaxYear(spouses))
             advice.confirm(t1, mine, ask, "you", what, "", QString("your spouse %1 on %2").arg(moved, withSlashes(spouses)));
-        if (mayHaveMoved && !spouse && !spouses.IsValid() && isInYear(mine))
+        if (mayHaveMoved && !spouse && !spouses.IsValid() && isInTaxYear(mine))
             advice.confirm(t1, spouses, ask, "your spouse", what, ", or tick below that your spouse was not a resident",
                            QString("you %1 on %2").arg(moved, withSlashes(mine)));
     }

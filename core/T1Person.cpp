@@ -2,8 +2,6 @@
 
 namespace {
 
-bool isInTaxYear(const CDateField& date) { return date.getYear() == TaxYear; }
-
 /** On that day of the tax year. */
 int ageOn(const CDateField& birth, int month, int day)
 {
