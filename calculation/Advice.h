@@ -48,8 +48,8 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans,
     adviseOnLossCarryback, adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit,
     adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
-    adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnMissingIncome, adviseOnSpousalPlans,
-    adviseOnChildCareBenefit, adviseOnHomeAccessibility;
+    adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnSameSlips, adviseOnMissingIncome,
+    adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);

@@ -122,7 +122,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnWorkersBenefit,
                                   adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
-                                  adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility})
+                                  adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
+                                  adviseOnHomeAccessibility})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

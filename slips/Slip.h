@@ -9,6 +9,8 @@
 class WRENFOLD_API Slip : public CTaxData_Form {
 public:
     void GetDisplayName(CString& caption) override { caption = m_name ? m_name->value : CString(); }
+    /** Who it is from, as far as people say; null where they can't. */
+    const CStringField* payer() const { return m_name; }
 
 protected:
     explicit Slip(ENUMTYPE_SLIP kind) : CTaxData_Form(kind) {}

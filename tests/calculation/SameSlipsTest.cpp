@@ -1,0 +1,97 @@
+#include "calculation/Calculation.h"
+#include "calculation/Household.h"
+#include "core/T1.h"
+#include "slips/SlipT4.h"
+#include "slips/SlipT5.h"
+#include "slips/SlipT5013.h"
+#include "tests/Values.h"
+#include "tests/calculation/Messages.h"
+#include "tests/returns/AddForm.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+using Kind = ENUMTYPE_SLIP;
+
+struct EnteredSlip {
+    Kind kind;
+    Values boxes;
+};
+
+void add(TaxReturn& own, const EnteredSlip& slip) { enter(own.add(*own.entryOfKind(slip.kind)), slip.boxes); }
+
+const Values Wages = {{"box_name", "Fir Furniture Ltd."}, {"box_14", 52000}, {"box_16", 2885.75}, {"box_18", 863.2}, {"box_22", 4700}};
+
+Values with(Values boxes, const Values& changes)
+{
+    boxes.insert(boxes.end(), changes.begin(), changes.end());
+    return boxes;
+}
+
+}
+
+TEST(SameSlips, AreAskedAboutUnlessSomethingTellsThemApart)
+{
+    const Values nameless = {{"box_14", 52000}, {"box_22", 4700}}, interest = {{"box_name", "Elm Bank"}, {"box_13", 400}};
+    const EnteredSlip half = {Kind::T5013, {{"box_percent", 50}, {"box_114", 400}}};
+    const struct {
+        const char* what;
+        EnteredSlip first, second;
+        bool isAsked, isAskedOfCouple;
+    } cases[] = {
+        {"the same", {Kind::T4, Wages}, {Kind::T4, with(Wages, {{"box_name", "fir furniture ltd"}})}, true, true},
+        {"another payer", {Kind::T4, Wages}, {Kind::T4, with(Wages, {{"box_name", "Oak Inc."}})}, false, false},
+        {"another amount", {Kind::T4, Wages}, {Kind::T4, with(Wages, {{"box_22", 4800}})}, false, false},
+        {"no names", {Kind::T4, nameless}, {Kind::T4, nameless}, true, true},
+        {"no names, but another province", {Kind::T4, nameless}, {Kind::T4, with(nameless, {{"box_prov", Quebec}})}, false, false},
+        {"nothing entered yet", {Kind::T4E, {}}, {Kind::T4E, {}}, false, false},
+        {"another kind", {Kind::T5, interest}, {Kind::T3, {{"box_name", "Elm Bank"}, {"box_25", 400}}}, false, false},
+        {"the same interest", {Kind::T5, interest}, {Kind::T5, interest}, true, true},
+        {"halves of one slip", half, half, false, false},
+        {"the full pension of two", {Kind::T4AOAS, {{"box_18", 8620}}}, {Kind::T4AOAS, {{"box_18", 8620}}}, true, false},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Household household = newHousehold();
+        add(*household[0], c.first);
+        add(*household[0], c.second);
+        calculate(household);
+        EXPECT_EQ(isTold(household, "Another slip has the same payer and amounts"), c.isAsked);
+
+        Household couple = newCouple();
+        add(*couple[0], c.first);
+        add(*couple[1], c.second);
+        calculate(couple);
+        const auto messages = messagesOf(couple, 1);
+        EXPECT_EQ(std::ranges::any_of(messages, [](const TaxReturn::Message& message) {
+            return message.text.contains("Your spouse's return has a slip with the same payer and amounts");
+        }), c.isAskedOfCouple);
+        EXPECT_FALSE(isTold(couple, "has a slip with the same"));           // once is enough
+    }
+}
+
+TEST(SameSlips, AreNotThoseThatACoupleShares)
+{
+    Household couple = newCouple();
+    for (int i = 0; i < 2; ++i)
+        add(*couple[0], {Kind::T5, {{"box_name", "Elm Bank"}, {"box_13", 400}, {"box_percent", 50}}});
+    updateReturns(couple);
+    ASSERT_EQ(couple[1]->all<TaxData_Slip_T5>().size(), 2u);
+    for (int person : {0, 1}) {
+        for (const TaxReturn::Message& message : messagesOf(couple, person))
+            EXPECT_FALSE(message.text.contains("the same payer")) << message.text.toStdString();
+    }
+}
+
+TEST(SameSlips, HaveTheirTaxOnLine43700Already)
+{
+    for (const auto& [typed, isAsked] : {std::pair(4700, true), {3000, true}, {7700, true}, {500, false}, {0, false}}) {
+        Household household = newHousehold();
+        add(*household[0], {Kind::T4, Wages});
+        add(*household[0], {Kind::T4A, {{"box_16", 20000}, {"box_22", 3000}}});
+        CFloatField& other = household[0]->t1().fld_ws_43700.fld_ws437_other;
+        other = typed;
+        calculate(household);
+        EXPECT_EQ(isLedTo(household, other), isAsked) << typed;
+    }
+}
