@@ -19,7 +19,8 @@ static void exemptScholarships(const TaxReturn& own)
     if (!isPresent(own.total(&TaxData_Slip_T2202::box_TotalMonthFT)))
         return;
     for (TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>()) {
-        if (slip->box_105.isPresent())
+        const bool isOfArtist = exceeds(slip->box_105, slip->scholarship());            // with costs, for a project
+        if (slip->box_105.isPresent() && !isOfArtist)
             slip->box_105_edueligible.propose(TaxData_Slip_T4A::FullyExempt);
     }
 }

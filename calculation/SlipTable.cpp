@@ -222,7 +222,7 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
         {s.box_197 + s.box_198 + s.box_199 + s.box_200 + s.box_202 + s.box_203 + s.box_204 + s.box_205 + s.box_211,
          isExempt ? p.exemptPandemicBenefits : otherIncome},
         {s.box_106, otherIncome},                               // part of it is exempt, as of the next
-        {s.box_105, unlessExempt(t1.fld_13010, otherIncome), s.box_105_edueligible != TaxData_Slip_T4A::FullyExempt},
+        {s.scholarship(), unlessExempt(t1.fld_13010, otherIncome), s.box_105_edueligible != TaxData_Slip_T4A::FullyExempt},
         {s.box_131, unlessExempt(t1.fld_125, otherIncome)},
     }) + SlipRows{
         {s.box_40, {t1.fld_418, SlipLine::Open, "the further tax on box 40 of your T4A slip, from Form T1172, or 0"}, !isExempt},
@@ -469,7 +469,7 @@ SlipRows exemptions(const Person& p)
             continue;
         deathBenefits += slip->box_106;
         if (slip->box_105_edueligible == TaxData_Slip_T4A::PartlyExempt)
-            scholarships += slip->box_105;
+            scholarships += slip->scholarship();
     }
     for (const TaxData_Slip_T3* slip : p.own.all<TaxData_Slip_T3>())
         deathBenefits += slip->box_35.claimed;

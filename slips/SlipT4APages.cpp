@@ -14,7 +14,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("16", "Pension or superannuation", f.box_16)
         .box("18", "Lump-sum payments", f.box_18)
         .box("20", "Self-employment commission", f.box_20)
-        .under("20").word("(claim in a commission form)");
+        .under("20").word("(claim this in “Self-employed commissions”)");
     page.row().box("22", "Income tax deducted", f.box_22)
         .box("24", "Annuities", f.box_24)
         .box("28", "Other income", f.box_28)
@@ -34,8 +34,11 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("48", "Fees for services", f.box_48)
         .under("48").word("(claim this in form T2125)");
     page.row().box("104", "Research grants (enter the research expenses in the next box)", f.box_104)
-        .box("", "(research expenses)", f.box_28_code04_researchexp);
+        .box("", "(research expenses, or an artist's costs of a project grant in box 105, not deducted elsewhere)",
+             f.box_28_code04_researchexp);
     page.row().box("105", "Scholarships, bursaries, fellowships, artists' project grants, and prizes", f.box_105)
+        .tip(filled("For an artist's project grant, choose “$%1 deductible” below. Leave out a grant for your business: it belongs on its"
+                    " Form T2125.", Tax::ScholarshipExemption))
         .under("105").choice(f.box_105_edueligible,
                              {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Regular"}, 1)
         .tip(filled("A scholarship for full-time studies, which a T2202 slip shows, is fully exempt. Of others, $%1 are. For part-time"

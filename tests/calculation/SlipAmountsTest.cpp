@@ -184,6 +184,35 @@ TEST(SlipAmounts, ExemptScholarshipsUpToTheFeesOfPartTimeStudies)
     }
 }
 
+/** Of a grant of 6,000. */
+TEST(SlipAmounts, DeductWhatAnArtistSpentOnAProject)
+{
+    const struct {
+        const char* what;
+        Amounts boxes;
+        double scholarships, employment;
+    } cases[] = {
+        {"costs", {{"box_105", 6000}, {"box_105_edueligible", 0}}, 1500, 0},
+        {"more than the grant", {{"box_105", 3000}, {"box_105_edueligible", 0}}, 0, 0},
+        {"a prize, as chosen", {{"box_105", 6000}, {"box_105_edueligible", 2}}, 2000, 0},
+        {"fully exempt", {{"box_105", 6000}, {"box_105_edueligible", 1}}, 0, 0},
+        {"of research", {{"box_104", 10000}, {"box_105", 6000}, {"box_105_edueligible", 0}}, 5500, 6000},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Person person;
+        auto& slip = addForm<TaxData_Slip_T4A>(person.own, Kind::T4A);
+        slip.box_28_code04_researchexp = 4000;
+        updateReturns(person.household);
+        EXPECT_TRUE(isLedTo(person.household, slip.box_28_code04_researchexp));         // they count for nothing yet
+        fill(slip, c.boxes);
+        updateReturns(person.household);
+        EXPECT_EQ(person.t1.fld_13010, c.scholarships);
+        EXPECT_EQ(person.t1.fld_104, c.employment);
+        EXPECT_EQ(isTold(person.household, "only for an artist's project grant, not for a scholarship or prize"), slip.box_104.isZero());
+    }
+}
+
 /** From age 65 on they are pensions, which give an amount of up to 2,000. */
 TEST(SlipAmounts, CountFundsByTheAgeThatWasReached)
 {
