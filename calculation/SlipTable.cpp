@@ -12,6 +12,7 @@
 #include "forms/work/T1223.h"
 #include "forms/work/T2204.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch13.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch8.h"
 #include "schedules/Sch9.h"
@@ -68,6 +69,7 @@ struct Person {
     TaxData_Sch8_14* const sch8 = own.first<TaxData_Sch8_14>();
     TaxData_Sch9* const sch9 = own.first<TaxData_Sch9>();
     TaxData_Sch11* const sch11 = own.first<TaxData_Sch11>();
+    TaxData_Sch13* const sch13 = own.first<TaxData_Sch13>();
     TaxData_RC381* const rc381 = own.first<TaxData_RC381>();
     TaxData_RC383* const rc383 = own.first<TaxData_RC383>();
     TaxData_T90* const t90 = own.first<TaxData_T90>();
@@ -187,6 +189,7 @@ SlipRows rowsOf(const TaxData_Slip_T4& s, const Person& p)
         {s.box_71, {p.t90, T90, &TaxData_T90::fld_Box71T4}},
         {s.box_88, p.exemptBusiness},
         {s.box_22, p.tax},
+        {s.box_14, {p.sch13, Sch13, &TaxData_Sch13::fld_5493}, s.box_40percent_control},
         {s.box_24, {p.t2204, T2204, &TaxData_T2204_New::fld_part2_1}},
         {s.box_18 + (p.isInQuebec ? 0.0 : s.box_55), {p.t2204, T2204, &TaxData_T2204_New::fld_part2_PremiumDeducted1}},
     } + contributions(s, p) + deductedForQuebec(p, s.box_tax_quebec, s.box_14);

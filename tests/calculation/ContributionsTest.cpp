@@ -375,7 +375,7 @@ TEST(Contributions, InsureParentsInQuebecWhoWorkElsewhere)
         const TaxData_T1New& t1 = person.t1;
         person.expect({{&t1.fld_450, c.overpaid}, {&t1.fld_31210, c.parental}, {&t1.fld_450_after, c.parental}, {&t1.fld_451, c.paidBack}});
         EXPECT_NEAR(t1.fld_482 - t1.fld_440, c.province == Quebec ? c.paidBack : c.overpaid, 0.01);
-        EXPECT_NEAR(t1.fld_after_31350 - t1.fld_312, c.parental + Tax::EmploymentAmount, 0.005);
+        EXPECT_NEAR(t1.fld_after_31350 - t1.fld_312 - t1.fld_317, c.parental + Tax::EmploymentAmount, 0.005);
     }
 
     Employee person(Quebec);
@@ -417,6 +417,11 @@ TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
     person.expect({{&t1.fld_42120, 0}});
     addForm<TaxData_Sch13>(person.own, Sch13);
     person.expect({{&t1.fld_42120, 385.12}, {&t1.fld_317, 385.12}, {&t1.fld_312, 664}, {&t1.fld_450, 0}});         // 1.66% of 23,200
+
+    Employee owner;                             // of the company that pays the wages
+    auto& slip = owner.addSlip(Ontario, 51000, 2826.25, 0);
+    slip.box_ei_exempted = slip.box_40percent_control = true;
+    owner.expect({{&owner.t1.fld_42120, 846.6}});
 }
 
 /** A barber's slip has insured the business already, which still owes contributions to the pension plan. */
