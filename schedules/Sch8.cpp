@@ -327,7 +327,9 @@ void TaxData_Sch8_14::getCPPRelatedAmounts(double& line30800, double& line44800,
 int TaxData_Sch8_14::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    checkWages(reportIf);
+    const bool isAnyDue = doWeUsePart3or5() || fld_Part4_F42100.isPresent();
+    if (isAnyDue || fld_iCPT30Filed != NotAnswered)
+        checkWages(reportIf);
     checkBusiness(reportIf);
     return reportIf.count();
 }

@@ -201,11 +201,26 @@ TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
     for (const auto& c : cases) {
         TaxData_Sch8_14 form;
         enter(form, c.answers);
+        form.fld_50339 = 40000;
         std::list<CString> errors, confirmations;
         EXPECT_EQ(form.Validate(0, errors), int(c.errors.size())) << c.what;
         EXPECT_EQ(errors, c.errors) << c.what;
         form.Warning(confirmations);
         EXPECT_EQ(confirmations, c.confirmations) << c.what;
+    }
+}
+
+TEST(Sch8, AsksNothingWhereNoContributionIsDue)
+{
+    for (const auto& [business, questions] : {std::pair(3500, 0), {3600, 1}}) {
+        TaxData_Sch8_14 form;
+        enter(form, {.cpt30 = NotAnswered, .schedule8 = NotAnswered});
+        form.m_iCPPMonths = 12;
+        form.m_dSelfEmpEarnings = business;
+        form.mockCPPQPPMonthIfNeeded();
+        form.Calculate01();
+        std::list<CString> messages;
+        EXPECT_EQ(form.Validate(0, messages), questions) << business;
     }
 }
 
