@@ -539,7 +539,10 @@ void StyledDateEdit::openCalendar()
 
 void PhoneLineEdit::setNumber(const QString& number)
 {
-    const QString shown = ChkPhoneStrHasSomething(number) ? number : QString();
+    const QString digits = GetRawPhoneStr(number);
+    QString shown = ChkPhoneStrHasSomething(number) ? number : QString();
+    if (!shown.isEmpty() && digits.size() == 10)
+        shown = QString("(%1) %2-%3").arg(digits.left(3), digits.mid(3, 3), digits.mid(6));
     if (shown != text())
         setText(shown);
     setModified(false);

@@ -248,6 +248,9 @@ TEST(Pages, TakePhoneNumbersOrNone)
         EXPECT_EQ(form.fld_name.value, number ? number : "(905)-5550100") << typed;
         EXPECT_EQ(input.isRefused(), !number) << typed;
     }
+    form.fld_name = CString("(905)-5550100");
+    page.GetDataFromDoc();
+    EXPECT_EQ(input.text(), "(905) 555-0100");
 }
 
 TEST(Pages, ShowAndTakeChoices)
