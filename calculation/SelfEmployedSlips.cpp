@@ -1,4 +1,5 @@
 // Income of the self-employed on slips, which only a statement takes to the return.
+#include "calculation/SelfEmployedSlips.h"
 #include "calculation/Advice.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
@@ -15,14 +16,25 @@ namespace {
 
 constexpr double Rounding = 1;                              // where people leave out the cents
 
+using Business = TaxData_T2125_New;
+
 /** This person's part. */
-double grossIncomeOf(const TaxData_T2125_New& business) { return business.fld_8299 * business.fld_percentowner / 100; }
+double grossIncomeOf(const Business& business) { return business.fld_8299 * business.fld_percentowner / 100; }
+
+const Business* firstOfKind(const TaxReturn& own, FormKind kind)
+{
+    const std::vector<Business*>& statements = own.all<Business>();
+    const auto found = std::ranges::find(statements, kind, &Business::kind);
+    return found == statements.end() ? nullptr : *found;
+}
 
 /** Fees and commissions on slips, which have no line of their own: a statement takes them in, or else occasional work does. */
 struct SlipFees {
     double amount = 0, salesTaxes = 0;          // which may be a part of it
+    double commissions = 0;
     QStringList boxes;
 
+    bool areCommissions() const { return isPresent(commissions) && isZero(amount - commissions); }
     void add(double part, const char* itsBoxes)
     {
         if (!isPresent(part))
@@ -36,8 +48,12 @@ struct SlipFees {
 SlipFees feesOnSlips(const TaxReturn& own)
 {
     SlipFees fees;
-    for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>())
-        fees.add(slip->box_isIndian ? 0.0 : slip->box_20 + slip->box_48, "boxes 20 and 48");
+    double others = 0;
+    for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>()) {
+        fees.commissions += slip->box_isIndian ? 0.0 : slip->box_20.value;
+        others += slip->box_isIndian ? 0.0 : slip->box_48.value;
+    }
+    fees.add(fees.commissions + others, isZero(others) ? "box 20" : isZero(fees.commissions) ? "box 48" : "boxes 20 and 48");
     for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>())
         fees.add(slip->businessIncome() - slip->box_88, "boxes 81 to 83");
     const double paidByGovernment = own.total(&TaxData_Slip_T1204::box_82) + own.total(&TaxData_Slip_T1204::box_84);
@@ -55,7 +71,14 @@ double catchOnSlips(const TaxReturn& own)
     return income;
 }
 
-constexpr char NothingCounts[] = "Please enter the %1 of %2 on Form %3: nothing counts them yet.";
+double missingFees(const TaxReturn& own, const SlipFees& fees)
+{
+    const auto& t1 = own.t1();
+    const double fishing = atLeastZero(t1.fld_170 - catchOnSlips(own));
+    return fees.amount - (t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + fishing + t1.fld_ws_10400.fld_ws_104_other);
+}
+
+constexpr char NothingCounts[] = "Please enter the %1 of %2 on %3: nothing counts them yet.";
 
 void adviseOnCatch(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
@@ -64,39 +87,56 @@ void adviseOnCatch(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice
     if (missing < Rounding || isInPartnership)
         return;
     if (const auto* statement = own.first<TaxData_T2121New>())
-        advice.correct(*statement, statement->incomes.begin()->amount, NothingCounts, dollars(missing), "boxes 78 to 80", nameOf(T2121));
+        advice.correct(*statement, statement->incomes.begin()->amount, NothingCounts, dollars(missing), "boxes 78 to 80", "Form T2121");
     else
-        advice.correct(t1, t1.fld_143, NothingCounts, dollars(missing), "boxes 78 to 80", nameOf(T2121)).missing = T2121;
+        advice.correct(t1, t1.fld_143, NothingCounts, dollars(missing), "boxes 78 to 80", "Form T2121").missing = T2121;
+}
+
+const CField& placeOfGrossIncome(const Business& statement)
+{
+    switch (statement.fld_IsBusiOrProf) {
+    case Business::Professional: return statement.fld_ws_prof_fee.fld_ws_a;
+    case Business::Business: return statement.fld_ws_busi_sales.fld_ws_a;
+    default: return statement.fld_IsBusiOrProf;             // the answer that opens one of these
+    }
 }
 
 void adviseOnFees(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
-    using Business = TaxData_T2125_New;
     const SlipFees fees = feesOnSlips(own);
-    const double fishing = atLeastZero(t1.fld_170 - catchOnSlips(own));
-    const double missing = fees.amount - (t1.fld_162 + t1.fld_164 + t1.fld_166 + t1.fld_168 + fishing + t1.fld_ws_10400.fld_ws_104_other);
+    const double missing = missingFees(own, fees);
     const std::vector<Business*>& statements = own.all<Business>();
     const bool hasOtherYear = std::ranges::any_of(statements, [](const Business* each) { return each->reconciliation.fld_bT1139.value; });
     if (missing < Rounding + fees.salesTaxes || hasOtherYear)
         return;
-    const QString boxes = fees.boxes.join(" and ");
-    if (statements.empty()) {
-        advice.correct(t1, t1.fld_135, NothingCounts, dollars(missing), boxes, nameOf(T2125));
-    } else {
-        const Business& first = *statements[0];
-        const CField* place = &first.fld_IsBusiOrProf;                              // the answer that opens one of these
-        if (first.fld_IsBusiOrProf == Business::Professional)
-            place = &first.fld_ws_prof_fee.fld_ws_a;
-        else if (first.fld_IsBusiOrProf == Business::Business)
-            place = &first.fld_ws_busi_sales.fld_ws_a;
-        advice.correct(first, *place, NothingCounts, dollars(missing), boxes, nameOf(T2125));
+    const FormKind kind = fees.areCommissions() ? Commission : T2125;
+    const QString boxes = fees.boxes.join(" and "), name = fees.areCommissions() ? "“Self-employed commissions”" : "Form T2125";
+    if (const Business* statement = firstOfKind(own, kind))
+        advice.correct(*statement, placeOfGrossIncome(*statement), NothingCounts, dollars(missing), boxes, name);
+    else if (fees.areCommissions())
+        advice.correct(t1, t1.fld_139, NothingCounts, dollars(missing), boxes, name).missing = kind;
+    else
+        advice.correct(t1, t1.fld_135, NothingCounts, dollars(missing), boxes, name);
+}
+
+/** The statement of commissions is a Form T2125 as well, so that people may fill in both. */
+void adviseOnCommissionsTwice(const TaxReturn& own, Advice& advice)
+{
+    const std::vector<Business*>& statements = own.all<Business>();
+    for (const Business* commissions : statements) {
+        const bool isTwice = std::ranges::any_of(statements, [commissions](const Business* other) {
+            return commissions->kind == Commission && other->kind == T2125 && isZero(commissions->fld_8299 - other->fld_8299);
+        });
+        if (isTwice && commissions->fld_8299.isPresent())
+            advice.confirm(*commissions, placeOfGrossIncome(*commissions),
+                           "“Self-employment” has the same gross income of %1. Please enter it only once, or confirm that you had both.",
+                           dollars(commissions->fld_8299));
     }
 }
 
 /** Whoever earned more than an agency paid tells by a statement of its own which income owes no more contributions. */
 void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
 {
-    using Business = TaxData_T2125_New;
     const std::vector<Business*>& businesses = own.all<Business>();
     const auto isTicked = [](const Business* each) { return each->fld_bPlacementAgencyIncome.value; };
     const auto isAnswered = [](const Business* each) { return each->fld_bPlacementAgencyIncome.isEntered(); };
@@ -120,6 +160,17 @@ void adviseOnAgencyIncome(const TaxReturn& own, Advice& advice)
 
 }
 
+FormKind statementOfSlips(const TaxReturn& own)
+{
+    const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
+    const bool isFisher = std::ranges::any_of(slips, [](const TaxData_Slip_T4* slip) { return slip->box_fisher_related.value; });
+    if (isFisher && !own.first<TaxData_T2121New>())
+        return T2121;
+    const SlipFees fees = feesOnSlips(own);
+    const bool lacksCommissions = fees.areCommissions() && missingFees(own, fees) >= Rounding && !firstOfKind(own, Commission);
+    return lacksCommissions ? Commission : T2125;
+}
+
 /** A business alone, with no more than a placement agency paid, got it there, and owes no contributions on it. */
 void agencyIncome(TaxReturn& own, const TaxReturn*)
 {
@@ -133,6 +184,7 @@ void adviseOnSelfEmployedSlips(const TaxReturn& own, const TaxReturn*, Advice& a
 {
     const auto& t1 = own.t1();
     adviseOnFees(own, t1, advice);
+    adviseOnCommissionsTwice(own, advice);
     adviseOnCatch(own, t1, advice);
     adviseOnAgencyIncome(own, advice);
 }

@@ -1,4 +1,5 @@
 #include "host/NextSteps.h"
+#include "calculation/SelfEmployedSlips.h"
 #include "core/T1.h"
 #include "host/Results.h"
 #include <algorithm>
@@ -23,7 +24,8 @@ QString linkTo(const char* step, const char* text) { return QString("<a href=\"%
 QString nextSteps(const Household& household, int person)
 {
     const auto& t1 = household[person]->t1();
-    const QStringList forms = {linkTo("slip", "slips"), linkTo("T2125", "self-employment"), linkTo("T776", "rental property"),
+    const FormEntry& statement = *household[person]->entryOfKind(statementOfSlips(*household[person]));
+    const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "rental property"),
                                linkTo("Sch3", "shares sold"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
     QStringList claims;
     for (const ClaimStep& claim : Claims) {

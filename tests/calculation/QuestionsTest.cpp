@@ -113,6 +113,7 @@ TEST(Questions, NameFeesThatNothingCounts)
         const char* where;
         std::function<void(Person&)> enter;
         double missing;
+        const char* place = "boxes 20 and 48 on Form T2125";
     } cases[] = {
         {"nowhere", [](Person&) {}, 12000},
         {"as 0", [](Person& p) { p.t1.fld_135.enter(); }, 12000},
@@ -123,7 +124,8 @@ TEST(Questions, NameFeesThatNothingCounts)
         }, 3000},
         {"without the cents", [](Person& p) { p.t1.fld_ws_10400.fld_ws_104_other = 11999.01; }, 0},
         {"as occasional work", [](Person& p) { p.t1.fld_ws_10400.fld_ws_104_other = 12000; }, 0},
-        {"of which one slip is exempt", [](Person& p) { p.own.first<TaxData_Slip_T4A>()->box_isIndian = true; }, 3000},
+        {"of which one slip is exempt", [](Person& p) { p.own.all<TaxData_Slip_T4A>()[1]->box_isIndian = true; }, 9000,
+         "box 48 on Form T2125"},
         {"in another fiscal period", [](Person& p) {
             enter(addForm<TaxData_T2125_New>(p.own, T2125), {{"fld_bT1139", true}, {"fld_AddBusiIncome", 7500}, {"fld_4_e", 6000}});
         }, 0},
@@ -135,8 +137,8 @@ TEST(Questions, NameFeesThatNothingCounts)
         addForm<TaxData_Slip_T4A>(person.own, Kind::T4A).box_20 = 3000;
         c.enter(person);
         updateReturns(person.household);
-        const QString text = "Please enter the " + dollars(c.missing) + " of boxes 20 and 48 on Form T2125: nothing counts them yet.";
-        EXPECT_EQ(isTold(person.household, "of boxes 20 and 48"), c.missing > 0);
+        const QString text = "Please enter the " + dollars(c.missing) + " of " + c.place + ": nothing counts them yet.";
+        EXPECT_EQ(isTold(person.household, "nothing counts them yet"), c.missing > 0);
         EXPECT_EQ(hasMessage(person.household, [&](const TaxReturn::Message& message) {
             return message.text == text && message.isError && message.field == &person.t1.fld_135;
         }), c.missing > 0);
@@ -173,7 +175,15 @@ TEST(Questions, NameIncomeOfTheSelfEmployedOnOtherSlips)
             enterCode(1, &TaxData_Slip_T4::box_29_code12_grossincome)(p);
             addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_48 = 9000;
             p.t1.fld_162 = 9000;
-        }, "boxes 20 and 48 and boxes 81 to 83 on Form T2125"},
+        }, "box 48 and boxes 81 to 83 on Form T2125"},
+        {"an agent on commission", [](Person& p) {
+            addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_20 = 30000;
+            addForm<TaxData_T2125_New>(p.own, T2125);                       // still empty
+        }, "box 20 on “Self-employed commissions”", &Return::fld_139},
+        {"an agent with a business's statement", [](Person& p) {
+            addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_20 = 30000;
+            enter(addForm<TaxData_T2125_New>(p.own, T2125), {{"fld_IsBusiOrProf", 0}, {"fld_ws_busi_sales.fld_ws_a", 30000}});
+        }, nullptr},
         {"a fisher", enterCatch, "boxes 78 to 80 on Form T2121", &Return::fld_143},
         {"a fisher beside a business", [&](Person& p) {
             enterCatch(p);
@@ -220,6 +230,23 @@ TEST(Questions, LeadToTheIncomeOfAStatementWithoutFees)
         const bool isProfessional = income == TaxData_T2125_New::Professional;
         EXPECT_TRUE(isLedTo(person.household, (isProfessional ? statement.fld_ws_prof_fee : statement.fld_ws_busi_sales).fld_ws_a));
     }
+}
+
+TEST(Questions, LeadToCommissionsUntilTheyCountOnce)
+{
+    Person person;
+    addForm<TaxData_Slip_T4A>(person.own, Kind::T4A).box_20 = 9000;
+    auto& commissions = addForm<TaxData_T2125_New>(person.own, Commission);
+    updateReturns(person.household);
+    CFloatField& gross = commissions.fld_ws_busi_sales.fld_ws_a;
+    EXPECT_TRUE(isLedTo(person.household, gross));
+    gross = 9000;
+    updateReturns(person.household);
+    EXPECT_FALSE(isLedTo(person.household, gross));
+    EXPECT_EQ(person.t1.fld_139, 9000);
+    enter(addForm<TaxData_T2125_New>(person.own, T2125), {{"fld_IsBusiOrProf", 0}, {"fld_ws_busi_sales.fld_ws_a", 9000}});
+    updateReturns(person.household);
+    EXPECT_TRUE(messagesAt(person.household, gross).join("").contains("has the same gross income of $9,000.00"));
 }
 
 TEST(Questions, AskForTheStatementOfTypedIncome)

@@ -712,6 +712,25 @@ TEST(MainWindow, LeadsToWhatManyPeopleCanClaim)
     EXPECT_FALSE(nextSteps(window.household(), 0).contains("provincial credits"));
 }
 
+TEST(NextSteps, LeadToTheStatementOfTheSlips)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    const auto expect = [&household](const char* statement) {
+        calculate(household);
+        const QString link = QString("\"%1\">self-employment").arg(statement);
+        EXPECT_TRUE(nextSteps(household, 0).contains(link)) << statement;
+    };
+    expect("T2125");
+    addForm<TaxData_Slip_T4A>(own, ENUMTYPE_SLIP::T4A).box_20 = 8000;
+    expect("Commission");
+    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_fisher_related = true;
+    expect("T2121");
+    own.add(*own.entryOfKind(T2121));
+    own.add(*own.entryOfKind(Commission));
+    expect("T2125");
+}
+
 TEST(MainWindow, KeepsEachLinkWhereItWas)
 {
     Household household = newHousehold();
