@@ -20,7 +20,7 @@ constexpr AmountLine Expenses[] = {
     {"fld_exp_4", 9136, "Fishing gear", "4E"},
     {"fld_exp_5", 8690, "Insurance", "4F"},
     {"fld_exp_6", 8710, "Interest (not repaid principal) and bank charges", "4G"},
-    {"fld_exp_7", 8523, "Meals and entertainment", "4H"},
+    {"fld_exp_7", 8523, "Meals and entertainment (half, but all of the food stocked for your crew offshore)", "4H"},
     {"fld_exp_8", 8760, "Business taxes, licences, and memberships", "4I"},
     {"fld_exp_9", 9281, "Motor vehicle expenses (not including CCA) (amount 16 of Chart A)", "4J"},
     {"fld_exp_10", 8810, "Office expenses", "4K"},
