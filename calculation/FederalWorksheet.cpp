@@ -77,4 +77,9 @@ void adviseOnFederalWorksheet(const TaxReturn& own, const TaxReturn*, Advice& ad
     if (t1.fld_119.isPresent() && isIncomeHigh && own.all<TaxData_Slip_T4E>().empty())
         advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900: its boxes 7 and 15 tell whether you have to pay back some"
                                        " of the benefits.").missing = ENUMTYPE_SLIP::T4E;
+    for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>()) {
+        if (isIncomeHigh && isPresent(slip->regularBenefits()) && !slip->box_7.isEntered())
+            advice.confirm(*slip, slip->box_7, "With your income, box 7 decides whether you pay back some of the benefits. Please enter it:"
+                                               " 0 if your slip has no rate.");
+    }
 }

@@ -249,6 +249,20 @@ TEST(Questions, LeadToCommissionsUntilTheyCountOnce)
     EXPECT_TRUE(messagesAt(person.household, gross).join("").contains("has the same gross income of $9,000.00"));
 }
 
+TEST(Questions, AskForTheRateOfBenefitsThatAHighIncomePaysBack)
+{
+    const auto addBenefits = [](Person& p, double amount, const char* box) -> CFloatField& {
+        auto& slip = addForm<TaxData_Slip_T4E>(p.own, Kind::T4E);
+        enter(slip, {{"box_14", amount}, {box, amount}});
+        return slip.box_7;
+    };
+    expectQuestion("0 if your slip has no rate.", {
+        {"income of 80,000", [&](Person& p) { return &addBenefits(p, 20000, "box_15"); }},
+        {"income of 79,000", [&](Person& p) { addBenefits(p, 19000, "box_15"); return nullptr; }},
+        {"benefits of a parent", [&](Person& p) { addBenefits(p, 20000, "box_37"); return nullptr; }},
+    });
+}
+
 TEST(Questions, AskForTheStatementOfTypedIncome)
 {
     const struct {
