@@ -1,4 +1,5 @@
 #include "statements/Activity.h"
+#include "statements/CapitalCost.h"
 #include "statements/IndustryCodes.h"
 #include <cmath>
 
@@ -42,6 +43,15 @@ double partOfYear(const Activity& activity)
     const QDate begin = activity.begin, end = activity.end;
     const bool isPeriod = begin.isValid() && end.isValid() && begin <= end;
     return isPeriod ? std::min(1.0, (begin.daysTo(end) + 1) / DaysOfYear) : 1;
+}
+
+void askForFirstDay(const ReportIf& reportIf, const Activity& activity, const CapitalCost& property)
+{
+    const bool isAllNew = std::ranges::all_of(property.classes, [](const ClassRow& row) { return row.fld_a_UCC1.isZero(); });
+    const bool countsByDay = exceeds(property.fld_a_cca, property.fld_total_immExp);
+    reportIf(isAllNew && countsByDay && !activity.begin.isEntered(), activity.begin,
+             "Property is written off only from the day on which the business began. If that was this year, please enter it as the first"
+             " day of the fiscal period.");
 }
 
 static CString textOf(const CStringField* field) { return field ? field->value : CString(); }

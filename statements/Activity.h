@@ -4,6 +4,8 @@
 #include "statements/AmountTable.h"
 #include "statements/Partner.h"
 
+struct CapitalCost;
+
 /** What a statement or a partnership tells of its activity, wherever it keeps that. */
 struct Activity {
     const CStringField &name, &businessNumber, &industryCode, &partnershipNumber;
@@ -36,6 +38,8 @@ WRENFOLD_API void startNextPeriod(const Activity& activity);
 WRENFOLD_API int daysOfNextPeriod(const Activity& activity);            // 0 while this one has no end
 /** How much of a year the fiscal period covers, for the capital cost allowance. */
 WRENFOLD_API double partOfYear(const Activity& activity);
+/** Asks where all property is new, as that of a new business, and the fiscal period still begins with the year. */
+void askForFirstDay(const ReportIf& reportIf, const Activity& activity, const CapitalCost& property);
 
 /** An element of the return's XML that tells of an activity: its name, and what precedes the amounts, in order. */
 struct ActivityElement {

@@ -64,12 +64,27 @@ std::set<const CField*> BusinessStatement::ownFields() const
     return own;
 }
 
-void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatField& otherIncome,
+/** That of a car or of the home counts in their own parts. */
+void BusinessStatement::askForInterest(const ReportIf& reportIf, const CFloatField& interest) const
+{
+    const auto isSame = [&interest](const CFloatField& other) { return interest.isPresent() && isZero(other - interest); };
+    const char* const twice = "The interest on line %d stands %s as well. Please keep it only there, or confirm that you have two loans.";
+    for (const Vehicle& vehicle : vehicles) {
+        if (reportIf(isSame(vehicle.fld_chartB_a), interest, twice, interest.line, "in Chart B of a vehicle"))
+            return;
+    }
+    reportIf(isSame(home.fld_usehome_5), interest, twice, interest.line, "in the part for the home");
+}
+
+void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatField& interest, const CFloatField& otherIncome,
                                       std::initializer_list<std::span<const Property>> bought)
 {
     if (isCopy)
         return;                                             // the spouse is asked about what both have
     askForOwners(reportIf, "on page 3");
+    askForInterest(reportIf, interest);
+    home.askForPersonalPart(reportIf);
+    askForFirstDay(reportIf, activity, capitalCost);
     capitalCost.askForRecapture(reportIf, otherIncome);
     capitalCost.askForDetails(reportIf, bought);
     askForVehicles(reportIf, vehicles);

@@ -64,11 +64,12 @@ protected:
 
     void carryOver(Carryovers& all) override;
     std::set<const CField*> ownFields() const override;
-    /** Asks for what is missing. The line is that of other income, which recapture belongs to. */
-    void askForDetails(const ReportIf& reportIf, const CFloatField& otherIncome,
+    /** Asks for what is missing or stands there twice. The lines are those of interest, and of other income, which recapture belongs to. */
+    void askForDetails(const ReportIf& reportIf, const CFloatField& interest, const CFloatField& otherIncome,
                        std::initializer_list<std::span<const Property>> bought);
 
 private:
+    void askForInterest(const ReportIf& reportIf, const CFloatField& interest) const;
     /** Which part of the only car isn't the business's, unless people have taken it off what they added to the class. */
     double privateUseOfCar(std::span<const Property> bought) const;
 };

@@ -21,3 +21,12 @@ void HomeOffice::calculate(double netIncome, const Statement& statement)
     fld_usehome_17.atMost(std::min(fld_usehome_14.value, income));
     fld_usehome_17.atLeast(0);
 }
+
+void HomeOffice::askForPersonalPart(const ReportIf& reportIf) const
+{
+    const CFloatField& part = fld_usehome_usepersonalrate ? fld_usehome_personal_rate : fld_usehome_9;
+    const bool isOnlyOffice = part.isEntered() && part.isZero();
+    reportIf(!isOnlyOffice && exceeds(fld_usehome_8 / 2, fld_usehome_9), part,
+             "More than half of your home's costs count for the business. Please enter the personal part, which is all of the home but the"
+             " office, or 0 if you entered only the office's costs.");
+}

@@ -28,5 +28,7 @@ struct WRENFOLD_API HomeOffice : FieldRow {
 
     /** The net income is this person's. */
     void calculate(double netIncome, const Statement& statement);
+    /** Unless people tell, with 0 as the personal part, that they entered only the office's costs. */
+    void askForPersonalPart(const ReportIf& reportIf) const;
     void carryOver(Carryovers& all) { all.push_back({fld_usehome_16, fld_usehome_13}); }
 };

@@ -205,6 +205,7 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
     reportIf(exceeds(fld_areaB_CCAforward, fld_9940), fld_9940,
              "Please enter amount 10 of page 5, %s, on line 9940 as well. It is deducted only there.",
              dollars(fld_areaB_CCAforward).toUtf8().constData());
+    askForFirstDay(reportIf, activity, capitalCost);
     capitalCost.askForRecapture(reportIf, otherIncomes[9575]);
     capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

@@ -68,6 +68,6 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
              isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
     reportIf(isFilledIn && fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
-    askForDetails(reportIf, fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});
+    askForDetails(reportIf, expenses[8710], fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});
     askForReconciliation(reportIf, reconciliation, activity);
 }

@@ -31,5 +31,5 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
 
 void TaxData_T2042New::Warning(std::list<CString>& messages)
 {
-    askForDetails({*this, messages}, fld_inc_33, {areas.equipmentBought.rows, areas.buildingsBought.rows});
+    askForDetails({*this, messages}, expenses[9805], fld_inc_33, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

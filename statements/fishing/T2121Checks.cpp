@@ -24,5 +24,5 @@ int TaxData_T2121New::Validate(unsigned char, std::list<CString>& messages)
 
 void TaxData_T2121New::Warning(std::list<CString>& messages)
 {
-    askForDetails({*this, messages}, fld_9600, {areas.equipmentBought.rows, areas.buildingsBought.rows});
+    askForDetails({*this, messages}, expenses[8710], fld_9600, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

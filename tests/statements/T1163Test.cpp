@@ -272,6 +272,7 @@ TEST(T1163, AsksForWhatWouldBeLost)
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_9575"},
         {{{"fld_areaC_class_7", 8}, {"fld_areaC_total_7", 700}}, "fld_a_Add_1"},
         {{{"fld_areaD_class_3", 1}, {"fld_areaD_total_3", 700}}, "fld_a_Add_1"},
+        {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}}, "fld_beginperiod"},
     });
 }
 

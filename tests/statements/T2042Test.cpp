@@ -131,5 +131,7 @@ TEST(T2042, AsksForWhatWouldBeLost)
         {{{"fld_EquipAdd_1_2", 8}, {"fld_EquipAdd_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_b_1_2", 1}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_c_1_2", 8}, {"fld_c_3_2", 700}}, ""},
+        {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}}, "fld_beginperiod"},
+        {{{"fld_9805", 900}, {"fld_usehome_5", 900}, {"fld_usehome_9", 800}}, "fld_9805"},
     });
 }

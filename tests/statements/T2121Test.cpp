@@ -102,5 +102,6 @@ TEST(T2121, AsksForWhatWouldBeLost)
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_c_1_2", 1}, {"fld_c_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_d_1_2", 8}, {"fld_d_3_2", 700}}, ""},
+        {{{"fld_exp_6", 900}, {"fld_usehome_5", 900}, {"fld_usehome_9", 800}}, "fld_exp_6"},
     });
 }

@@ -271,6 +271,7 @@ TEST(T2125, SaysWhatIsWrong)
 
 TEST(T2125, AsksForWhatWouldBeLost)
 {
+    const std::pair<const char*, QVariant> allYear = {"fld_beginperiod", QDate(TaxYear, 1, 1)};
     expectQuestions<Form, T2125>(Complete, {
         {{{"fld_a_1_2", 8}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, "fld_8230"},
         {{{"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}, {"fld_8230", 4000}}, ""},
@@ -280,9 +281,13 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_1", 10.1}, {"fld_a_UCC1_1", 8000}, {"fld_b_1_1", 10.1}, {"fld_b_3_1", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
-        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_1", 10}, {"fld_a_Add_1", 700}}, "fld_a_Add_2"},
-        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}}, "fld_a_AdjAIIP_1"},
-        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}}, ""},
+        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_1", 10}, {"fld_a_Add_1", 700}, allYear}, "fld_a_Add_2"},
+        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}, allYear}, "fld_a_AdjAIIP_1"},
+        {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}, allYear}, ""},
+        {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}}, "fld_beginperiod"},
+        {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}, {"fld_a_1_2", 50}, {"fld_a_UCC1_2", 400}}, ""},               // an older business
+        {{{"fld_a_1_1", 12}, {"fld_a_Add_1", 700}, {"fld_a_AddDiep_1", 700}, {"fld_a_ImmExpDiep_1", 700},
+          {"fld_ws_busi_sales.fld_ws_a", 900}}, ""},                                                // at once, whenever it began
         {{{"fld_ws_prof_fee.fld_ws_a", 80000}}, "fld_IsBusiOrProf"},
         {{{"fld_8300", 8000}}, "fld_8500"},
         {{{"fld_8300", 8000}, {"fld_8500", 0}}, ""},
@@ -294,6 +299,15 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_chartB_a_1", 900}, {"fld_chartB_b_a_1", 10}}, "fld_chartB_b_b_1"},
         {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}}, "fld_chartA_2_1"},
         {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}}, ""},
+        {{{"fld_exp_8710", 900}, {"fld_chartB_a_2", 900}, {"fld_chartB_b_a_2", 10}, {"fld_chartB_b_b_2", 366}, {"fld_chartA_1_2", 5000},
+          {"fld_chartA_2_2", 9000}}, "fld_exp_8710"},
+        {{{"fld_exp_8710", 900}, {"fld_usehome_5", 900}, {"fld_usehome_9", 800}}, "fld_exp_8710"},
+        {{{"fld_exp_8710", 100}, {"fld_usehome_5", 900}, {"fld_usehome_9", 800}}, ""},
+        {{{"fld_usehome_1", 3795}}, "fld_usehome_9"},
+        {{{"fld_usehome_1", 3795}, {"fld_usehome_9", 0}}, ""},                                      // only the office's part was entered
+        {{{"fld_usehome_1", 3795}, {"fld_usehome_usepersonalrate", true}, {"fld_usehome_personal_rate", 8.33}},
+         "fld_usehome_personal_rate"},
+        {{{"fld_usehome_1", 3795}, {"fld_usehome_usepersonalrate", true}, {"fld_usehome_personal_rate", 91.67}}, ""},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}}, "fld_bT1139"},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}}, ""},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}, {"fld_bT1139", true}}, ""},
