@@ -2,6 +2,8 @@
 
 namespace {
 
+constexpr char WhomItIsFor[] = "For a fiscal period that doesn't end on December 31, and for the year in which it does again.";
+
 /** Chosen on two pages, each of which has its own answer. */
 void choice(LineLayout& page, Reconciliation& r, Reconciliation::Way way, const char* text)
 {
@@ -50,7 +52,7 @@ void alternativePage(LineLayout& page, TaxData_T2125_New& f)
 {
     Reconciliation& r = f.reconciliation;
     page.title("Form T1139 - Reconciliation of business income for tax purposes");
-    page.remark("For a fiscal period that doesn't end on December 31, and for the year in which it does again.");
+    page.remark(WhomItIsFor);
     page.outer("", "Include this form in the return").check(r.fld_bT1139);
     page.gap();
     identification(page, r);
@@ -63,6 +65,7 @@ void calendarYearPage(LineLayout& page, TaxData_T2125_New& f)
     Reconciliation& r = f.reconciliation;
     const auto isAlternative = uses(r, Reconciliation::Alternative), isChosen = uses(r, Reconciliation::BackToCalendarYear);
     page.title("Part 4 - Final net income (loss) of the business");
+    page.remark(WhomItIsFor);
     page.outer("", "Additional business income: amount B of Part 2", "D")
         .amount(r.fld_AddBusiIncome).onlyIf(isAlternative);
     page.outer("", "Subtotal (line A plus line D)", "E").total(r.fld_4_d);

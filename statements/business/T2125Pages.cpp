@@ -10,6 +10,6 @@ bool TaxData_T2125_New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* pare
     for (Vehicle& vehicle : vehicles)
         pages.push_back(newVehiclePage(vehicle, expenses[9281], this, parent));
     pages.push_back(newPage("TaxForm_T2125_New_T1139Page1", {9, "Fiscal period"}, this, parent, alternativePage));
-    pages.push_back(newPage("TaxForm_T2125_New_T1139Page2", {10, "Result"}, this, parent, calendarYearPage));
+    pages.push_back(newPage("TaxForm_T2125_New_T1139Page2", {10, "T1139"}, this, parent, calendarYearPage));
     return true;
 }
