@@ -11,6 +11,7 @@ struct AmountLine {
     const char* caption;
     const char* item = "";                  // the form's own number
     const char* heading = "";               // above this line and those that follow
+    const char* tip = "";
 };
 
 /** Such a table, whose fields belong to the form. */

@@ -27,6 +27,9 @@ void deductions(LineLayout& page, Deductions& deductions)
     page.outer("", "Total: Add amounts 6A to 6E (goes to line 9943 of Part 5)", "6F").bold(8).total(deductions.fld_deduct_partnership_6);
 }
 
+constexpr char PersonalPart[] =
+    "Rooms that are lived in as well count for the business only by its share of the week's 168 hours. All the rest is personal.";
+
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
 {
     page.title("Part 7 - Business-use-of-home expenses (of the whole home)");
@@ -36,12 +39,12 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
     page.outer("", "Maintenance").amount(home.fld_usehome_4);
     page.outer("", "Mortgage interest").amount(home.fld_usehome_5);
     page.outer("", "Property taxes").amount(home.fld_usehome_6);
-    page.outer("", "Other expenses").amount(home.fld_usehome_7);
+    page.outer("", "Other expenses, such as rent").amount(home.fld_usehome_7);
     page.outer("", "Subtotal").total(home.fld_usehome_8);
-    page.outer("-", "Personal part of the home (not the office)").check(home.fld_usehome_usepersonalrate, "Use percentage")
-        .justBeside("", "").amount(home.fld_usehome_personal_rate).onlyIf(home.fld_usehome_usepersonalrate).word("%")
-        .amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; })
-        .tip("An amount in dollars. To enter a percentage, tick the box before it.");
+    page.outer("-", "Personal part (all of the home but the office)").check(home.fld_usehome_usepersonalrate, "Use percentage")
+        .justBeside("", "").amount(home.fld_usehome_personal_rate).onlyIf(home.fld_usehome_usepersonalrate).tip(PersonalPart)
+        .word("%").amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; })
+        .tip(filled("%1 For a percentage, tick the box before it.", PersonalPart));
     page.outer("", "Subtotal").total(home.fld_usehome_10);
     page.outer("", "Plus: Capital cost allowance (business part only)").amount(home.fld_usehome_11);
     page.outer("", "Amount carried forward from previous year").amount(home.fld_usehome_13);

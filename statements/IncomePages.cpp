@@ -8,7 +8,7 @@ void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* la
     page.row({5, 3, 2, 2}).caption("Your name").caption("Social insurance number").caption("Fiscal period, from:")
         .caption("to: (yyyy/mm/dd)");
     page.row({5, 3, 2, 2}).text(statement.fld_name).text(statement.fld_SIN, shapeSIN).date(statement.fld_beginperiod)
-        .date(statement.fld_endperiod);
+        .tip(FirstDay).date(statement.fld_endperiod);
     page.row({12}).check(statement.fld_bLastYear, lastYear);
 }
 
@@ -24,6 +24,8 @@ void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row
             page.text(*lastText);
         const bool isFilled = std::find(filled.begin(), filled.end(), line) != filled.end();
         isFilled ? page.total(each.amount) : page.amount(each.amount);
+        if (*each.text.tip)
+            page.tip(each.text.tip);
     }
 }
 

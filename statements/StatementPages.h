@@ -9,6 +9,7 @@
 /** Columns for questions whose cells are of other widths in each row. */
 constexpr auto Twelfths = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 
+constexpr char FirstDay[] = "January 1, or the day on which the business began, if that was this year.";
 /** Who reports what period. The text is that of the tick for the last one. */
 void taxpayer(QuestionLayout& page, BusinessStatement& statement, const char* lastYear);
 /** Where people look up the industry code by what a business does. */
@@ -33,6 +34,13 @@ void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row
 /** Beside the tick that the checks ask for, above amounts that few people have. */
 constexpr char ReviewAmounts[] = "Enter the amounts below that apply to you, then tick this, also if none does";
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
+
+constexpr char AccountingMethods[] =
+    "Accrual: what you billed and what you owe for this year, even if it is paid later. Cash: what was paid this year.";
+/** For other expenses. */
+constexpr char HealthPlan[] =
+    "Also the premiums of a private health plan, if you live mainly on your business: up to $1,500 a year for each adult and $750 for each"
+    " child. They are then no medical expenses.";
 
 void deductions(LineLayout& page, Deductions& deductions);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */

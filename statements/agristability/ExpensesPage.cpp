@@ -15,7 +15,7 @@ void expensesPage(LineLayout& page, TaxData_T1163New& f)
     amounts(page, f.otherExpenses, &LineLayout::outer, {9936});
     page.outer("9896", "Business-use-of-home expenses (page 5)").total(f.fld_9896_home);
     for (OtherNonAllowableExpense& each : f.furtherExpenses)
-        page.outer("9896", "").text(each.fld_9896_spec).amount(each.amount);
+        page.outer("9896", "").text(each.fld_9896_spec).amount(each.amount).tip(HealthPlan);
     page.outer("", "Total E: Total of non-allowable expenses").total(f.fld_total_E);
     page.gap();
     page.title("Summary of expenses", 8);

@@ -9,10 +9,10 @@ static void farm(QuestionLayout page, TaxData_T1163New& f)
     page.row({9, 3}).text(f.fld_addr, shapeAddress).text(f.fld_postcode, shapeCAPostCode);
     page.row({6, 6}).caption("Ownership").caption("Method of accounting");
     page.row({6, 6}).choice(f.fld_soleowner, {"Sole proprietorship", "Partnership"}).onlyIf([&f] { return !f.isCopy; })
-        .choice(f.fld_accountmethod, {"Accrual method", "Cash method"});
+        .choice(f.fld_accountmethod, {"Accrual method", "Cash method"}).tip(AccountingMethods);
     page.note("Fiscal period");
     page.row({3, 3, 6}).caption("From:").caption("To:");
-    page.row({3, 3, 6}).date(f.fld_beginperiod).date(f.fld_endperiod);
+    page.row({3, 3, 6}).date(f.fld_beginperiod).tip(FirstDay).date(f.fld_endperiod);
     page.note("Was your farming operation involved in any of the following? (Check all applicable boxes for this operation.)");
     page.row({12}).check(f.fld_feeder, "a member of a feeder association");
     page.row({12}).check(f.fld_landlord, "a crop share (landlord)");

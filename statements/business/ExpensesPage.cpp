@@ -30,8 +30,9 @@ void expenses(LineLayout& page, Form& f)
     page.title("Part 4 - Net income (loss) before adjustments");
     page.outer("", "Gross business or professional income (line 8299 of Part 3C) or Gross profit (line 8519 of Part 3D)", "4A")
         .total(f.fld_grossprofit_b4_expense);
-    page.title("Expenses (enter only the business part)", 8);
+    page.title("Expenses (only the business part, without GST or HST that you claim back)", 8);
     amounts(page, f.expenses, &LineLayout::inner, {9281, 9936}, &f.fld_exp_9270_spec);
+    page.tip(HealthPlan);
     page.inner("9368", "Total business expenses").bold(8).total(f.fld_exp_total).carry("-", "");
     page.outer("9369", "Net income (loss) before adjustments: Amount 4A minus line 9368").bold(8).total(f.fld_9369);
 }

@@ -3,7 +3,9 @@
 static void lines(LineLayout& page, DataWST2125Busi& w)
 {
     page.title("Business Income Worksheet");
-    page.outer("", "Business or commission income").amount(w.fld_ws_a).startsHere();
+    page.remark("Most people need only the first line.");
+    page.outer("", "Income that you billed, even if it is paid later (by the cash method: what was paid)").amount(w.fld_ws_a)
+        .startsHere();
     page.inner("53450", "Income with tax withheld").amount(w.fld_ws_5345);
     page.inner("55070", "RRSP earned income calculation").amount(w.fld_ws_5507);
     page.inner("67650", "Tax shelter loss or deduction").amount(w.fld_ws_6765);
@@ -47,7 +49,10 @@ void businessIncome(LineLayout& page, Form& f)
     page.title("Part 3A - Business income");
     page.questions({1}).row({1})
         .answer(f.fld_IsBusiOrProf, Form::Business, "Check this box and complete this part if you have business income.");
-    page.outer("", "Gross sales, commissions, or fees (including GST/HST collected or collectible)", "3A").total(f.fld_busi_sales)
+    const bool mayCountWhatWasPaid = f.kind == Commission;
+    page.outer("", mayCountWhatWasPaid ? "Gross sales, commissions, or fees (including GST/HST collected or collectible)"
+                                       : "Gross sales, commissions, or fees that you billed, even if they are paid later (including"
+                                         " GST/HST collected or collectible)", "3A").total(f.fld_busi_sales)
         .opens(f.fld_ws_busi_sales, "Business Income Worksheet").onlyIf(isChosen);
     page.outer("", "GST/HST, provincial sales tax, returns, allowances, discounts, and GST/HST adjustments (included in amount 3A)", "3B")
         .amount(f.fld_busi_gst).onlyIf(isChosen);
@@ -69,7 +74,8 @@ void professionalIncome(LineLayout& page, Form& f)
     page.title("Part 3B - Professional income");
     page.questions({1}).row({1})
         .answer(f.fld_IsBusiOrProf, Form::Professional, "Check this box and complete this part if you have professional income.");
-    page.outer("", "Gross professional fees including work-in-progress (WIP) and GST/HST collected or collectible", "3H")
+    page.outer("", "Gross professional fees that you billed, even if they are paid later, including work-in-progress (WIP) and GST/HST"
+                   " collected or collectible", "3H")
         .total(f.fld_prof_fee).opens(f.fld_ws_prof_fee, "Professional Income Worksheet").onlyIf(isChosen);
     page.outer("", "GST/HST, provincial sales tax, returns, allowances, discounts, and GST/HST adjustments (included in amount 3H)"
                    " and any work-in-progress (WIP) at the end of the year if you elect to exclude it (see Chapter 2 of Guide T4002)", "3I")

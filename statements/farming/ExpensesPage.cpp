@@ -8,11 +8,11 @@ void expenses(LineLayout& page, Form& f)
 {
     page.title("Part 4 - Net income (loss) before adjustments");
     page.outer("", "Gross income (line 9659 from Part 3)", "4A").total(f.fld_9659);
-    page.title("Expenses (enter only the business part)", 8);
+    page.title("Expenses (only the business part, without GST or HST that you claim back)", 8);
     amounts(page, f.expenses, &LineLayout::inner, {9819});
-    page.note("Other expenses (specify):");
+    page.note("Other expenses, such as a private health plan (specify):");
     for (OtherFarmExpense& each : f.otherExpenses)
-        page.inner("", "").text(each.fld_expense_spec).amount(each.fld_expense);
+        page.inner("", "").text(each.fld_expense_spec).amount(each.fld_expense).tip(HealthPlan);
     page.inner("9790", "Total other expenses").total(f.fld_9790);
     page.inner("=", "Subtotal of expenses", "4B").total(f.fld_b4_9936);
     page.inner("9936", "Capital cost allowance (CCA) (amounts i and ii on page 4)").total(f.fld_cca);

@@ -12,8 +12,8 @@ static void identification(QuestionLayout page, TaxData_T2042New& f)
     page.row({4, 3, 3, 2}).text(f.fld_farmaddr, shapeAddress).text(f.fld_town).province(f.fld_iProv).text(f.fld_postcode, shapeCAPostCode);
     page.row({3, 4, 3, 2}).caption("Accounting method").caption("Tax shelter identification number")
         .caption("Partnership identification number").link("get industry code", IndustryCodeSearch).named("URL_INDUSTRY_CODE");
-    page.row({3, 4, 3, 2}).choice(f.fld_accountmethod, {"Accrual", "Cash"}).text(f.fld_taxshelterID, shapeBusinessNumber)
-        .text(f.fld_partnerID, shapeBusinessNumber);
+    page.row({3, 4, 3, 2}).choice(f.fld_accountmethod, {"Accrual", "Cash"}).tip(AccountingMethods)
+        .text(f.fld_taxshelterID, shapeBusinessNumber).text(f.fld_partnerID, shapeBusinessNumber);
     page.row({5, 7}).caption("Ownership percentage (%)").caption("Name and address of person or firm preparing this form");
     page.row({5, 7}).amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); }).text(f.fld_preparer);
     sharing(page, f, "Overwrite ownership percentage (%)");

@@ -18,10 +18,11 @@ void expenses(LineLayout& page, Form& f)
 {
     page.title("Part 4 - Net income (loss) before adjustments");
     page.outer("", "Gross income (line 8299 of Part 3)", "4A").total(f.fld_8299_1);
-    page.title("Expenses (enter only the business part)", 8);
+    page.title("Expenses (only the business part, without GST or HST that you claim back)", 8);
     amounts(page, f.expenses, &LineLayout::inner, {9281});
     repairs(page, f);
-    page.inner("9270", "Other expenses (specify):", "4P").text(f.fld_exp_spec_15).amount(f.fld_exp_15);
+    page.inner("9270", "Other expenses, such as a private health plan (specify):", "4P").text(f.fld_exp_spec_15).amount(f.fld_exp_15)
+        .tip(HealthPlan);
     page.inner("=", "Subtotal: Add amounts 4B to 4P", "4Q").total(f.fld_exp_16);
     page.inner("9936", "Capital cost allowance (CCA) (amount i on page 4)").total(f.fld_exp_17);
     page.inner("9368", "Total expenses: Amount 4Q plus line 9936").total(f.fld_b).carry("-", "");

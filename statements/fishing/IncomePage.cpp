@@ -16,7 +16,8 @@ static void identification(QuestionLayout page, TaxData_T2121New& f)
     page.row({3, 3, 3, 3}).caption("Tax shelter identification number").caption("Ownership percentage (%)").caption("Accounting method")
         .link("get industry code", IndustryCodeSearch).named("URL_INDUSTRY_CODE");
     page.row({3, 3, 3, 3}).text(f.fld_taxshelterID, shapeBusinessNumber)
-        .amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); }).choice(f.fld_accountmethod, {"Accrual", "Cash"});
+        .amount(f.fld_percentowner).onlyIf([&f] { return f.hasOwnPercentage(); }).choice(f.fld_accountmethod, {"Accrual", "Cash"})
+        .tip(AccountingMethods);
     sharing(page, f, "Overwrite ownership percentage (%)");
 }
 

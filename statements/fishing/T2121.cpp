@@ -9,7 +9,7 @@ constexpr AmountLine Incomes[] = {
     {"fld_inc_3", 0, "Grants, credits and rebates", "3C"},
     {"fld_inc_4", 0, "Subsidies", "3D"},
     {"fld_inc_5", 0, "Compensation for loss of fishing income or property", "3E"},
-    {"fld_SharePsnInc", 0, "Your crew share (specify name of fishing boat and captain below)", "3F"},
+    {"fld_SharePsnInc", 0, "Sharesperson income: your crew share (specify name of fishing boat and captain below)", "3F"},
 };
 
 /** Part 4, up to the repairs. */
@@ -18,10 +18,10 @@ constexpr AmountLine Expenses[] = {
     {"fld_exp_2", 9062, "Crew shares", "4C"},
     {"fld_exp_3", 9224, "Fuel costs (except for motor vehicles)", "4D"},
     {"fld_exp_4", 9136, "Fishing gear", "4E"},
-    {"fld_exp_5", 8690, "Insurance", "4F"},
-    {"fld_exp_6", 8710, "Interest (not repaid principal) and bank charges", "4G"},
+    {"fld_exp_5", 8690, "Insurance (without the car's)", "4F"},
+    {"fld_exp_6", 8710, "Interest (not repaid principal; without the car's) and bank charges", "4G"},
     {"fld_exp_7", 8523, "Meals and entertainment (half, but all of the food stocked for your crew offshore)", "4H"},
-    {"fld_exp_8", 8760, "Business taxes, licences, and memberships", "4I"},
+    {"fld_exp_8", 8760, "Business taxes, licences, and memberships (no golf, sports or dining clubs)", "4I"},
     {"fld_exp_9", 9281, "Motor vehicle expenses (not including CCA) (amount 16 of Chart A)", "4J"},
     {"fld_exp_10", 8810, "Office expenses", "4K"},
     {"fld_exp_11", 9137, "Nets and traps", "4L"},
