@@ -71,10 +71,11 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
     form.Calculate01();
 }
 
-/** A deduction, such as that for pension plans, makes none. */
+/** A deduction, such as that for pension plans, makes none, nor do union dues while there is no income yet. */
 bool hasNonCapitalLoss(const TaxReturn& own)
 {
-    if (own.t1().fld_260.isPresent())
+    const auto& t1 = own.t1();
+    if (t1.fld_260.isPresent() || (t1.fld_150.isZero() && t1.fld_21700.isZero()))
         return false;
     TaxData_T1ANew form;                                            // as it would be
     fillIn(own, form);

@@ -101,6 +101,18 @@ TEST(LossCarryback, IsProposedForABusinessInvestmentLoss)
     EXPECT_EQ(household[0]->the<TaxData_T1ANew>().fld_f, 3000);
 }
 
+TEST(LossCarryback, IsNotProposedForDuesThatAreTypedFirst)
+{
+    Household household = newHousehold();
+    auto& t1 = household[0]->t1();
+    t1.fld_ws_212.fld_ws_212fromother = 500;
+    updateReturns(household);
+    EXPECT_FALSE(household[0]->first<TaxData_T1ANew>());
+    t1.fld_135 = -300;
+    updateReturns(household);
+    EXPECT_EQ(household[0]->the<TaxData_T1ANew>().fld_f, 800);
+}
+
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
 {
     Household household = newHousehold();
