@@ -89,9 +89,48 @@ static void askWhoMoved(const TaxReturn& own, const TaxData_T1MNew& move, Advice
     const auto isProposed = [](const CFloatField& meals) { return meals.isPresent() && !meals.isEntered(); };
     const bool hasMeals = isProposed(move.fld_exp_meals) || isProposed(move.fld_exp_temp_meals);
     const bool hasFamily = own.t1().HasSpouse() || std::ranges::any_of(own.info.dependants.dependants, &_OneDependantInfoStru::isPresent);
-    const bool isDeductible = isPresent(move.fld_allowable_move_exp + move.fld_unused_amt);
-    if (hasFamily && isDeductible && hasMeals && move.fld_num_member.isBlank())
+    if (hasFamily && move.isDeductible() && hasMeals && move.fld_num_member.isBlank())
         advice.confirm(move, move.fld_num_member, "Please enter how many of your household moved: meals count for each of them.");
+}
+
+/** Only full-time students and those who are residents all along deduct a move from abroad, or out of Canada. */
+static void checkCountries(const TaxReturn& own, const TaxData_T1MNew& move, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    if (move.fld_move_reason == TaxData_T1MNew::ToStudy || !move.isDeductible())
+        return;
+    const bool isFromAbroad = move.oldTown.isAbroad();
+    if (isFromAbroad ? t1.IsImmigrant() : move.newTown.isAbroad() && t1.IsEmmigrant())
+        advice.correct(move, move.fld_move_reason, "A move from or to another country can be deducted only if it was to study full time."
+                                                   " Please correct the main reason for the move, or remove this form.");
+    else if (isFromAbroad || move.newTown.isAbroad())
+        advice.confirm(move, isFromAbroad ? move.oldTown.fld_country : move.newTown.fld_country,
+                       "A move from or to another country counts only if you stayed a resident of Canada all along, or moved to study full"
+                       " time. Please confirm that this is so, or remove this form.");
+    else if (t1.IsImmigrant() && move.oldTown.fld_country.isBlank())
+        advice.confirm(move, move.oldTown.fld_country, "Please enter the country of your old home: a move to Canada can be deducted only"
+                                                       " if it was to study full time.");
+}
+
+/** Line 28 counts from the day on which people began at the new place, and early in the year there was hardly any income before. */
+static void checkIncomeThere(const TaxReturn& own, const TaxData_T1MNew& move, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const CFloatField& there = move.fld_eligible_income;
+    const bool isToStudy = move.fld_move_reason == TaxData_T1MNew::ToStudy;
+    const double wages = t1.fld_101 + t1.fld_104, work = wages + t1.getSelfEmploymentIncomeWithoutLoss();
+    const double counting = isToStudy ? t1.fld_13010 + t1.fld_104 : work;
+    const QDate start = move.fld_date_newjob.IsValid() ? move.fld_date_newjob : move.fld_date_move;
+    const auto isAllOf = [&there](double income) { return std::abs(there - income) < 1; };
+    if (!move.isDeductible())
+        return;
+    if (exceeds(there, counting + 1))           // rounded
+        advice.confirm(move, there, "Line 28 has more than the %1 of %2 in your return, and nothing else counts there. Please correct it,"
+                                    " or add the slip that is missing.", dollars(counting),
+                       isToStudy ? "taxable scholarships and grants" : "wages and business income");
+    else if (!isToStudy && start.year() == TaxYear && start.month() > 2 && isPresent(wages) && (isAllOf(wages) || isAllOf(work)))
+        advice.confirm(move, there, "Line 28 has all that you earned this year, though you began there on %1. Please enter only what you"
+                                    " earned since, or confirm that you earned nothing before.", withSlashes(start));
 }
 
 void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
@@ -100,6 +139,8 @@ void adviseOnResidences(const TaxReturn& own, const TaxReturn*, Advice& advice)
     adviseOnMoves(own, own.t1(), advice);
     for (const TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
         askWhoMoved(own, *move, advice);
+        checkCountries(own, *move, advice);
+        checkIncomeThere(own, *move, advice);
         if (move->fld_selling_price.isPresent() && !own.first<TaxData_T2091>())
             advice.confirm(*move, move->fld_selling_price, "The sale of a home has to be reported, even without any tax on it: please add"
                                                            " Form T2091.").missing = T2091;

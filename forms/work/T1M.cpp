@@ -1,6 +1,13 @@
 #include "forms/work/T1M.h"
 #include "core/TaxYear.h"
 
+/** Such as "can." or "Canada". */
+bool Town::isAbroad() const
+{
+    const QString country = fld_country.GetTrimedString();
+    return !country.isEmpty() && country.compare("CA", Qt::CaseInsensitive) != 0 && !country.startsWith("Can", Qt::CaseInsensitive);
+}
+
 TaxData_T1MNew::TaxData_T1MNew() : CTaxData_Form(T1M) {}
 
 bool TaxData_T1MNew::isFarEnough() const { return !exceeds(Tax::MovingDistance, fld_3); }
@@ -21,6 +28,17 @@ int TaxData_T1MNew::Calculate01()
     fld_allowable_move_exp = std::min(deductible, atLeastZero(fld_eligible_income));                // 29
     fld_unused_amt = deductible - fld_allowable_move_exp;                                           // 30
     return 0;
+}
+
+int TaxData_T1MNew::Validate(unsigned char, std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    const auto check = [&](const CFloatField& time, const CFloatField& cost, const char* message) {
+        reportIf(isFarEnough() && exceeds(time, Tax::TemporaryLiving) && cost.isPresent(), time, filled(message, Tax::TemporaryLiving));
+    };
+    check(fld_num_nights_temp_living, fld_exp_temp_living, "Only %1 days count on line 9: please enter those, and what they cost.");
+    check(fld_num_days_temp_living, fld_exp_temp_meals, "Only %1 days count on line 10: please enter those, and what they cost.");
+    return reportIf.count();
 }
 
 void TaxData_T1MNew::Warning(std::list<CString>& messages)

@@ -150,8 +150,9 @@ void deduction(LineLayout& page, Form& f)
     page.note("Net moving expenses").bold(8);
     page.outer("=", "Line 24 minus line 25", "26").total(f.fld_net_move_exp);
     page.gap();
-    page.outer("", "Net eligible income: what you earned at the new location this year", "28").amount(f.fld_eligible_income)
-        .tip("If you moved to study, it is the taxable part of scholarships and grants.");
+    page.outer("", "Net eligible income: wages or business, not pensions, at the new place of work, since you began there", "28")
+        .amount(f.fld_eligible_income)
+        .tip("If you moved to study, only the taxable part of scholarships and grants counts.");
     page.note("Allowable moving expenses").bold(8);
     page.outer("", "Enter the amount from line 26 or line 28, whichever is less.", "29").total(f.fld_allowable_move_exp);
     page.title("Enter this amount on line 21900 of your return.", 8);

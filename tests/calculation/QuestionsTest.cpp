@@ -357,6 +357,41 @@ TEST(Questions, AskForWhatALineNeeds)
         {"move cost 4,000", [&](Person& p) { return &addMove(p).fld_eligible_income; }},
         {"employer paid for it", [&](Person& p) { addMove(p).fld_reimbursement = 4000; return nullptr; }},
     });
+    const auto earnThere = [&](double income, Values entered) {
+        return [=, &addMove](Person& p) {
+            auto& move = addMove(p);
+            move.fld_eligible_income = income;
+            enter(move, entered);
+            return &move.fld_eligible_income;
+        };
+    };
+    const auto earnRightly = [&](double income, Values entered) {
+        return [=, &earnThere](Person& p) { earnThere(income, entered)(p); return nullptr; };
+    };
+    const int toWork = TaxData_T1MNew::ToWork, toStudy = TaxData_T1MNew::ToStudy;
+    const QDate january(TaxYear, 1, 15), august(TaxYear, 8, 12);
+    expectQuestion("and nothing else counts there. Please correct it, or add the slip that is missing.", {
+        {"line 28 has a pension", [&](Person& p) {
+            p.t1.fld_ws_101 = 0;
+            p.t1.fld_ws_11500.fld_ws_otherpension = 19000;
+            return earnThere(19000, {{"fld_move_reason", toWork}})(p);
+        }},
+        {"line 28 has a student's wages", earnThere(9000, {{"fld_move_reason", toStudy}})},
+        {"line 28 has wages", earnRightly(60000, {{"fld_move_reason", toWork}})},
+        {"line 28 has the income of a business", [&](Person& p) {
+            p.t1.fld_ws_101 = 0;
+            p.t1.fld_135 = 19000;
+            earnThere(19000, {})(p);
+            return nullptr;
+        }},
+    });
+    expectQuestion("Please enter only what you earned since, or confirm that you earned nothing before.", {
+        {"job began in August", earnThere(60000, {{"fld_date_newjob", august}, {"fld_date_move", january}})},
+        {"only the day of the move is known", earnThere(60000, {{"fld_date_move", august}})},
+        {"line 28 has a part", earnRightly(23000, {{"fld_date_newjob", august}})},
+        {"job began in January", earnRightly(60000, {{"fld_date_newjob", january}, {"fld_date_move", august}})},
+        {"job began last year", earnRightly(60000, {{"fld_date_newjob", august.addYears(-1)}})},
+    });
     expectQuestion("Support for children can't be deducted, unless it was agreed before May 1997.", {
         {"support is paid", [](Person& p) { p.t1.fld_21999 = 6000; return &p.t1.fld_220; }},
         {"support counts", [](Person& p) { p.t1.fld_21999 = p.t1.fld_220 = 6000; return nullptr; }},

@@ -125,6 +125,43 @@ TEST(Moves, CountMealsOfACoupleOnce)
     }
 }
 
+TEST(Moves, CountAcrossBordersOnlyForStudentsAndResidents)
+{
+    using Move = TaxData_T1MNew;
+    const char* const never = "can be deducted only if it was to study full time. Please correct";
+    const char* const ifResident = "counts only if you stayed a resident of Canada all along";
+    const char* const unknown = "Please enter the country of your old home";
+    const QDate may(TaxYear, 5, 1);
+    const struct {
+        const char* what;
+        QDate entry, departure;
+        Values entered;
+        const char* told;
+    } cases[] = {
+        {"within Canada", {}, {}, {}, ""},
+        {"a newcomer's first home in Canada was the old one", may, {}, {{"fld_oldaddr_country", "Canada"}}, ""},
+        {"a newcomer", may, {}, {{"fld_oldaddr_country", "France"}, {"fld_move_reason", Move::ToWork}}, never},
+        {"a newcomer who leaves out the country", may, {}, {}, unknown},
+        {"a student from abroad", may, {}, {{"fld_oldaddr_country", "France"}, {"fld_move_reason", Move::ToStudy}}, ""},
+        {"back from abroad", {}, {}, {{"fld_oldaddr_country", "France"}, {"fld_move_reason", Move::ToWork}}, ifResident},
+        {"somebody who left", {}, may, {{"fld_newaddr_country", "France"}}, never},
+        {"an employee sent abroad", {}, {}, {{"fld_newaddr_country", "France"}}, ifResident},
+        {"paid by the employer", may, {}, {{"fld_oldaddr_country", "France"}, {"fld_reimbursement", 1000}}, ""},
+    };
+    for (const auto& c : cases) {
+        Household household = newHousehold();
+        auto& t1 = household[0]->t1();
+        t1.fld_ws_101 = 9000;
+        t1.fld_DOEntry = c.entry;
+        t1.fld_DODepart = c.departure;
+        addMove(*household[0], 1000, 0);
+        enter(household[0]->the<Move>(), c.entered);
+        updateReturns(household);
+        for (const char* text : {never, ifResident, unknown})
+            EXPECT_EQ(isTold(household, text), text == c.told) << c.what << ": " << text;
+    }
+}
+
 TEST(Moves, AskForTheHomeThatWasSold)
 {
     Household household = newHousehold();

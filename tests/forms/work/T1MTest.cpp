@@ -47,6 +47,33 @@ TEST(T1M, AsksForWhatDecidesTheDeduction)
     });
 }
 
+TEST(T1M, CountsNoMoreThan15DaysOfTemporaryLiving)
+{
+    const char* const nights = "Only 15 days count on line 9: please enter those, and what they cost.";
+    const char* const meals = "Only 15 days count on line 10: please enter those, and what they cost.";
+    expectMessages<Form>({{"fld_1", 100}, {"fld_2", 0}, {"fld_exp_temp_living", 4200}, {"fld_exp_temp_meals", 1035}}, {
+        {{{"fld_num_nights_temp_living", 15}, {"fld_num_days_temp_living", 15}}, {}},
+        {{{"fld_num_nights_temp_living", 60}}, {nights}, "fld_num_nights_temp_living"},
+        {{{"fld_num_days_temp_living", 16}}, {meals}, "fld_num_days_temp_living"},
+        {{{"fld_num_nights_temp_living", 60}, {"fld_exp_temp_living", 0}}, {}},
+        {{{"fld_num_nights_temp_living", 60}, {"fld_1", 30}}, {}},
+    });
+}
+
+TEST(T1M, TellsOtherCountries)
+{
+    for (const char* country : {"", "Canada", " canada", "CA", "CAN", "Can."}) {
+        Form form;
+        enter(form, {{"fld_oldaddr_country", country}});
+        EXPECT_FALSE(form.oldTown.isAbroad()) << country;
+    }
+    for (const char* country : {"France", "USA", "Cameroon"}) {
+        Form form;
+        enter(form, {{"fld_oldaddr_country", country}});
+        EXPECT_TRUE(form.oldTown.isAbroad()) << country;
+    }
+}
+
 TEST(T1M, IsKnownByTheNewCityAndStaysInItsYear)
 {
     Form form;
