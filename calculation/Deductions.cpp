@@ -2,6 +2,7 @@
 #include "calculation/Advice.h"
 #include "calculation/Contributions.h"
 #include "calculation/FederalWorksheet.h"
+#include "calculation/Interview.h"
 #include "calculation/MinimumTax.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
@@ -12,6 +13,7 @@
 #include "forms/work/T777.h"
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch7.h"
+#include "slips/SlipT4.h"
 #include <algorithm>
 
 /** What has to be repaid this year for a home and for studies is taken from the contributions to people's own plans. */
@@ -127,6 +129,20 @@ static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advi
         advice.confirm(t1, t1.fld_214, "Please use Form T778, which knows the limits.").missing = T778;
 }
 
+/** Without the limit nothing is deducted but transfers, which don't need it. */
+static void askAboutSavings(const TaxReturn& own, Advice& advice)
+{
+    const double allowance = own.total(&TaxData_Slip_T4::box_66);
+    for (const TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
+        if (isPresent(allowance) && isPresent(form->fld_ws_2 + form->fld_ws_3) && !form->fld_240.isEntered())
+            advice.confirm(*form, form->fld_240, "Box 66 of your T4 slip has %1 of severance pay. Please enter on line 24640 what of it you"
+                                                 " paid into your RRSP, or 0: it doesn't count against your limit.", dollars(allowance));
+        if (form->fld_rrsp_avail2.isPresent() && !isAnswered(own, form->fld_10))
+            advice.correct(*form, form->fld_10, "Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0"
+                                                " if it has none. Your contributions are deducted up to it.");
+    }
+}
+
 /** Form T777 has no line for income. Form T929 deducts no more than earned income, and so nothing until it is entered. */
 void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
@@ -142,5 +158,6 @@ void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
             advice.confirm(*form, form->fld_4, "Please enter your earned income on line 4 of Form T929, or 0 if there is none: the"
                                                " deduction depends on it.");
     }
+    askAboutSavings(own, advice);
     askForDeductions(own, t1, advice);
 }

@@ -63,9 +63,6 @@ void TaxData_Sch7::Warning(std::list<CString>& messages)
     reportIf(exceeds(fld_1, UsualUnused), fld_1,
              "Please confirm that unused RRSP amount from previous years at line 1 of Schedule 7 is $%.2f. Unused RRSP is NOT RRSP"
              " limit for the tax year.", fld_1.value);
-    reportIf(fld_ContriAvail.isPresent() && fld_208.isZero() && fld_rrsp_avail3.isZero(), fld_10,
-             "Please confirm RRSP limit at line 11 of schedule 7 is zero, which prevents you claiming RRSP deduction at line 208 in"
-             " T1.");
 }
 
 void TaxData_Sch7::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

@@ -28,7 +28,7 @@ void contributions(LineLayout& page, TaxData_Sch7& f)
 
 void deduction(LineLayout& page, TaxData_Sch7& f)
 {
-    page.title("Part B - Repayments under the HBP and the LLP");
+    page.title("Part B - Repayments under the Home Buyers' Plan (HBP) and the Lifelong Learning Plan (LLP)");
     page.outer("", "Total contributions from line 5", "6").bold(8).total(f.fld_TotalContr);
     page.inner("24600", "Contribution designated as a repayment under the HBP", "7").bold(8).amount(f.fld_246);
     page.inner("24620+", "Contribution designated as a repayment under the LLP", "8").bold(8).amount(f.fld_262);
@@ -62,7 +62,7 @@ void carryForward(LineLayout& page, TaxData_Sch7& f)
     page.outer("-", "RRSP deduction, from line 20 on the previous page", "22").total(f.fld_rrsp_dedt);
     page.outer("=", "Your unused RRSP contributions available to carry forward to a future year", "23").total(f.fld_Unused);
     page.gap();
-    page.title("Part E - Withdrawals under the HBP and the LLP");
+    page.title("Part E - Withdrawals under the Home Buyers' Plan (HBP) and the Lifelong Learning Plan (LLP)");
     page.inner("24700", filled("HBP: enter the amount from box 27 of all your %1 T4RSP slips.", TaxYear), "24").amount(f.fld_247);
     page.inner("25900", "Tick this box if the address shown on page 1 of your return is the same as the"
                         " address of the home you purchased under the HBP.", "25").check(f.fld_259);

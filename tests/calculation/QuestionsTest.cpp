@@ -1018,14 +1018,36 @@ TEST(Questions, StopOnceA0IsTyped)
         schedule.fld_ws_2 = 1000;
         return schedule.fld_10;
     };
-    expectQuestion("Please confirm RRSP limit at line 11 of schedule 7 is zero, which prevents you claiming RRSP deduction at line 208 in"
-                   " T1.", {
+    expectQuestion("Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0 if it has none. Your"
+                   " contributions are deducted up to it.", {
         {"limit is blank", [&](Person& p) { return &save(p); }},
         {"limit is 0 among last year's amounts", [&](Person& p) {
             save(p);
             auto& lastYears = p.own.the<TaxData_LastYearAmounts>();
             lastYears.fld_RRSP_limit.enter();
             updateReturns(p.household, &lastYears);
+            return nullptr;
+        }},
+        {"all was transferred", [&](Person& p) {
+            save(p);
+            p.own.the<TaxData_Sch7>().fld_240 = 1000;
+            return nullptr;
+        }},
+    });
+    const auto retire = [&](CFloatField TaxData_Slip_T4::*box) {
+        return [=, &save](Person& p) {
+            save(p) = 5000;
+            addForm<TaxData_Slip_T4>(p.own, Kind::T4).*box = 30000;
+            return &p.own.the<TaxData_Sch7>().fld_240;
+        };
+    };
+    expectQuestion("Please enter on line 24640 what of it you paid into your RRSP, or 0: it doesn't count against your limit.", {
+        {"allowance is eligible", retire(&TaxData_Slip_T4::box_66)},
+        {"allowance isn't", [&](Person& p) { retire(&TaxData_Slip_T4::box_67)(p); return nullptr; }},
+        {"contributions are the spouse's", [&](Person& p) {
+            retire(&TaxData_Slip_T4::box_66)(p);
+            auto& schedule = p.own.the<TaxData_Sch7>();
+            schedule.fld_ws_2 = 0, schedule.fld_ws_spouse_2 = 1000;
             return nullptr;
         }},
     });

@@ -148,10 +148,10 @@ TEST(MainWindow, FollowsEachEdit)
     const int before = window.messages().count();               // what a new T1 lacks
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
-    EXPECT_EQ(window.messages().count(), before + 2);           // much that is unused, and no deduction limit
+    EXPECT_EQ(window.messages().count(), before + 2);           // no deduction limit, and much that is unused
     EXPECT_TRUE(window.isWindowModified());
 
-    emit window.messages().itemClicked(window.messages().item(before + 1));
+    emit window.messages().itemClicked(window.messages().item(before));
     EXPECT_EQ(window.pages().currentIndex(), 1);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_10"));
     EXPECT_FALSE(window.line("fld_10").visibleRegion().isEmpty());      // scrolled into view

@@ -130,14 +130,10 @@ TEST(Sch7, SaysWhatIsWrongOrWorthConfirming)
     form.Warning(confirmations);
     EXPECT_TRUE(confirmations.empty());
     form.fld_1 = 12000.01;
-    form.fld_ContriAvail = 100;
-    form.fld_208 = 0.005;
     form.Warning(confirmations);
     EXPECT_EQ(confirmations,
               (std::list<CString>{"Please confirm that unused RRSP amount from previous years at line 1 of Schedule 7 is $12000.01. "
-                                  "Unused RRSP is NOT RRSP limit for the tax year.",
-                                  "Please confirm RRSP limit at line 11 of schedule 7 is zero, which prevents you claiming RRSP deduction "
-                                  "at line 208 in T1."}));
+                                  "Unused RRSP is NOT RRSP limit for the tax year."}));
 }
 
 TEST(Sch7, FilesItsRecordsInOrder)
