@@ -158,6 +158,7 @@ static bool isForSlipsAlone(const TaxReturn& own, const CFloatField& line)
 /** What people typed before they added slips, and what a form would work out from slips that this program lacks. */
 void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
+    const bool canWait = !own.t1().IsDeceased() && !hasTaxToSave(own) && !mayOweProvincialTax(own);
     for (const Sum& sum : sums(own, nullptr)) {
         const SlipLine& line = sum.line;
         const CFloatField* const field = line.field;
@@ -165,7 +166,10 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
             continue;
         const auto ask = [&](const char* text, const auto&... words) { advice.confirm(formWith(own, *field), *field, text, words...); };
         const QString number = QString::number(field->line), amount = dollars(sum.amount);
-        if (line.use == SlipLine::Open && !field->isEntered())
+        if (field == &own.t1().fld_20805 && !field->isEntered() && canWait)
+            ask("The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing, please enter 0 on"
+                " line %2, and deduct it in a later year.", amount, number);
+        else if (line.use == SlipLine::Open && !field->isEntered())
             ask("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please type %3.", number, amount,
                 line.text);
         else if (line.use == SlipLine::Proposed && field->isEntered() && !isZero(sum.amount - field->entry()))

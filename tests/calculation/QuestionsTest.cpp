@@ -1051,6 +1051,25 @@ TEST(Questions, StopOnceA0IsTyped)
             return nullptr;
         }},
     });
+    const auto saveForHome = [](double wages) {
+        return [wages](Person& p) {
+            p.t1.fld_ws_101 = wages;
+            addForm<TaxData_Slip_T4FHSA>(p.own, Kind::T4FHSA).box_18 = 8000;
+            return &p.t1.fld_20805;
+        };
+    };
+    expectQuestion("please type the deduction from Schedule 15, which includes what you paid in before and haven't deducted.", {
+        {"taxpayer earns 60,000", saveForHome(60000)},
+        {"taxpayer earns nothing", [&](Person& p) { saveForHome(0)(p); return nullptr; }},
+    });
+    expectQuestion("If nothing is missing, please enter 0 on line 20805, and deduct it in a later year.", {
+        {"taxpayer earns nothing", saveForHome(0)},
+        {"... and has died", [&](Person& p) {
+            p.t1.fld_DOD = QDate(TaxYear, 6, 1);
+            saveForHome(0)(p);
+            return nullptr;
+        }},
+    });
     expectQuestion("Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.", {
         {"benefits are regular", [](Person& p) {
             auto& slip = addForm<TaxData_Slip_T4E>(p.own, Kind::T4E);
