@@ -43,7 +43,7 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
     page.outer("-", "Amount from line 20810 of your return", "12").amount(f.fld_PRPPAmt);
     page.outer("=", "Line 11 minus line 12", "13").total(f.fld_After_PRPPAmt);
     page.inner("", "Contributions available to deduct from line 10", "14").total(f.fld_rrsp_avail1);
-    page.inner("24640-", "Transfers included on line 14, such as a retiring allowance").amount(f.fld_240).carry("", "15");
+    page.inner("24640-", "Transfers included on line 14, such as severance pay (box 66 of a T4 slip)").amount(f.fld_240).carry("", "15");
     page.inner("=", "Line 14 minus line 15", "16").total(f.fld_rrsp_avail2);
     page.inner("=", "Enter whichever is less: amount from line 13 or 16", "17").total(f.fld_rrsp_avail3);
     page.outer("+", "RRSP, PRPP, and SPP contributions you are deducting for the tax year"
