@@ -15,6 +15,15 @@ const ClaimStep Claims[] = {
     {"gifts to charities", &TaxData_T1New::fld_349, Sch9},
     {"gifts to parties", &TaxData_T1New::fld_409, T1},
     {"provincial credits", &TaxData_T1New::fld_479, T1},
+    {"Wages from another country", &TaxData_T1New::fld_104, T1, Need::Work},
+    {"Tax paid to another country", &TaxData_T1New::fld_405, T2209, Need::Work},
+    {"Working at home", &TaxData_T1New::fld_229, T777, Need::Work},
+    {"A teacher's supplies", &TaxData_T1New::fld_468, T1, Need::Work},
+    {"Support paid", &TaxData_T1New::fld_220, T1, Need::Family},
+    {"Working at home", &TaxData_T1New::fld_229, T777, Need::Home},
+    {"Fees and loan interest for investments", &TaxData_T1New::fld_221, WS_D1, Need::Investments},
+    {"Crypto-currency sold", &TaxData_T1New::fld_127, Sch3, Need::Investments},
+    {"A pension from another country", &TaxData_T1New::fld_115, T1, Need::Pension},
 };
 
 QString linkTo(const char* step, const char* text) { return QString("<a href=\"%1\">%2</a>").arg(step, text); }
@@ -30,7 +39,7 @@ QString nextSteps(const Household& household, int person)
     QStringList claims;
     for (const ClaimStep& claim : Claims) {
         const bool isOnReturnOfQuebec = claim.line == &TaxData_T1New::fld_479 && household[person]->info.province == Quebec;
-        if (!isOnReturnOfQuebec)
+        if (!claim.need && !isOnReturnOfQuebec)
             claims += linkTo(claim.text, claim.text);
     }
     QString steps = "<b>What comes next?</b> Add " + forms.join(", ") + ", or start from " + linkTo("last year", "last year's return")
@@ -41,6 +50,8 @@ QString nextSteps(const Household& household, int person)
         steps += " Or add " + linkTo("spouse", "your spouse's return") + '.';
     return steps;
 }
+
+std::span<const ClaimStep> claimSteps() { return Claims; }
 
 const ClaimStep* claimOf(const QString& step)
 {

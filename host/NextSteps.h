@@ -1,5 +1,7 @@
 #pragma once
 #include "returns/TaxReturn.h"
+#include <optional>
+#include <span>
 
 class TaxData_T1New;
 
@@ -9,11 +11,13 @@ class TaxData_T1New;
  */
 QString nextSteps(const Household& household, int person);
 
-/** A step that leads to what many people can claim. */
+/** A step that leads to what many people can claim or have to report, in words that they look for. */
 struct ClaimStep {
     const char* text;                               // of the link, and its address
-    CFloatField TaxData_T1New::*line;               // where the claim counts
+    CFloatField TaxData_T1New::*line;               // where the amount counts
     FormKind form;                                  // where people enter it
+    std::optional<Need> need = {};                  // for which the menu has it, and not a link
 };
+std::span<const ClaimStep> claimSteps();
 /** Null for a step of another kind. */
 const ClaimStep* claimOf(const QString& step);

@@ -731,6 +731,39 @@ TEST(NextSteps, LeadToTheStatementOfTheSlips)
     expect("T2125");
 }
 
+TEST(MainWindow, NamesInItsMenusWhatPeopleLookFor)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    Window window(household);
+    const struct { const char *need, *entry, *input; } entries[] = {
+        {"&Work", "Wages from another country", "fld_ws_104_other"},
+        {"&Work", "Tax paid to another country", "fld_1"},
+        {"&Work", "A teacher's supplies", "fld_468"},
+        {"&Family", "Support paid", "fld_21999"},
+        {"&Investments and Property", "Fees and loan interest for investments", "fld_charge_1"},
+        {"&Pension and Savings", "A pension from another country", "fld_ws_otherpension"},
+    };
+    for (const auto& [need, entry, input] : entries) {
+        SCOPED_TRACE(entry);
+        for (QMenu* menu : window.findChildren<QMenu*>())
+            emit menu->aboutToShow();
+        for (QMenu* menu : window.findChildren<QMenu*>()) {
+            const QList<QAction*> actions = menu->title() == need ? menu->actions() : QList<QAction*>();
+            const auto found = std::ranges::find(actions, entry, &QAction::text);
+            if (found != actions.end())
+                (*found)->trigger();
+        }
+        auto* worksheet = window.findChild<QDialog*>();
+        const QWidget* place = worksheet ? worksheet->focusWidget() : window.focusWidget();
+        ASSERT_TRUE(place);
+        EXPECT_EQ(place->objectName(), input);
+        if (worksheet)
+            worksheet->reject();
+        Window::cleanUp();
+    }
+}
+
 TEST(MainWindow, KeepsEachLinkWhereItWas)
 {
     Household household = newHousehold();
