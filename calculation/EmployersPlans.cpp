@@ -103,7 +103,8 @@ void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advi
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
     for (const TaxData_RC268New* form : own.all<TaxData_RC268New>()) {
         if (form->fld_1.isPresent() && otherIncome.isBlank())
-            advice.confirm(t1, otherIncome, "What you earned in the United States is income: please enter it here, or 0 if a slip has it.");
+            advice.confirm(t1, otherIncome, "What you earned in the United States is income: please enter it here, with the contributions"
+                                            " on Form RC268, or 0 if a slip has it.");
         if (form->fld_1.isPresent())
             askForTaxAbroad(own, *form, advice);
     }

@@ -3,6 +3,7 @@
 #include "calculation/Advice.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "forms/investments/T2209.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4PS.h"
@@ -87,8 +88,29 @@ void creditForeignTax(TaxReturn& own)
     t1.fld_439 = own.total(&Country::fld_5a);
 }
 
+/** Tax that people typed as deducted here, though it is on Form T2209 as well, or beside income that no slip of Canada has. */
+static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto& pensions = t1.fld_ws_11500;
+    const bool mayHaveIncomeAbroad = exceeds(t1.fld_ws_10400.fld_ws_104_other + pensions.fld_ws_otherpension + pensions.fld_ws_ussec
+                                             + pensions.fld_ws_115_IRA, 0);
+    const std::vector<Country*>& countries = own.all<Country>();
+    for (const CFloatField* typed : {&t1.fld_ws_43700.fld_ws437_otherthan_quebec, &t1.fld_ws_43700.fld_ws437_other}) {
+        const auto isCredited = [typed](const Country* country) { return isZero(country->fld_ws431.fld_nbtax_total - *typed); };
+        if (!typed->isPresent() || own.supplies(*typed) || !(mayHaveIncomeAbroad || std::ranges::any_of(countries, isCredited)))
+            continue;
+        TaxReturn::Message& question =
+            advice.confirm(t1, *typed, "Line 43700 is for tax deducted in Canada. If the %1 that you typed there went to another country,"
+                                       " please enter it on Form T2209 instead, and clear it on line 43700.", dollars(*typed));
+        if (countries.empty())
+            question.missing = T2209;
+    }
+}
+
 void adviseOnForeignTax(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
+    askWhichCountryTaxed(own, advice);
     const auto* country = own.first<Country>();
     if (country && country->m_bHasTaxOnGain && country->fld_ws433.fld_ws_nbincome_other.isBlank())
         advice.confirm(*country, country->fld_ws433.fld_ws_nbincome_other,

@@ -29,7 +29,7 @@ void TaxForm_T1New_tab4::setOut()
     page.gap();
     page.inner("43700", "Total income tax deducted", "155").total(f.fld_437)
         .opens(f.fld_ws_43700, "Field 43700 - Income Tax Deducted Worksheet")
-        .tip("It comes from tax slips, such as box 22 of the T4 and T4A.");
+        .tip("It comes from tax slips, such as box 22 of the T4 and T4A. Tax paid to another country belongs on Form T2209.");
     page.inner("43800-", "Tax transfer for residents of Quebec").amount(f.fld_438).onlyIf(isIn(Quebec))
         .tip(filled("Up to %1% of the tax on slips from outside Quebec can go to Quebec. The same amount has to stand on line 454 of your"
                     " Quebec return.", Tax::TransferToQuebec));
@@ -54,7 +54,8 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
     page.note("Eligible educator school supply tax credit");
     page.inner("46900+", filled("Supplies expenses (max $%1)", Tax::EducatorSupplies), "166").beside("", "46800")
-        .amount(f.fld_468).word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
+        .amount(f.fld_468).tip("What a teacher or early childhood educator paid for supplies at work, and nobody paid back.")
+        .word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments (not the tax on your slips)", "169").amount(f.fld_476);

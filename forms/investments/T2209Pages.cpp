@@ -37,6 +37,8 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.gap();
     page.title("Federal non-business foreign tax credit");
     page.outer("", "Check if you paid tax on income of foreign property (other than real property)").check(f.fld_bFromNonRealProperty);
+    page.remark("For wages, enter the final tax and not what was withheld; in the United States with Social Security and Medicare. What a"
+                " treaty lets you get back never counts.");
     page.outer("43100", "Non-business income tax paid to a foreign country", "1").amount(f.fld_1)
         .opens(f.fld_ws431, "Foreign Non-Business Tax Paid Worksheet");
     page.gap();
@@ -76,6 +78,8 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
 void provincial(LineLayout& page, TaxData_T2209_2036& f)
 {
     page.title("T2036 - Provincial or Territorial Foreign Tax Credit", 14);
+    page.remark("This needs the tax of the province, which this program doesn't work out yet. Until it does, please work out this credit on"
+                " paper and take it off what you type on line 42800.");
     page.gap();
     page.outer("", "Enter the amount from line 43100 of Form T2209.", "1").total(f.fld_t2036_1);
     page.outer("-", "Enter the amount from line 3 of Form T2209, Federal Foreign Tax Credits.", "2").total(f.fld_t2036_2);

@@ -5,6 +5,7 @@
 namespace {
 
 constexpr const char* CompensationTip = "What this employer paid you for the time in which you lived in Canada.";
+constexpr const char* ContributionsTip = "Your income on the return has to include them: box 1 of a W-2 slip usually leaves them out.";
 
 /** Lines 2 and 3 of both forms. */
 void qualifyingPart(LineLayout& page, CFloatField& qualifying, const char* code, CFloatField& lesser)
@@ -20,7 +21,8 @@ void temporaryAssignment(LineLayout& page, TaxData_RC267New& f)
     page.title("Employee Contributions to a United States Retirement Plan for Temporary Assignments");
     page.gap();
     page.title("Calculating your deduction", 10);
-    page.outer("", "Amount of contributions in the tax year to the United States (U.S.) retirement plan", "1").amount(f.fld_contribution);
+    page.outer("", "Amount of contributions in the tax year to the United States (U.S.) retirement plan", "1").amount(f.fld_contribution)
+        .tip(ContributionsTip);
     qualifyingPart(page, f.fld_exclusion, "51204", f.fld_5124);
     page.gap();
     page.title("Pension adjustment", 10);
@@ -40,7 +42,7 @@ using Commuter = TaxData_RC268New;
 void commutersDeduction(LineLayout& page, Commuter& f)
 {
     page.title("Calculating your deduction", 10);
-    page.outer("", "Amount of contributions in the tax year to the U.S. retirement plan", "1").amount(f.fld_1);
+    page.outer("", "Amount of contributions in the tax year to the U.S. retirement plan", "1").amount(f.fld_1).tip(ContributionsTip);
     qualifyingPart(page, f.fld_2, "51205", f.fld_5125);
     page.outer("", "RRSP deduction limit for the tax year", "4").amount(f.fld_RRSP_limit);
     page.outer("-", "Amount from line 18 of Schedule 7", "5").total(f.fld_5).from(Sch7);
