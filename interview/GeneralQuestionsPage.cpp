@@ -23,7 +23,8 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("34200", "Cultural and ecological gifts").amount(f.fld_342);
     page.gap();
     page.title("Other amounts", 10);
-    page.outer("21200", "Annual professional or union dues (other than those on T4 slips)").amount(f.fld_uniondue);
+    page.outer("21200", "Professional or union dues that you paid, or your employer if your T4 slip has them as income (other than those in"
+                        " its box 44)").amount(f.fld_uniondue);
     page.outer("47600", "Tax paid by instalments for the tax year (not the tax on your slips)").amount(f.fld_taxinstalment);
     page.outer("31900", "Interest on government student loans, also of the five years before, if you haven't claimed it")
         .amount(f.fld_StudentLoanInterest);

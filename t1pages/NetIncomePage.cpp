@@ -49,7 +49,8 @@ void TaxForm_T1New_tab3::setOut()
                                 " (Schedule 8 or Form RC381) (max $%1)", Tax::EnhancedPensionPlans), "50").amount(f.fld_22215).from(Sch8);
     page.inner("22400+", "Exploration and development expenses (Form T1229)", "51").amount(f.fld_224).from(T1229);
     page.inner("22900+", "Other employment expenses", "52").beside("Other", "").amount(f.fld_ws_229_other)
-        .tip("What no form or slip claims, such as salary that you repaid for a time when you didn't work.").total(f.fld_229)
+        .tip("What no form or slip claims, such as salary that you repaid for a time when you didn't work. A lawyer counts only for getting"
+             " pay that you are owed.").total(f.fld_229)
         .notice("Field 22900 - Other Employment Expenses",
                 "Add regular form T777 - Statement of Employment Expenses"
                 "\n\n"
@@ -58,7 +59,7 @@ void TaxForm_T1New_tab3::setOut()
         .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.");
     page.inner("23100+", "Clergy residence deduction (Form T1223)", "53").amount(f.fld_231).from(T1223);
     page.inner("23200+", "Other deductions", "54").word("Specify:").text(f.fld_232_specify).total(f.fld_232)
-        .opens(f.fld_ws_23200, "Field 23200 - Other Deduction Worksheet");
+        .opens(f.fld_ws_23200, "Field 23200 - Other Deduction Worksheet").tip(OtherDeductionTip);
     page.inner("23300=", "Add lines 37 to 54.").total(f.fld_233).carry("-", "55");
     page.title("Net income before adjustments", 10);
     page.outer("23400=", "Line 36 minus line 55 (if negative, enter '0')", "56").total(f.fld_234);

@@ -11,7 +11,7 @@ static void lines(LineLayout& page, DataWSOtherInterest& w)
 {
     page.title("Other Interest Worksheet");
     page.outer("", "Bank interest").amount(w.fld_ws_9909_2).startsHere();
-    page.outer("", "Bond interest").amount(w.fld_ws_9910_2);
+    page.outer("", "Interest of a bond, or of a loan that you made").amount(w.fld_ws_9910_2);
     page.outer("", "Trust interest").amount(w.fld_ws_9911_2);
     page.outer("", "Mortgage interest").amount(w.fld_ws_9912_2);
     page.outer("=", "Total").total(w.fld_total);
@@ -86,10 +86,13 @@ void dividendsAndInterest(LineLayout& page, TaxData_WS_D1& f)
 void carryingCharges(LineLayout& page, TaxData_WS_D1& f)
 {
     page.title("Line 22100 - Carrying charges and interest expenses");
-    page.outer("", "Carrying charges (specify:)").text(f.fld_charge_specify_1).amount(f.fld_charge_1)
-        .opens(f.fld_ws_charge_1, "Field 22100 - Carrying Charges Worksheet");
-    page.outer("+", "Interest expenses (specify:)").text(f.fld_charge_specify_2).amount(f.fld_charge_2);
-    page.outer("+", "Other charges (specify:)").text(f.fld_charge_specify_3).amount(f.fld_charge_3);
+    page.outer("", "Carrying charges, such as fees of an investment adviser (specify:)").text(f.fld_charge_specify_1)
+        .amount(f.fld_charge_1).opens(f.fld_ws_charge_1, "Field 22100 - Carrying Charges Worksheet")
+        .tip("What an RRSP, RRIF, FHSA or TFSA cost doesn't count, nor does a safety deposit box.");
+    page.outer("+", "Interest on money borrowed to invest, not for your home, an RRSP or a TFSA (specify:)").text(f.fld_charge_specify_2)
+        .amount(f.fld_charge_2);
+    page.outer("+", "Other charges (specify:)").text(f.fld_charge_specify_3).amount(f.fld_charge_3)
+        .tip("No safety deposit box counts. Of what a lawyer for a separation cost, only what was for getting support paid to you does.");
     page.outer("22100=", "Total carrying charges and interest expenses (enter on line 22100)").total(f.fld_22100);
     page.gap();
     page.outer("", "Check this box to indicate that you reviewed above supporting fields for field 22100.").check(f.fld_review_221);

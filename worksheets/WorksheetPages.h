@@ -4,6 +4,9 @@
 #include "worksheets/DeductionWorksheets.h"
 #include "worksheets/IncomeWorksheets.h"
 
+constexpr char OtherDeductionTip[] = "No safety deposit box counts, nor a lawyer for a separation. What it cost to get support paid to you"
+                                     " goes on line 22100.";
+
 // The page of each worksheet, which LineLayout::opens shows.
 
 void lines(LineLayout& page, DataWST1F10400& w);
