@@ -49,7 +49,8 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
     for (const TaxReturn::Entry* entry : own.formsWithPages()) {
         CTaxData_Form& form = *entry->form;
         const auto* statement = dynamic_cast<const Statement*>(&form);
-        const bool isEmpty = statement ? !statement->isFilledIn : dynamic_cast<const Slip*>(&form) && amountsOfYear(form).empty();
+        const bool needsAmounts = dynamic_cast<const Slip*>(&form) || form.kind == T1M;
+        const bool isEmpty = statement ? !statement->isFilledIn : needsAmounts && amountsOfYear(form).empty();
         const auto isAsked = [&] { return std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0; };
         if (isEmpty && !entry->joined && (!isAsked() || isFilledIn<CField>(form)))
             ask(form, nullptr, nothing);
