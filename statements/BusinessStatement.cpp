@@ -86,6 +86,7 @@ void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatFiel
     home.askForPersonalPart(reportIf);
     askForFirstDay(reportIf, activity, capitalCost);
     capitalCost.askForRecapture(reportIf, otherIncome);
+    capitalCost.askForEnd(reportIf, activity.isLastYear, otherIncome);
     capitalCost.askForDetails(reportIf, bought);
     askForVehicles(reportIf, vehicles);
 }

@@ -211,10 +211,44 @@ void CapitalCost::askForRecapture(const ReportIf& reportIf, const CFloatField& o
              dollars(recapture()).toUtf8().constData(), otherIncome.line);
 }
 
+const ClassRow* CapitalCost::unfinishedClass() const
+{
+    const auto found = std::find_if(classes.begin(), classes.end(), [](const ClassRow& row) {
+        const bool isRefused = row.fld_a_Disp.isEntered() && row.fld_a_Disp.isZero();
+        return row.fld_a_UCC2.isPresent() && !row.isSoldVehicle() && !isRefused;
+    });
+    return found == classes.end() ? nullptr : &*found;
+}
+
+void CapitalCost::askForEnd(const ReportIf& reportIf, bool isLastYear, const CFloatField& otherIncome) const
+{
+    const ClassRow* const left = isLastYear ? unfinishedClass() : nullptr;
+    if (!left)
+        return;
+    const QByteArray rest = dollars(left->fld_a_UCC1 + left->fld_a_Add).toUtf8();
+    reportIf(left->isPassengerVehicle(), left->fld_a_Disp,
+             "The business ended: a car that you still have counts as sold on that day. Please enter %s in column 5 of Area A, so that"
+             " its class ends.", rest.constData());
+    reportIf(!left->isPassengerVehicle(), left->fld_a_Disp,
+             "The business ended: what you still have of class %g counts as sold for what it was worth on that day. Please enter %s in"
+             " column 5 of Area A, so that the class ends; the business part of what it was worth less is one of the other expenses, and of"
+             " what it was worth more, up to its cost, income on line %d.", left->fld_a_1.value, rest.constData(), otherIncome.line);
+}
+
+void CapitalCost::checkClasses(const ReportIf& reportIf) const
+{
+    for (const ClassRow& row : classes) {
+        const bool hasProperty = !row.fld_a_UCC1.isZero() || !row.fld_a_Add.isZero() || !row.fld_a_Disp.isZero();
+        reportIf(hasProperty && row.fld_a_1.isZero(), row.fld_a_1, "Please enter the class of the property in row %d of Area A.",
+                 row.number);
+    }
+}
+
 void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const
 {
     for (const ClassRow& row : classes) {
-        reportIf(row.fld_a_UCCAfterDiep.isPresent() && row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite, row.fld_a_Rate,
+        const bool lacksRate = row.fld_a_Rate.isZero() && !row.fld_ws_rate_overwrite;
+        reportIf(row.fld_a_UCCAfterDiep.isPresent() && lacksRate && !row.fld_a_1.isZero(), row.fld_a_Rate,
                  "Class %g in row %d of Area A has no rate. Please correct its number, or enter the rate in column 17.", row.fld_a_1.value,
                  row.number);
         reportIf(row.hasTwoVehicles(), row.fld_a_Add,

@@ -94,6 +94,12 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     double recapture() const;
     /** Asks for it on its line. */
     void askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const;
+    /** What a business still has when it ends counts as sold. */
+    void askForEnd(const ReportIf& reportIf, bool isLastYear, const CFloatField& otherIncome) const;
+    /** The first class that goes on after its owner's last year, unless people have entered that nothing was sold; null without any. */
+    const ClassRow* unfinishedClass() const;
+    /** Each row with amounts has a class. */
+    void checkClasses(const ReportIf& reportIf) const;
     /** Asks for what is missing, so that people would get less than they could. What they bought counts only here. */
     void askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const;
     /** The row for additions to a class, or else the first free one. */

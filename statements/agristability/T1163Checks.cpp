@@ -187,6 +187,7 @@ int TaxData_T1163New::Validate(unsigned char, std::list<CString>& messages)
     checkShares(reportIf, filedPartners(), 100 - LostByRounding,
                 "The total of all partners' ownership percentage doesn't equal 100 percent.");
     checkPartners(reportIf, *this);
+    capitalCost.checkClasses(reportIf);
     return reportIf.count();
 }
 
@@ -207,5 +208,6 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
              dollars(fld_areaB_CCAforward).toUtf8().constData());
     askForFirstDay(reportIf, activity, capitalCost);
     capitalCost.askForRecapture(reportIf, otherIncomes[9575]);
+    capitalCost.askForEnd(reportIf, activity.isLastYear, otherIncomes[9575]);
     capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

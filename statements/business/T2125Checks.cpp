@@ -25,6 +25,7 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
              "Income-related website count is entered incorrectly.");
     reportIf(fld_8000 <= -Present, isBusiness() ? fld_busi_gst : fld_prof_gst, "Field 8000 on page 1 cannot be negative.");
     checkPercentages(reportIf, others, texts);
+    capitalCost.checkClasses(reportIf);
     return reportIf.count();
 }
 

@@ -26,6 +26,7 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
              "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
     reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld, SupportingAmountsToCheck);
     checkPercentages(reportIf, others, texts);
+    capitalCost.checkClasses(reportIf);
     return reportIf.count();
 }
 

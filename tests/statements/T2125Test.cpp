@@ -242,6 +242,7 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_businessname", ""}}, {"Please enter the business name."}},
         {{{"fld_businessname", "Elm Goods of Ottawa West"}}, {}},
         {{{"fld_businessname", "Elm Goods of Ottawa South"}}, {"Please shorten the business name to no more than 24 letters."}},
+        {{{"fld_a_UCC1_3", 900}}, {"Please enter the class of the property in row 3 of Area A."}, "fld_a_1_3"},
         {{{"fld_GSTNumber", "123456789"}}, {"Business number has the format of 123456789RT0001."}},
         {{{"fld_taxshelter_num", "123456"}}, {"Tax shelter number has the format of TS999999."}},
         {{{"fld_partnerID", "12345678"}}, {"Partnership ID is a 9 digit number."}},
@@ -288,6 +289,12 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}, {"fld_a_1_2", 50}, {"fld_a_UCC1_2", 400}}, ""},               // an older business
         {{{"fld_a_1_1", 12}, {"fld_a_Add_1", 700}, {"fld_a_AddDiep_1", 700}, {"fld_a_ImmExpDiep_1", 700},
           {"fld_ws_busi_sales.fld_ws_a", 900}}, ""},                                                // at once, whenever it began
+        {{{"fld_bLastYear", true}, {"fld_a_1_2", 10}, {"fld_a_UCC1_2", 20000}}, "fld_a_Disp_2"},
+        {{{"fld_bLastYear", true}, {"fld_a_1_2", 10}, {"fld_a_UCC1_2", 20000}, {"fld_a_Disp_2", 9000}}, "fld_a_Disp_2"},
+        {{{"fld_bLastYear", true}, {"fld_a_1_2", 10}, {"fld_a_UCC1_2", 20000}, {"fld_a_Disp_2", 20000}}, ""},
+        {{{"fld_bLastYear", true}, {"fld_a_1_2", 10}, {"fld_a_UCC1_2", 20000}, {"fld_a_Disp_2", 0}}, ""},
+        {{{"fld_bLastYear", true}, {"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 20000}}, "fld_a_Disp_2"},
+        {{{"fld_bLastYear", true}, {"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 20000}, {"fld_a_Disp_2", 9000}}, ""},
         {{{"fld_ws_prof_fee.fld_ws_a", 80000}}, "fld_IsBusiOrProf"},
         {{{"fld_8300", 8000}}, "fld_8500"},
         {{{"fld_8300", 8000}, {"fld_8500", 0}}, ""},
