@@ -108,6 +108,9 @@ constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 constexpr double ZeroEmissionAllowance = 75;            // of it in the first year, in percent
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once
 
+constexpr char CompliantRentals[] =                     // on Form T776, only this time
+    "Whoever had them all on December 31, 2024 counts as compliant for the whole year.";
+
 /** Of the cost of a car, what raises the first year's allowance: from 2024 on, a new one is only spared the half-year rule. */
 constexpr double IncentiveForCars = 1;
 

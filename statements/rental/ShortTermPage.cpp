@@ -1,4 +1,5 @@
 #include "statements/rental/T776Pages.h"
+#include "core/TaxYear.h"
 
 /** The chart's titles, the head of column 3, the caption of the total and its item, and where it goes. */
 struct ChartTexts {
@@ -25,6 +26,10 @@ static void chart(LineLayout& page, ShortTermChart& chart, const ChartTexts& tex
 
 void shortTermPage(LineLayout& page, TaxData_T776New& f)
 {
+    page.remark("A short-term rental is let for less than 90 days at a time. It is non-compliant where that is forbidden, or without the"
+                " registration, licence or permit that it needs.");
+    page.remark(Tax::CompliantRentals);
+    page.gap();
     chart(page, f.expenseChart, {
         .title = "Chart A - Non-compliant amount of expenses for short-term rentals",
         .part = "Related portion of the total from line 9365 of Part 4",

@@ -1,5 +1,34 @@
+#include "corvane/Texts.h"
 #include "statements/SupportingAmounts.h"
 #include "statements/rental/T776.h"
+
+namespace {
+
+/** Chart A takes nothing off the expenses beyond what stands on line 9365. */
+void checkShortTermRentals(const ReportIf& reportIf, const TaxData_T776New& f)
+{
+    double divided = 0;
+    for (const ShortTermRental& each : f.expenseChart.rentals)
+        divided += each.fld_noncompliant_amount.isPresent() ? each.part : 0.0;
+    const auto expense = std::ranges::find_if(f.expenses, [](const RentalExpense& each) { return each.fld_expense.isPresent(); });
+    reportIf(exceeds(divided, f.fld_9365), (expense == f.expenses.end() ? f.expenses[1] : *expense).fld_shortterm_exp,
+             "Column 3 of Chart A has %s, but line 9365 only %s. Please enter on page 2 which part of each expense is for short-term"
+             " rentals, or correct the chart on page 4.", dollars(divided).toUtf8().constData(), dollars(f.fld_9365).toUtf8().constData());
+}
+
+/** What is left of a rental that ended counts as sold. */
+void askForEnd(const ReportIf& reportIf, const TaxData_T776New& f)
+{
+    const ClassRow* const left = f.fld_lastyear ? f.capitalCost.unfinishedClass() : nullptr;
+    if (!left || f.areas.equipmentSold.total.isPresent() || f.areas.buildingsSold.total.isPresent())
+        return;
+    reportIf(true, left->fld_a_Disp,
+             "The rental ended: what you still have of class %g counts as sold for what it was worth on that day. Please enter that in"
+             " column 5 of Area A, but no more than it cost and no less than %s; what it was worth less goes on line 9948.",
+             left->fld_a_1.value, dollars(left->fld_a_UCC1 + left->fld_a_Add).toUtf8().constData());
+}
+
+}
 
 int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
 {
@@ -17,7 +46,11 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
     checkActivity(reportIf, activity, others, texts);
     reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld, SupportingAmountsToCheck);
     if (m_reducedClass)
-        reportIf(true, m_reducedClass->placeOfClaim(), "T776 CCA claim amount is reduced since it cannot be used create a business loss.");
+        reportIf(true, m_reducedClass->placeOfClaim(),
+                 "The capital cost allowance was reduced, since it can't make a loss from rent. Please tick its claim in column 18 to"
+                 " accept that.");
+    capitalCost.checkClasses(reportIf);
+    checkShortTermRentals(reportIf, *this);
     checkPercentages(reportIf, others, texts);
     return reportIf.count();
 }
@@ -34,5 +67,6 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
                  "Please confirm that the personal portion is all of “%s”, so that nothing of it is deducted.",
                  RentalExpenses[each.number - 1].caption);
     }
+    askForEnd(reportIf, *this);
     capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

@@ -114,7 +114,7 @@ TEST(T776, MakesNoLossOfAPartnershipByAllowance)
         std::list<CString> messages;
         form.Validate(0, messages);
         for (const CString& message : messages) {
-            if (message.startsWith("T776 CCA"))
+            if (message.startsWith("The capital cost allowance was reduced"))
                 return form.subjectOf(message)->name;
         }
         return std::string();
@@ -246,9 +246,37 @@ TEST(T776, SaysWhatIsWrong)
           {"fld_bSpouseHasCopy", true}},                    // ticked before the spouse's return went
          {"The total of partners' ownership percentage is more than 100%."}, "fld_coowner_percent_1"},
         {{{"fld_ownership", Form::Partnership}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 100000}},
-         {"T776 CCA claim amount is reduced since it cannot be used create a business loss."}},
+         {"The capital cost allowance was reduced, since it can't make a loss from rent. Please tick its claim in column 18 to accept"
+          " that."}},
         {{{"fld_ownership", Form::Partnership}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 100000}, {"fld_ws_claim_overwrite_1", true},
           {"fld_a_Claim_1", 0}}, {}},
+        {{{"fld_a_Add_2", 900}}, {"Please enter the class of the property in row 2 of Area A."}, "fld_a_1_2"},
+    });
+}
+
+TEST(T776, LeavesOutWhatBothPlacesHaveOfShortTermRentals)
+{
+    const auto rented = [](double nonCompliantDays, const Values& more) {
+        Values values = {{"fld_expense_2", 1000}, {"fld_short_rental_total_from_9365_1", 600}, {"fld_short_rental_days_shortterm_1", 100},
+                         {"fld_short_rental_days_noncompliant_1", nonCompliantDays}};
+        values.insert(values.end(), more.begin(), more.end());
+        return values;
+    };
+    const std::string toCorrect = "Column 3 of Chart A has $600.00, but line 9365 only $0.00. Please enter on page 2 which part of each"
+                                  " expense is for short-term rentals, or correct the chart on page 4.";
+    expectMessages<Form>(Complete, {
+        {rented(50, {}), {toCorrect}, "fld_shortterm_exp_2"},
+        {rented(50, {{"fld_shortterm_exp_2", 600}}), {}},
+        {rented(0, {}), {}},
+    });
+}
+
+TEST(T776, AsksWhatIsLeftOfARentalThatEnds)
+{
+    expectQuestions<Form>(Complete, {
+        {{{"fld_lastyear", true}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 90000}}, "fld_a_Disp_1"},
+        {{{"fld_lastyear", true}, {"fld_a_1_1", 1}, {"fld_a_UCC1_1", 90000}, {"fld_a_Disp_1", 95000}}, ""},
+        {{{"fld_a_1_1", 1}, {"fld_a_UCC1_1", 90000}}, ""},
     });
 }
 
