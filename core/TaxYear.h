@@ -19,6 +19,16 @@ constexpr double firstYearIncentive(double rate) { return ZeroEmissionAllowance 
 /** What of a price with tax is tax. */
 constexpr double shareOfTax(int percent) { return percent / (100.0 + percent); }
 
+/** In percent; 0 for a place that has none. */
+constexpr double salesTax(int province)
+{
+    for (const SalesTaxOfPlace& tax : SalesTaxes) {
+        if (tax.province == province)
+            return tax.percent;
+    }
+    return 0;
+}
+
 /** Without any rates for a place that has none. */
 constexpr SplitIncomeTax splitIncomeTax(int province)
 {

@@ -104,6 +104,15 @@ constexpr LeaseLimits Leases[] = {
     {2024, 43529, 1050, 37000}, {2023, 42353, 950, 36000}, {2022, 40000, 900, 34000}, {2021, 35294, 800, 30000}};
 static_assert(Leases[0].year == TaxYear);
 constexpr double HighestSalesTax = 0.15;                // federal and provincial
+/** GST with the provincial tax, or HST, on such a vehicle, in percent. */
+struct SalesTaxOfPlace {
+    ENUMTYPE_PROVINCE province;
+    double percent;
+};
+constexpr SalesTaxOfPlace SalesTaxes[] = {
+    {Alberta, 5}, {BritishColumbia, 12}, {Manitoba, 12}, {NewBrunswick, 15}, {Newfoundland, 15}, {NovaScotia, 15},
+    {NorthwestTerritories, 5}, {Nunavut, 5}, {Ontario, 13}, {PrinceEdwardIsland, 15}, {Quebec, 14.975}, {Saskatchewan, 11}, {Yukon, 5},
+};
 constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 constexpr double ZeroEmissionAllowance = 75;            // of it in the first year, in percent
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once

@@ -6,6 +6,8 @@ void BusinessStatement::settleEntries()
         fld_iProv = found;
     internet.calculate();
     eligiblePersons.calculate();
+    for (Vehicle& vehicle : vehicles)
+        vehicle.proposeSalesTax(getMainTaxProvince());
     fld_percentowner.atLeast(0);
     fld_percentowner.atMost(100);
 }
@@ -88,5 +90,5 @@ void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatFiel
     capitalCost.askForRecapture(reportIf, otherIncome);
     capitalCost.askForEnd(reportIf, activity.isLastYear, otherIncome);
     capitalCost.askForDetails(reportIf, bought);
-    askForVehicles(reportIf, vehicles);
+    askForVehicles(reportIf, vehicles, activity.end);
 }

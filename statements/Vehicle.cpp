@@ -1,5 +1,12 @@
 #include "statements/Vehicle.h"
 
+/** Until people enter another rate, or live somewhere else. */
+void Vehicle::proposeSalesTax(int province)
+{
+    if (const double percent = Tax::salesTax(province); percent > 0)
+        fld_GSTPSTHSTpercent.propose(percent);
+}
+
 /** Chart B. */
 void Vehicle::calculateInterest()
 {
@@ -78,7 +85,20 @@ double privateUse(const Rows<Vehicle, 3>& vehicles)
     return only ? atLeastZero(1 - only->fld_chartA_1 / only->fld_chartA_2) : 0;
 }
 
-void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
+/** The first of this year's limits that stands beside an earlier lease, unless people entered it; null without any. */
+static const CFloatField* limitToCorrect(const Vehicle& vehicle, const QDate& endOfPeriod)
+{
+    const auto daysOfYear = QDate(TaxYear, 1, 1).daysTo(endOfPeriod) + 1;
+    if (!vehicle.fld_chartC_1.isPresent() || !endOfPeriod.isValid() || !exceeds(vehicle.fld_chartC_3, daysOfYear))
+        return nullptr;
+    for (const CFloatField* limit : {&vehicle.fld_ws_chartC_baseamt5, &vehicle.fld_ws_chartC_baseamt6, &vehicle.fld_ws_chartC_baseamt7}) {
+        if (!limit->isEntered())
+            return limit;
+    }
+    return nullptr;
+}
+
+void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles, const QDate& endOfPeriod)
 {
     for (const Vehicle& v : vehicles) {
         reportIf(v.fld_chartB_a.isPresent() && v.fld_chartB_b.isZero(), v.fld_chartB_b_a.isZero() ? v.fld_chartB_b_a : v.fld_chartB_b_b,
@@ -86,6 +106,9 @@ void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles)
                  v.number);
         reportIf(v.fld_chartC_1.isPresent() && v.fld_chartC_3.isZero(), v.fld_chartC_3,
                  "Please enter for how many days vehicle %d was leased. Until then its lease doesn't count.", v.number);
+        reportIf(limitToCorrect(v, endOfPeriod),
+                 "By line 22, the lease of vehicle %d began before %d. Please correct its three limits in Chart C: a lease keeps those of"
+                 " the year in which it began.", v.number, TaxYear);
         const bool hasKilometres = v.fld_chartA_1.isPresent() && v.fld_chartA_2.isPresent();
         reportIf(v.fld_chartA_TotalExp.isPresent() && !hasKilometres, v.fld_chartA_2.isZero() ? v.fld_chartA_2 : v.fld_chartA_1,
                  "Please enter the kilometres of vehicle %d. Until then its expenses don't count.", v.number);

@@ -49,6 +49,7 @@ struct WRENFOLD_API Vehicle : FieldRow {
     FIELD(CFloatField, fld_chartC_7);
     FIELD(CFloatField, fld_chartC_8);                                       // what counts of the lease
 
+    void proposeSalesTax(int province);
     void calculate();
     /** A lease goes on through the next fiscal period. It keeps its limits, and doesn't get those of the next year. */
     void carryOver(Carryovers& all, int daysOfNextPeriod);
@@ -65,5 +66,5 @@ private:
 WRENFOLD_API double calculateVehicles(Rows<Vehicle, 3>& vehicles);
 /** Which part of its kilometres isn't the business's; 0 for several vehicles, and for a lease, of which nothing is written off. */
 WRENFOLD_API double privateUse(const Rows<Vehicle, 3>& vehicles);
-/** Asks for what is missing, so that costs don't count. */
-WRENFOLD_API void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles);
+/** Asks for what is missing, so that costs don't count, and for the limits of a lease that began before this year. */
+WRENFOLD_API void askForVehicles(const ReportIf& reportIf, const Rows<Vehicle, 3>& vehicles, const QDate& endOfPeriod);

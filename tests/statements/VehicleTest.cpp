@@ -34,6 +34,21 @@ TEST(Vehicle, CostsTheBusinessItsPart)
     });
 }
 
+TEST(Vehicle, HasTheSalesTaxOfTheProvince)
+{
+    ReturnInfo info;
+    TaxData_T2125_New form(T2125);
+    form.setReturn(&info);
+    for (const auto& [province, percent] : {std::pair(0, 13.0), {NewBrunswick, 15}, {BritishColumbia, 12}}) {
+        info.province = province;
+        calculate(form);
+        EXPECT_EQ(form.vehicles[2].fld_GSTPSTHSTpercent, percent);
+    }
+    enter(form, {{"fld_GSTPSTHSTpercent_2", 13}});
+    calculate(form);
+    EXPECT_EQ(form.vehicles[2].fld_GSTPSTHSTpercent, 13);
+}
+
 TEST(Vehicle, StaysLeasedInTheNextYear)
 {
     TaxData_T2125_New form(T2125);
