@@ -6,12 +6,12 @@ namespace {
 using Head = Sheet::Head;
 
 constexpr char IncentiveTip[] =
-    "Most new property stands here by itself. Enter less, or 0, for what doesn't belong here, such as something bought from a relative:"
-    " the half-year rule halves its first claim.";
+    "Most new property stands here by itself. Enter less, or 0, for what you already had before, or bought from a relative: the half-year"
+    " rule halves its first claim.";
 
 constexpr char ExpensingClaimTip[] =
-    "How much of column 8 you write off at once: at most the income before allowance, since it can't make a loss. The usual claim for the"
-    " rest can.";
+    "How much of column 8 you write off at once, and nothing for what you already had before. It can't exceed the income before allowance,"
+    " since it can't make a loss. The usual claim for the rest can.";
 constexpr char HalfYearTip[] =
     "What isn't in column 11 counts only half in its first year, except in a few classes, such as class 12. Tick it to turn that round for"
     " this class, which is seldom needed.";
@@ -38,13 +38,14 @@ const char* soldOutTip(const char* whatBecomesOfTheRest)
 const char* expensingTip()
 {
     return filled("Most equipment and vehicles that you bought after 2021 and first used before 2025, up to $%1 a year for all your"
-                  " businesses. Not buildings, what you bought from a relative, or what belongs to a partnership with a company.",
+                  " businesses. Not buildings, what you or a relative had before, or what belongs to a partnership with a company.",
                   Tax::ImmediateExpensing);
 }
 
 const char* costTip()
 {
-    return filled("A passenger vehicle counts up to $%1 before tax (class 10.1), and one without emissions up to $%2 (class 54).",
+    return filled("A passenger vehicle counts up to $%1 before tax (class 10.1), and one without emissions up to $%2 (class 54). What you"
+                  " already had before counts with what it was worth when you began to use it here, if that was less.",
                   Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
 }
 
@@ -82,7 +83,8 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
             .check(row.fld_ws_rate_overwrite).tip(RateTip).amount(row.fld_a_Rate).onlyIf([&row] { return row.hasOwnRate(); })
             .check(row.fld_ws_claim_overwrite).tip(texts.smallerClaim)
             .amount(row.fld_a_Claim).onlyIf(row.fld_ws_claim_overwrite).tip(texts.smallerClaim).total(row.fld_a_End);
-    sheet.row("Any personal part and any CCA for business-use-of-home expenses").space(11).amount(capitalCost.fld_cca_usehome)
+    sheet.row("Any personal part, what a job of yours uses, and any CCA for business-use-of-home expenses").space(11)
+        .amount(capitalCost.fld_cca_usehome)
         .tip("For a car that you also use privately: its claim times the private kilometres, divided by all kilometres.");
     sheet.row(filled("Total CCA claim (minus personal part) for the year - amount %1", texts.total)).bold(8).space(11)
         .total(capitalCost.fld_a_cca);
@@ -105,8 +107,10 @@ const char* classTip()
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
 {
     page.title("Area A - Calculation of capital cost allowance (CCA) claim");
-    page.remark(filled("Most equipment and vehicles, but no buildings, that you first used in %1 can be written off at once:", TaxYear));
-    page.remark("enter their cost in columns 4 and 9, too. What you leave out of column 9 counts in later years.");
+    page.remark(Tax::ExpensingHint);
+    page.remark("What you already had before, such as your own car, isn't written off at once. Enter in column 3 what it was worth when you"
+                " began to use it here, if that was less than it cost, and 0 in column 11.");
+    page.remark("A building has its yearly allowance in class 1, without the land.");
     property(page, capitalCost, texts);
     page.gap();
     claims(page, capitalCost, texts);

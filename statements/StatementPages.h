@@ -92,7 +92,7 @@ void propertyArea(LineLayout& page, PropertyArea<Count>& area, const char* title
 
 template <class Areas> void equipmentBought(LineLayout& page, Areas& areas, const PropertyHeads& heads = {})
 {
-    propertyArea(page, areas.equipmentBought, "Area B - Details of equipment additions in Area A",
+    propertyArea(page, areas.equipmentBought, "Area B - Equipment additions in the year",
                  "Total equipment additions in the year - 9925", heads);
 }
 
@@ -101,7 +101,7 @@ template <class Areas> void otherProperty(LineLayout& page, Areas& areas, const 
 {
     PropertyHeads sold = heads;
     sold.amount = "Proceeds of disposition";
-    propertyArea(page, areas.buildingsBought, "Area C - Details of building additions in Area A",
+    propertyArea(page, areas.buildingsBought, "Area C - Building additions in the year",
                  "Total building additions in the year - 9927", heads);
     page.gap();
     propertyArea(page, areas.equipmentSold, "Area D - Equipment dispositions in the year",
