@@ -123,7 +123,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
                                   adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
-                                  adviseOnHomeAccessibility})
+                                  adviseOnHomeAccessibility, adviseOnAllowance})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

@@ -139,10 +139,12 @@ void property(LineLayout& page, Form& f)
         "", {"1", {"Class"}}, {"2", {"UCC at the start of the year"}}, {"3", {"Cost of additions"}},
         {"4", {"Cost of additions that are AIIP or ZEV"}}, {"5", {"Proceeds of dispositions"}},
         {"6", {"UCC after additions and dispositions"}}, {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
+    const char* const carTip =
+        filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, with at most $%2 and the"
+               " sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
     for (DepreciatedClass& each : f.classes)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
-            .tip(filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, with at most"
-                        " $%2 and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost))
+            .tip(each.number == 1 ? "Only this job's part of what the instrument cost." : carTip)
             .amount(each.fld_partA_AdditionAIIP)
             .tip("Most new property belongs here as well: it is spared the half-year rule, which halves the first claim.")
             .amount(each.fld_partA_4)
@@ -172,9 +174,9 @@ void classes(LineLayout& page, Form& f)
     page.title("Area A - Capital cost allowance (CCA) of classes 8, 10, 54 and 55");
     page.remark("An employee can claim this for vehicles, aircraft and musical instruments, but not for a computer or furniture. There is"
                 " no row for an aircraft (class 9): add what you claim for it to line 8 on page 1.");
-    page.remark(filled("Class 8 is for musical instruments, class 10 for cars up to $%1 before tax, class 54 for electric cars and"
-                       " most plug-in hybrids bought without the federal rebate, and class 55 for such taxis. Other cars belong in"
-                       " Area B.", Tax::Leases[0].cost));
+    page.remark(filled("Class 8 is for musical instruments, with only this job's part in columns 2 and 3, class 10 for cars up to $%1"
+                       " before tax, class 54 for electric cars and most plug-in hybrids bought without the federal rebate, and class 55"
+                       " for such taxis. Other cars belong in Area B.", Tax::Leases[0].cost));
     explain(page, {
         {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost (UCC) at the start of the year"},
         {"Col. 3 - Cost of additions in the year", ""},

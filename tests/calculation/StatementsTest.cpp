@@ -2,6 +2,7 @@
 #include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "forms/special/T1A.h"
+#include "forms/work/T777.h"
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT5013.h"
@@ -536,4 +537,50 @@ TEST(Statements, LeadEachOfSeveralEqualMessagesToItsOwnRow)
             led.push_back(message.field);
     }
     EXPECT_EQ(led, (std::vector<const CField*>{&form.partnerships[1].fld_partnershipID, &form.partnerships[2].fld_partnershipID}));
+}
+
+TEST(Statements, AskWhetherAllowanceShouldMakeALoss)
+{
+    const struct {
+        const char* what;
+        double number, income;                              // before an allowance of 6,000, or 3,000 if the car is sold
+        bool isSold, isAsked;
+    } cases[] = {
+        {"a loss by it alone", 10, 2000, false, true},
+        {"no loss", 10, 7000, false, false},
+        {"a loss without it as well", 10, -2000, false, false},
+        {"a car that was sold", 10.1, 2000, true, false},
+    };
+    for (const auto& [what, number, income, isSold, isAsked] : cases) {
+        SCOPED_TRACE(what);
+        Household household = newHousehold();
+        auto& statement = addStatement(*household[0], T2125, Form::Business, 50000, 50000 - income);
+        ClassRow& car = statement.capitalCost.classes[2];
+        car.fld_a_1 = number;
+        car.fld_a_UCC1 = 20000;
+        car.fld_a_Disp = isSold ? 15000 : 0;
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, car.fld_ws_claim_overwrite), isAsked);
+        car.fld_ws_claim_overwrite = true;
+        updateReturns(household);
+        EXPECT_FALSE(isTold(household, "Capital cost allowance makes this a loss"));
+    }
+}
+
+TEST(Statements, AskForTheJobsPartOfAnInstrument)
+{
+    Household household = newHousehold();
+    auto& job = addForm<TaxData_T777New>(*household[0], T777);
+    auto& statement = addStatement(*household[0], T2125, Form::Business, 50000, 0);
+    CapitalCost& property = statement.capitalCost;
+    job.classes[1].fld_partA_3 = property.classes[3].fld_a_Add = 12000;
+    property.classes[3].fld_a_1 = 10;
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, property.fld_cca_usehome));
+    property.classes[3].fld_a_1 = 8;
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, property.fld_cca_usehome));
+    property.fld_cca_usehome.enter();                                       // 0
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, property.fld_cca_usehome));
 }

@@ -1,0 +1,59 @@
+// Capital cost allowance, where it depends on more than one form.
+#include "calculation/Advice.h"
+#include "forms/special/T1A.h"
+#include "forms/work/T777.h"
+#include "statements/BusinessStatement.h"
+#include "statements/agristability/T1163.h"
+
+namespace {
+
+/** An instrument that serves a job and a business has a part of its cost on each form. */
+void askForInstrument(const TaxReturn& own, Advice& advice)
+{
+    const auto* const job = own.first<TaxData_T777New>();
+    if (!job)
+        return;
+    const DepreciatedClass& instruments = job->classes[1];
+    const auto isSame = [](const CFloatField& one, const CFloatField& other) { return one.isPresent() && isZero(one - other); };
+    const auto isThere = [&](const ClassRow& row) {
+        return QString::number(row.fld_a_1) == instruments.fld_partA_1
+               && (isSame(row.fld_a_UCC1, instruments.fld_partA_2) || isSame(row.fld_a_Add, instruments.fld_partA_3));
+    };
+    for (const BusinessStatement* statement : own.all<BusinessStatement>()) {
+        const CapitalCost& property = statement->capitalCost;
+        if (property.fld_cca_usehome.isBlank() && std::ranges::any_of(property.classes, isThere))
+            advice.confirm(*statement, property.fld_cca_usehome,
+                           "Form T777 has the same cost in class 8. Please enter only your job's part there, and what your job uses of this"
+                           " allowance here, or 0.");
+    }
+}
+
+/** Without the allowance there would be income, of which child care is deducted and which uses up credits. */
+void askForSmallerClaim(const Statement& statement, const CapitalCost& property, double loss, Advice& advice)
+{
+    const ClassRow* largest = nullptr;
+    for (const ClassRow& row : property.classes) {
+        if (row.fld_ws_claim_overwrite)
+            return;                                         // people have decided
+        const bool canWait = row.fld_a_Claim.isPresent() && !row.isSoldVehicle();
+        largest = canWait && (!largest || row.fld_a_Claim > largest->fld_a_Claim) ? &row : largest;
+    }
+    if (largest && exceeds(0, statement.incomeSoFar().net) && exceeds(property.fld_a_cca, loss))
+        advice.confirm(statement, largest->placeOfClaim(),
+                       "Capital cost allowance makes this a loss. You can claim less allowance here, and keep the rest for later years,"
+                       " unlike child care and most credits.");
+}
+
+}
+
+void adviseOnAllowance(const TaxReturn& own, const TaxReturn*, Advice& advice)
+{
+    askForInstrument(own, advice);
+    const auto* const request = own.first<TaxData_T1ANew>();
+    if (!request || !request->fld_d.isPresent())
+        return;
+    for (const BusinessStatement* statement : own.all<BusinessStatement>())
+        askForSmallerClaim(*statement, statement->capitalCost, request->fld_d, advice);
+    for (const TaxData_T1163New* farm : own.all<TaxData_T1163New>())
+        askForSmallerClaim(*farm, farm->capitalCost, request->fld_d, advice);
+}
