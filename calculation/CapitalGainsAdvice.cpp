@@ -79,14 +79,18 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, bo
 /** Whoever designates a cottage after all may have entered it in section 8 before. */
 void askForHomeEnteredTwice(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
-    for (const auto which : TaxData_Sch3::periods) {
-        for (const Sale* sale : (schedule.*which).personalUse.sales()) {
+    const auto compare = [&](const Category& category, int section) {
+        for (const Sale* sale : category.sales()) {
             const auto isSame = [sale](const TaxData_T2091* home) { return isZero(home->fld_9954 - sale->fld_disposition); };
             if (sale->fld_disposition.isPresent() && std::ranges::any_of(own.all<TaxData_T2091>(), isSame))
-                advice.confirm(schedule, sale->fld_disposition, "A sale for %1 is in section 8 of Schedule 3 and on Form T2091 as well. If"
+                advice.confirm(schedule, sale->fld_disposition, "A sale for %1 is in section %2 of Schedule 3 and on Form T2091 as well. If"
                                                                 " it is the same home, please take it off one of them.",
-                               dollars(sale->fld_disposition));
+                               dollars(sale->fld_disposition), section);
         }
+    };
+    for (const auto which : TaxData_Sch3::periods) {
+        compare((schedule.*which).realEstate, 5);           // a home that was rented out
+        compare((schedule.*which).personalUse, 8);
     }
 }
 
@@ -102,7 +106,7 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     if (isDesignated && answer == TaxData_Sch3::NoHome)
         advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091. If"
                                                    " you designate none, remove that form and enter the sale in section 8 (personal-use"
-                                                   " property, such as a cottage).");
+                                                   " property, such as a cottage) or, if it was rented out, in section 5.");
     if (homes.size() != 1)
         return;
     const double designated = homes[0]->fld_9956, owned = homes[0]->fld_Year2Total;

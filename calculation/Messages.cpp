@@ -120,7 +120,8 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
                                   adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
                                   adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnWorkersBenefit,
-                                  adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains,
+                                  adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting,
+                                  adviseOnCapitalGains, adviseOnSoldBuildings,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
                                   adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
                                   adviseOnHomeAccessibility, adviseOnAllowance})

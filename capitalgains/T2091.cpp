@@ -195,7 +195,8 @@ int TaxData_T2091::Validate(unsigned char, std::list<CString>& messages)
     const bool hasTyped0 = fld_year1.isEntered() || fld_year2.isEntered();
     reportIf(fld_9956.isZero() && !hasTyped0, fld_year1, pleaseEnter, "the total years designated (9956) on page 1");
     reportIf(fld_9956.isZero() && hasTyped0, fld_year1, "If you designate no year, please remove this form and enter the sale in section"
-                                                        " 8 of Schedule 3 (personal-use property, such as a cottage).");
+                                                        " 8 of Schedule 3 (personal-use property, such as a cottage) or, if it was rented"
+                                                        " out, in section 5.");
     return reportIf.count();
 }
 

@@ -275,14 +275,18 @@ TEST(CapitalGains, OnAHomeThatIsEnteredTwiceAreAskedAbout)
 {
     Household household = couple();
     TaxReturn& his = *household[0];
-    Sale& cottage = addForm<TaxData_Sch3>(his, Sch3).period2.personalUse.rows[1];
+    auto& schedule = addForm<TaxData_Sch3>(his, Sch3);
+    Sale &cottage = schedule.period2.personalUse.rows[1], &house = schedule.period1.realEstate.rows[2];
     cottage.fld_disposition = 389000;
+    house.fld_disposition = 400000;
     auto& home = sellHome(his, 389000);
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, cottage.fld_disposition));
-    home.fld_9954 = 400000;                             // another one
+    EXPECT_FALSE(isLedTo(household, house.fld_disposition));
+    home.fld_9954 = 400000;
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, cottage.fld_disposition));
+    EXPECT_TRUE(isLedTo(household, house.fld_disposition));
 }
 
 /** Each owner has a Form T2091, with the whole amounts and the share on Schedule 3. */
