@@ -8,9 +8,10 @@ using Form = TaxData_T2091;
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
+    page.remark("Each owner adds this form, and has a share in section 8 of Schedule 3.");
     page.remark("A year that you count for this home can't count for another one, such as the house that you live in. Only one year does"
                 " that house no harm, and frees the gain of two years here. If you count none, remove this form and enter the sale in"
-                " section 8 of Schedule 3 (personal-use property, such as a cottage).");
+                " section 8 of Schedule 3 (personal-use property, such as a cottage) or, if it was rented out, in section 5.");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
@@ -75,12 +76,16 @@ void information(LineLayout& page, Form& f)
     page.outer("=", "Total number of years owned (line 5 plus line 6)", "7").total(f.fld_Year2Total);
     page.gap();
     page.remark("Lines 8 to 13 aren't needed if you designate all the years in which you owned the property, or all but one.");
+    page.remark("A home that you rented out later counts as sold for what it was worth when that began, unless you elected otherwise, which"
+                " nobody can who claimed capital cost allowance for it. Then line 10 is that worth, and only the years since then count.");
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
     page.outer("", "Adjusted cost base at the time of disposition (If you or your spouse or common-law partner filed Form T664 or"
                    " T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost base as a result of"
-                   " that election.)", "10").amount(f.fld_9);
+                   " that election.)", "10").amount(f.fld_9)
+        .tip("What the home had cost with fees and improvements. If you inherited it, what it was worth on the day of death, or its first"
+             " cost if it came from your spouse.");
     page.outer("", "Adjusted cost base on December 31, 1981", "11").amount(f.fld_10);
     page.outer("", "Fair market value on December 31, 1981", "12").amount(f.fld_11);
     page.outer("", "Adjustments to the cost base made after 1981 (for example, capital expenditures)", "13").amount(f.fld_12);
