@@ -30,8 +30,8 @@ void deduction(LineLayout& page, TaxData_Sch7& f)
 {
     page.title("Part B - Repayments under the Home Buyers' Plan (HBP) and the Lifelong Learning Plan (LLP)");
     page.outer("", "Total contributions from line 5", "6").bold(8).total(f.fld_TotalContr);
-    page.inner("24600", "Contribution designated as a repayment under the HBP", "7").bold(8).amount(f.fld_246);
-    page.inner("24620+", "Contribution designated as a repayment under the LLP", "8").bold(8).amount(f.fld_262);
+    page.inner("24600", "Contribution designated as a repayment under the Home Buyers' Plan (HBP)", "7").bold(8).amount(f.fld_246);
+    page.inner("24620+", "Contribution designated as a repayment under the Lifelong Learning Plan (LLP)", "8").bold(8).amount(f.fld_262);
     page.inner("=", "Total repayments under the HBP and the LLP. (Add lines 7 and 8)").total(f.fld_TotalRepayment).carry("-", "9");
     page.outer("=", "Line 6 minus line 9", "10").total(f.fld_ContriAvail).word("Contributions available to deduct").bold(8);
     page.gap();
