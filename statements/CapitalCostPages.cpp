@@ -94,7 +94,7 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
 
 const char* classTip()
 {
-    return filled("1: buildings.\n"
+    return filled("1: buildings without land, each rental one that cost $50,000 or more on a row of its own.\n"
                   "7: boats.\n"
                   "8: equipment, furniture, appliances.\n"
                   "10: cars, vans, trucks, trailers, tractors and other self-propelled farm machines.\n"

@@ -4,7 +4,7 @@
 
 /** What to do until the box is ticked. */
 constexpr char SupportingAmountsToCheck[] =
-    "Please enter which of the supporting amounts of the net income apply to you, if any, and tick the box above them.";
+    "Please enter the amounts for a tax shelter and the like, if you have any, and tick the box above them.";
 
 /** What the return needs to know of this person's income beyond its amount. */
 struct SupportingAmounts : FieldRow {

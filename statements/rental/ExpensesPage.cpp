@@ -7,6 +7,9 @@ using Form = TaxData_T776New;
 constexpr char RepairsTip[] =
     "What makes the building better than it was, such as an extension or a better furnace, isn't a repair: enter it on page 3 as an"
     " addition to the building's class.";
+constexpr char PurchaseTip[] =
+    "What buying the property cost, such as the lawyer and the land transfer tax, is no expense but a part of its cost. On page 3, the"
+    " building's part of that goes into class 1, which has an allowance each year, and the land's into Area F.";
 
 void expenses(LineLayout& page, Form& f)
 {
@@ -20,6 +23,8 @@ void expenses(LineLayout& page, Form& f)
         sheet.row(line.caption).codeCell(std::to_string(line.line).c_str()).amount(each.fld_expense);
         if (line.line == 8960)
             sheet.tip(RepairsTip);
+        else if (line.line == 8860 || line.line == 9180)
+            sheet.tip(PurchaseTip);
         sheet.amount(each.fld_personalexp).onlyIf(isTyped).amount(each.fld_shortterm_exp);
     }
     sheet.row("Total expenses").codeCell("A").total(f.fld_total_expense);
@@ -44,7 +49,8 @@ void netIncome(LineLayout& page, Form& f)
         .amount(f.fld_9947).onlyIf(f.fld_c_overwrite);
     page.outer("", "Subtotal (amount 3 plus line 9947)", "4").total(f.fld_subtotal_2);
     page.outer("9948", "Terminal loss (co-owners - enter your share of the amount)").amount(f.fld_9948)
-        .tip("What you got less than was left of a class of which you have nothing more. In Area A, enter the whole of it as proceeds.");
+        .tip("What you got less than was left of a class of which you have nothing more. In Area A, enter the whole of it as"
+             " proceeds. A loss on a building counts only beyond the gain on its land, which it lowers.");
     page.outer("", "Subtotal (amount 4 minus line 9948)", "5").total(f.fld_subtotal_3);
     page.inner("9367", "Non-compliant amount of capital cost allowance for short-term rentals (amount C from Chart B)").total(f.fld_9367);
     page.outer("9936", "Total CCA claim for the year (amount ii from Area A minus line 9367; co-owners - your share)").total(f.fld_9936);

@@ -4,6 +4,8 @@ namespace {
 
 using Form = TaxData_T776New;
 
+constexpr char AddressTip[] = "Where the rental business is: your own address will do.";
+
 void identification(QuestionLayout page, Form& f)
 {
     page.title("Part 1 - Identification");
@@ -12,9 +14,8 @@ void identification(QuestionLayout page, Form& f)
     page.row({5, 3, 2, 2}).text(f.fld_name).text(f.fld_SIN, shapeSIN).date(f.fld_begindate).date(f.fld_enddate);
     page.row({12}).check(f.fld_lastyear, "The tax year is the last year of business.");
     page.row({4, 3, 3, 2}).caption("Address").caption("City").caption("Province").caption("Postal code");
-    page.row({4, 3, 3, 2}).text(f.fld_addr, shapeAddress)
-        .tip("Where the rental business is: that of a property will do.")
-        .text(f.fld_cityprov).province(f.fld_iprov).text(f.fld_postcode, shapeCAPostCode);
+    page.row({4, 3, 3, 2}).text(f.fld_addr, shapeAddress).tip(AddressTip).text(f.fld_cityprov).province(f.fld_iprov)
+        .text(f.fld_postcode, shapeCAPostCode).tip(AddressTip);
     page.row({3, 4, 2, 3}).caption("Business name (personal name)").caption("Business number (123456789RT0001)")
         .caption("Tax shelter number").caption("Partnership business number");
     page.row({3, 4, 2, 3}).text(f.fld_businessname).text(f.fld_GSTNumber, shapeBusinessNumber)

@@ -35,7 +35,7 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
-        .noAddress = "Please enter the address, city, province and postcode of the rental business.",
+        .noAddress = "Please enter the address, city, province and postcode of the rental business: your own will do.",
         .wrongPeriod = "Invalid business period dates were entered in form T776.",
         .noShare = "Rental ownership percentage on page 1 must be greater than zero.",
         .wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have invalid characters.",

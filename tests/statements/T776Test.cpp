@@ -233,7 +233,7 @@ TEST(T776, SaysWhatIsWrong)
     const std::string noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     expectMessages<Form>(Complete, {
         {{}, {}},
-        {{{"fld_cityprov", ""}}, {"Please enter the address, city, province and postcode of the rental business."}},
+        {{{"fld_cityprov", ""}}, {"Please enter the address, city, province and postcode of the rental business: your own will do."}},
         {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T776."}},
         {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_businessname", "Elm: House"}},
