@@ -18,7 +18,8 @@ void tripLog(LineLayout& page, TripLog& log, const char* title, const char* meal
                  " All others belong in Part 2A.");
         sheet.text(trip.fld_hometerminal).text(trip.fld_awayhometerminal).text(trip.fld_servclass);
         sheet.amount(trip.fld_mealNo).amount(trip.fld_meal)
-            .tip(filled("With the simplified method, this is $%1 for each meal, up to three meals a day.", Tax::MealOfTransportEmployee));
+            .tip(filled("With the simplified method, this is $%1 for each meal, up to three meals a day; in the USA %1 US dollars, times"
+                        " the Bank of Canada's average rate of the year.", Tax::MealOfTransportEmployee));
         sheet.amount(trip.fld_lodgeNo).amount(trip.fld_lodge);
     }
     sheet.row("Totals").space(6).codeCell(mealsLine).total(log.fld_meal_exp).codeCell(lodgingLine).total(log.fld_lodge_exp);
