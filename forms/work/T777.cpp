@@ -13,6 +13,7 @@ constexpr struct {
 
 constexpr double CarRate = 30;
 constexpr double HalfYear = 0.5;
+constexpr double HalfOfHome = 50;                           // in percent: hardly any work space is as large
 
 }
 
@@ -65,7 +66,8 @@ int TaxData_T777New::Calculate01()
     calculateVehicle();
     fld_4 = 0.5 * fld_4a;                                                                   // 4
     fld_1770.atMost(Tax::TradespersonsTools);                                               // 9
-    fld_9973.atMost(atLeastZero(Tax::ArtistsExpenses - fld_1776 - fld_1777));               // 14
+    const double ownership = std::min<double>(fld_mileageRatio * (fld_motor_7 + fld_motor_8), fld_3);
+    fld_9973.atMost(atLeastZero(Tax::ArtistsExpenses - fld_1776 - fld_1777 - ownership));   // 14
     calculateRelocation();
     fld_after_9973 = fld_1 + fld_2 + fld_3 + fld_4 + fld_5 + fld_6 + fld_7 + fld_8 + fld_1770 + fld_9 + fld_1771 + fld_1776 + fld_1777
         + fld_9973;                                                                         // 15
@@ -174,17 +176,34 @@ bool TaxData_T777New::lacksVehicle() const
            && std::all_of(cars.begin(), cars.end(), hasNone);
 }
 
-/** Who enters too much may mean all that the tools cost. From some cost on, that makes no difference. */
+/** Whatever people enter may be all that the tools cost. From some cost on, that makes no difference. */
 void TaxData_T777New::explainLimits(const ReportIf& reportIf) const
 {
     const double tools = fld_1770.entry(), beyond = atLeastZero(tools - Tax::EmploymentAmount);
-    reportIf(exceeds(tools, Tax::TradespersonsTools) && exceeds(Tax::TradespersonsTools, beyond), fld_1770,
+    reportIf(isPresent(tools) && exceeds(Tax::TradespersonsTools, beyond), fld_1770,
              "Line 9 has only what your tools cost beyond %s, up to %s. If you entered their whole cost, please enter %s instead.",
              dollars(Tax::EmploymentAmount).toUtf8().constData(), dollars(Tax::TradespersonsTools).toUtf8().constData(),
              dollars(beyond).toUtf8().constData());
     reportIf(exceeds(fld_9973.entry(), fld_9973), fld_9973,
-             "Line 14 counts up to %s, and up to a fifth of what you earned as an artist, both less lines 12 and 13. Please enter no more"
-             " there.", dollars(Tax::ArtistsExpenses).toUtf8().constData());
+             "Line 14 counts up to %s, and up to a fifth of what you earned as an artist, both less lines 12 and 13 and your job's part of"
+             " lines 25 and 26. Please enter no more there.", dollars(Tax::ArtistsExpenses).toUtf8().constData());
+}
+
+void TaxData_T777New::askForWorkSpace(const ReportIf& reportIf) const
+{
+    reportIf(fld_home_6.isPresent() && fld_ws_busi_pcnt.isBlank(), fld_ws_busi_pcnt,
+             "Please enter which part of your home your work space takes up. Until then, its costs don't count.");
+    reportIf(fld_home_6.isPresent() && fld_ws_busi_pcnt >= HalfOfHome, fld_ws_busi_pcnt,
+             "Please confirm that your work space takes up %g%% of your home. That isn't the share of the days on which you work there.",
+             fld_ws_busi_pcnt.value);
+    reportIf(exceeds(fld_homeExpense, fld_home_8), fld_home_9,
+             "Please confirm that you still work for the same employer as last year. Otherwise enter 0 on line 49: what was left of your"
+             " work space counts only there.");
+    const bool isPartOfIncome = exceeds(m_dEmploymentIncome, fld_home_11);
+    const bool deductsAll = !fld_home_12.isEntered() && exceeds(fld_home_12, fld_after_9973);
+    reportIf(isPartOfIncome && deductsAll && fld_homeUnused.isPresent(), fld_home_12,
+             "Line 51 has only a part of your employment income, but line 52 what you deduct from all of it. Please enter on line 52 what"
+             " you deduct from that part.");
 }
 
 void TaxData_T777New::Warning(std::list<CString>& messages)
@@ -197,16 +216,13 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
              "Please enter the total kilometres that you drove. Until then, the car counts as used for the job alone.");
     reportIf(lacksVehicle(), cars[1].fld_partB_2,
              "Please enter your motor vehicle on page 2, which deducts a part of its cost: in Area B if it cost more than %s before tax, in"
-             " Area A otherwise, or if it has no emissions. If it isn't yours, enter a cost of 0 here.",
+             " Area A otherwise, or if it has no emissions. If you lease it, enter that on line 27 instead; if it isn't yours, enter a cost"
+             " of 0 here.",
              dollars(Tax::Leases[0].cost).toUtf8().constData());
-    reportIf(exceeds(fld_homeExpense, fld_home_8), fld_home_9,
-             "Please confirm that you still work for the same employer as last year. Otherwise enter 0 on line 49: what was left of your"
-             " work space counts only there.");
-    const bool isPartOfIncome = exceeds(m_dEmploymentIncome, fld_home_11);
-    const bool deductsAll = !fld_home_12.isEntered() && exceeds(fld_home_12, fld_after_9973);
-    reportIf(isPartOfIncome && deductsAll && fld_homeUnused.isPresent(), fld_home_12,
-             "Line 51 has only a part of your employment income, but line 52 what you deduct from all of it. Please enter on line 52 what"
-             " you deduct from that part.");
+    reportIf(fld_motor_7.isPresent() && fld_motor_9.isPresent(), fld_motor_9,
+             "Please confirm that you had a vehicle of your own beside the leased one. A leased vehicle counts only on line 27, and not on"
+             " page 2.");
+    askForWorkSpace(reportIf);
     for (const DepreciatedClass& each : classes)
         each.askForDetails(reportIf);
     for (const DepreciatedCar& car : cars)

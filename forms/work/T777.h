@@ -145,6 +145,7 @@ protected:
 private:
     bool lacksVehicle() const;
     void explainLimits(const ReportIf& reportIf) const;
+    void askForWorkSpace(const ReportIf& reportIf) const;
     void calculateCapitalCost();
     void calculateVehicle();
     void calculateRelocation();

@@ -12,18 +12,21 @@ void expenses(LineLayout& page, Form& f)
     page.title("Employment expenses (most need Form T2200, signed by your employer)");
     page.outer("8862", "Accounting and legal fees", "1").amount(f.fld_1)
         .tip("Accounting fees count for employees who sell on commission, and legal fees for getting wages that an employer owes you.");
-    page.outer("8520", "Advertising and promotion", "2").amount(f.fld_2);
+    page.outer("8520", "Advertising and promotion (commission employees only)", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
     page.outer("8523", "Food, beverages, and entertainment (on commission, or away for 12 hours)", "4")
         .justBeside("", "").amount(f.fld_4a)
         .tip("For employees who sell on commission, or who are away from where their employer is for 12 hours or more.")
         .word(" X 50% =").total(f.fld_4);
     page.outer("9200", "Lodging", "5").amount(f.fld_5);
-    page.outer("8910", "Parking", "6").amount(f.fld_6);
-    page.outer("8810", "Supplies (for example, postage, stationery, other office supplies)", "7").amount(f.fld_7);
+    page.outer("8910", "Parking (not for the way to work)", "6").amount(f.fld_6)
+        .tip("What you paid where your job took you, such as at customers'. Parking at your usual place of work doesn't count.");
+    page.outer("8810", "Supplies (postage, stationery, your job's part of a phone plan, etc.)", "7").amount(f.fld_7)
+        .tip("What you used up for your job. A phone or computer itself doesn't count.");
     page.outer("9270", "Other expenses (please specify)", "8").text(f.fld_9270_spec).amount(f.fld_8);
-    page.outer("1770", filled("Tradesperson's tools expenses, up to a maximum of $%1", Tax::TradespersonsTools), "9").amount(f.fld_1770)
-        .tip(filled("What you paid for new tools beyond $%1.", Tax::EmploymentAmount));
+    page.outer("1770", filled("Tradesperson's tools: what they cost beyond $%1, up to $%2", Tax::EmploymentAmount,
+                               Tax::TradespersonsTools), "9").amount(f.fld_1770)
+        .tip("Only new tools count that your employer required, as the signed Form T2200 says.");
     page.outer("9131", "Apprentice mechanic tools expenses (only a part of the cost)", "10").amount(f.fld_9)
         .tip("The agency's guide T4044 shows how to work out the part that counts.");
     page.outer("1771", filled("Labour mobility deduction (see the chart for line 11 below, maximum $%1)", Tax::LabourMobility), "11")
@@ -31,7 +34,8 @@ void expenses(LineLayout& page, Form& f)
     page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
     page.outer("1777", "Capital cost allowance (CCA) for musical instruments (Area A on page 2)", "13").total(f.fld_1777);
     page.outer("9973", "Artists' employment expenses", "14").amount(f.fld_9973)
-        .tip(filled("At most $%1, and at most a fifth of what you earned as an artist, both less lines 12 and 13.", Tax::ArtistsExpenses));
+        .tip(filled("At most $%1, and at most a fifth of what you earned as an artist, both less lines 12 and 13 and your job's part of"
+                    " lines 25 and 26.", Tax::ArtistsExpenses));
     page.outer("=", "Subtotal: Add lines 1 to 14", "15").total(f.fld_after_9973);
     page.outer("9945", "Work-space-in-the-home expenses (see chart for line 16)", "16").total(f.fld_9945);
     page.outer("9368", "Line 15 plus line 16 (enter this amount on line 22900 of your return)", "17").total(f.fld_9368);
@@ -39,12 +43,14 @@ void expenses(LineLayout& page, Form& f)
 
 void vehicle(LineLayout& page, Form& f)
 {
+    const Tax::LeaseLimits& lease = Tax::Leases[0];
     page.title("Line 3 - Calculation of allowable motor vehicle expenses");
     page.outer("", "Enter the make, model and year of motor vehicle used to earn employment income").text(f.fld_motor_desc);
-    page.outer("", "Enter the kilometres you drove in the tax year to earn employment income", "18").amount(f.fld_motor_1);
+    page.outer("", "Enter the kilometres you drove in the tax year to earn employment income (not for the way to work)", "18")
+        .amount(f.fld_motor_1);
     page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
     page.outer("=", "Line 18 divided by line 19", "20").total(f.fld_mileageRatio);
-    page.remark("Enter all that you paid, private use included. What the vehicle itself cost is claimed on page 2.");
+    page.remark("Enter all that you paid, private use included. A lease belongs on line 27, the cost of your own vehicle on page 2.");
     page.inner("", "Fuel (gasoline, propane, oil)", "21").amount(f.fld_motor_3);
     page.inner("+", "Maintenance and repairs", "22").amount(f.fld_motor_4);
     page.inner("+", "Insurance", "23").amount(f.fld_motor_5);
@@ -52,7 +58,10 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
     page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8);
-    page.inner("+", "Leasing costs", "27").amount(f.fld_motor_9);
+    page.inner("+", filled("Leasing costs (for a car, at most $%1 and tax for 30 days)", lease.per30Days), "27").amount(f.fld_motor_9)
+        .tip(filled("If the car's list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by"
+                    " the list price. Leases from before %2 have lower limits, which the agency's guide T4044 tells.", lease.listPrice,
+                    lease.year));
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
     page.note("Employment-use portion");
@@ -89,15 +98,16 @@ void relocation(LineLayout& page, Form& f)
 
 void home(LineLayout& page, Form& f)
 {
-    page.title("Line 16 - Work-space-in-the-home expenses (of the whole home)");
+    page.title("Line 16 - Work-space-in-the-home expenses");
+    page.remark("Enter what the whole home cost, but only for the months in which you worked there.");
     page.inner("", "Electricity, heat, water, home Internet access fees", "42").amount(f.fld_home_1);
     page.inner("+", "Maintenance (cleaning supplies, light bulbs, etc.)", "43").amount(f.fld_home_2);
     page.inner("+", "Home insurance (commission employees only)", "44").amount(f.fld_home_3);
     page.inner("+", "Property taxes (commission employees only)", "45").amount(f.fld_home_4);
-    page.inner("+", "Other expenses (rent, etc.) (please specify)", "46").text(f.fld_home_otherspec).amount(f.fld_home_5);
+    page.inner("+", "Other expenses (rent, etc., but no mortgage interest)", "46").text(f.fld_home_otherspec).amount(f.fld_home_5);
     page.inner("=", "Add lines 42 to 46", "47").word("Subtotal").total(f.fld_home_6);
-    page.inner("X", "Employment usage percentage", "%").amount(f.fld_ws_busi_pcnt)
-        .tip("The area of your work space, as a share of your home. If it is also used privately, count only the share of the hours that"
+    page.inner("X", "The work space's part of the home", "%").amount(f.fld_ws_busi_pcnt)
+        .tip("Its area, divided by that of your home. If it is also used privately, count only the share of the week's 168 hours in which"
              " you work there.");
     page.inner("=", "Total employment-use amount", "48").bold(8).total(f.fld_home_8);
     page.inner("+", "Add amount carried forward from previous year", "49").amount(f.fld_home_9);
@@ -172,8 +182,8 @@ void claims(LineLayout& page, Form& f)
 void classes(LineLayout& page, Form& f)
 {
     page.title("Area A - Capital cost allowance (CCA) of classes 8, 10, 54 and 55");
-    page.remark("An employee can claim this for vehicles, aircraft and musical instruments, but not for a computer or furniture. There is"
-                " no row for an aircraft (class 9): add what you claim for it to line 8 on page 1.");
+    page.remark("An employee can claim this for own vehicles, aircraft and musical instruments, but not for leased ones, a computer or"
+                " furniture. There is no row for an aircraft (class 9): add what you claim for it to line 8 on page 1.");
     page.remark(filled("Class 8 is for musical instruments, with only this job's part in columns 2 and 3, class 10 for cars up to $%1"
                        " before tax, class 54 for electric cars and most plug-in hybrids bought without the federal rebate, and class 55"
                        " for such taxis. Other cars belong in Area B.", Tax::Leases[0].cost));

@@ -144,7 +144,15 @@ TEST(T777, AsksForTheKilometresOfACar)
         {{}, "fld_motor_1"}, {{{"fld_motor_1", 0}}, ""}, {{{"fld_motor_1", 10}}, "fld_motor_2"},
         {{{"fld_motor_1", 10}, {"fld_motor_2", 20}}, ""}});
     expectQuestions<Form>({{"fld_motor_1", 10}, {"fld_motor_2", 10}, {"fld_motor_3", 900}}, {
-        {{}, "fld_partB_2_1"}, {{{"fld_partB_2_1", 0}}, ""}, {{{"fld_motor_9", 900}}, ""}, {{{"fld_partA_2_4", 900}}, ""}});
+        {{}, "fld_partB_2_1"}, {{{"fld_partB_2_1", 0}}, ""}, {{{"fld_motor_9", 900}}, ""}, {{{"fld_partA_2_4", 900}}, ""},
+        {{{"fld_motor_9", 900}, {"fld_partA_2_4", 900}}, "fld_motor_9"}});
+}
+
+TEST(T777, AsksForThePartOfTheHome)
+{
+    expectQuestions<Form>({{"fld_home_1", 1000}}, {
+        {{}, "fld_ws_busi_pcnt"}, {{{"fld_ws_busi_pcnt", 0}}, ""}, {{{"fld_ws_busi_pcnt", 49}}, ""},
+        {{{"fld_ws_busi_pcnt", 50}}, "fld_ws_busi_pcnt"}, {{{"fld_home_1", 0}, {"fld_ws_busi_pcnt", 60}}, ""}});
 }
 
 TEST(T777, TellsWhatCountsOfToolsAndArtistsExpenses)
@@ -154,14 +162,15 @@ TEST(T777, TellsWhatCountsOfToolsAndArtistsExpenses)
         double typed, counts;
         const char* message;                                // none without any words
     } cases[] = {
-        {"fld_1770", 2300, 1000, "please enter $867.00"}, {"fld_1770", 1200, 1000, "please enter $0.00"}, {"fld_1770", 1000, 1000, ""},
+        {"fld_1770", 2300, 1000, "please enter $867.00"}, {"fld_1770", 1200, 1000, "please enter $0.00"},
+        {"fld_1770", 900, 900, "please enter $0.00"},
         {"fld_1770", 2433, 1000, ""},                       // of which 1,000 count in any case
         {"fld_9973", 1500, 1000, "a fifth of what you earned as an artist"}, {"fld_9973", 1000, 1000, ""}};
     for (const auto& [line, typed, counts, message] : cases) {
         Form form;
         enter(form, {{line, typed}});
         calculate(form);
-        expectAmounts("at most 1,000", form, {{line, counts}, {"fld_9368", counts}});
+        expectAmounts(line, form, {{line, counts}, {"fld_9368", counts}});
         std::list<CString> messages;
         form.Warning(messages);
         ASSERT_EQ(messages.empty(), !*message) << line << ' ' << typed;
@@ -172,11 +181,16 @@ TEST(T777, TellsWhatCountsOfToolsAndArtistsExpenses)
     }
 }
 
-TEST(T777, CountsInstrumentsAsArtistsExpenses)
+TEST(T777, CountsInstrumentsAndCarsAsArtistsExpenses)
 {
     expectEach<Form>({{"fld_9973", 1000}}, {
         {"kept and written off", {{"fld_1776", 300}, {"fld_partA_2_1", 1000}}, {{"fld_1777", 200}, {"fld_9973", 500}, {"fld_9368", 1000}}},
         {"expensive ones", {{"fld_1776", 1700}}, {{"fld_9973", 0}, {"fld_9368", 1700}}},
+        {"half of a car's interest and allowance, without fuel",
+         {{"fld_motor_1", 500}, {"fld_motor_2", 1000}, {"fld_motor_3", 800}, {"fld_motor_8", 100}, {"fld_partA_2_2", 1000}},
+         {{"fld_3", 600}, {"fld_9973", 800}}},
+        {"a car for which the employer pays", {{"fld_motor_1", 500}, {"fld_motor_8", 600}, {"fld_motor_13", 500}},
+         {{"fld_3", 100}, {"fld_9973", 900}}},
     });
     expectQuestions<Form>({{"fld_1776", 300}}, {{{{"fld_9973", 701}}, "fld_9973"}, {{{"fld_9973", 700}}, ""}});
 }
