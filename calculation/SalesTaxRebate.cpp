@@ -1,8 +1,10 @@
 // Line 45700.
 #include "calculation/Advice.h"
+#include "calculation/Interview.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/work/EmploymentClaim.h"
 #include "forms/work/GST370.h"
 #include "slips/SlipT5013.h"
 #include "statements/Statement.h"
@@ -15,6 +17,14 @@ void salesTaxRebate(TaxReturn& own, const TaxReturn*)
     own.supplyFrom(own.t1().fld_457, &CTaxData_GST370::fld_457);
 }
 
+static bool paidSalesTaxForWork(const TaxReturn& own)
+{
+    double taxed = 0;
+    for (const EmploymentClaim* claim : own.all<EmploymentClaim>())
+        taxed += claim->taxedClaim();
+    return exceeds(Tax::shareOfTax(Tax::GoodsAndServicesTax) * taxed, WorthTyping);
+}
+
 /** Partners deduct expenses on statements or from what their slips have, which no line tells. */
 void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
@@ -22,6 +32,9 @@ void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advi
     const bool mayBePartner = own.first<TaxData_Slip_T5013>() || own.first<CTaxData_T5013>() || !own.all<Statement>().empty();
     const double deducted = t1.fld_212 + t1.fld_229;
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
+    if (!own.first<CTaxData_GST370>() && !isAnswered(own, t1.fld_457) && paidSalesTaxForWork(own))
+        advice.confirm(t1, t1.fld_457, "The GST or HST on your employment expenses comes back to you if your employer is registered for it:"
+                                       " please add Form GST370, or enter 0 on line 45700.").missing = GST370;
     for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
         if (form->fld_lastrebate.isPresent() && otherIncome.isBlank())
             advice.confirm(t1, otherIncome, "Last year's GST/HST rebate of %1 is income, but for the part on capital cost allowance, which"

@@ -15,6 +15,8 @@ public:
     void WriteXmlFileTrailer(unsigned char pass, NetfileGenObjParamStru& filing);
 
     virtual const CFloatField& total() const = 0;
+    /** Without what has no GST or HST. */
+    virtual double taxedClaim() const { return total(); }
 
 protected:
     EmploymentClaim(ENUMTYPE_FORM kind, const char* element) : CTaxData_Form(kind), m_element(element) {}

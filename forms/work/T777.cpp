@@ -76,6 +76,13 @@ int TaxData_T777New::Calculate01()
     return 0;
 }
 
+double TaxData_T777New::taxedClaim() const
+{
+    const double untaxedOfVehicle = fld_motor_5 + fld_motor_6 + fld_motor_8;                // insurance, licence, interest
+    const double untaxedOfHome = fld_home_3 + fld_home_4 + fld_home_5;                      // insurance, property tax, rent
+    return fld_9368 - fld_mileageRatio * untaxedOfVehicle - fld_ws_busi_pcnt / 100 * untaxedOfHome;
+}
+
 double TaxData_T777New::recapture() const
 {
     double sum = 0;

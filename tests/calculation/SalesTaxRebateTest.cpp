@@ -1,12 +1,37 @@
 #include "calculation/Household.h"
 #include "calculation/NewYear.h"
 #include "forms/work/GST370.h"
+#include "forms/work/T777.h"
+#include "slips/SlipT4.h"
 #include "statements/partnerships/T5013.h"
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include "tests/returns/Person.h"
 #include <gtest/gtest.h>
+
+TEST(SalesTaxRebate, IsOfferedToWhoeverPaidTheTaxForWork)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 50000;
+    auto& expenses = addForm<TaxData_T777New>(own, T777);
+    expenses.fld_ws_busi_pcnt = 10;
+    const auto expect = [&](bool isOffered) {
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, t1.fld_457), isOffered);
+    };
+    expenses.fld_home_5 = 9000;                             // rent has none
+    expect(false);
+    expenses.fld_7 = 500;
+    expect(true);
+    t1.fld_457.enter();                                     // as 0
+    expect(false);
+    t1.fld_457.forgetEntry();
+    expect(true);
+    addForm<CTaxData_GST370>(own, GST370);
+    expect(false);
+}
 
 TEST(SalesTaxRebate, AddsUpAllChartsAndIsIncomeNextYear)
 {
