@@ -143,6 +143,27 @@ static void askAboutSavings(const TaxReturn& own, Advice& advice)
     }
 }
 
+static void askAboutEmployment(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
+{
+    for (const EmploymentClaim* claim : own.all<EmploymentClaim>()) {
+        if (isPresent(claim->claimFromWages()) && !isPresent(t1.fld_101 + t1.fld_104))
+            advice.confirm(*claim, "These expenses are for employees, and you have no wages on lines 10100 and 10400. Self-employed people"
+                                   " claim them on their statement: please move them there, or confirm.");
+    }
+    for (const TaxData_T777New* form : own.all<TaxData_T777New>()) {
+        for (const CFloatField* line : {&form->fld_2, &form->fld_home_3, &form->fld_home_4}) {
+            if (line->isPresent() && t1.fld_102.isZero()) {
+                advice.confirm(*form, *line, "Lines 2, 44 and 45 are only for employees who sell on commission, and line 10120 has no"
+                                             " commissions. Please clear them, or confirm that you got some.");
+                break;
+            }
+        }
+        if (form->fld_7.isPresent() && t1.fld_468.isPresent())
+            advice.confirm(*form, form->fld_7, "Line 7 has supplies, and so has line 46800 of your return. Please confirm that none of them"
+                                               " count twice.");
+    }
+}
+
 /** Form T777 has no line for income. Form T929 deducts no more than earned income, and so nothing until it is entered. */
 void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
@@ -159,5 +180,6 @@ void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
                                                " deduction depends on it.");
     }
     askAboutSavings(own, advice);
+    askAboutEmployment(own, t1, advice);
     askForDeductions(own, t1, advice);
 }

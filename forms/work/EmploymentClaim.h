@@ -15,6 +15,8 @@ public:
     void WriteXmlFileTrailer(unsigned char pass, NetfileGenObjParamStru& filing);
 
     virtual const CFloatField& total() const = 0;
+    /** What only employees can claim, even if there is too little income for it. */
+    virtual double claimFromWages() const { return total(); }
     /** Without what has no GST or HST. */
     virtual double taxedClaim() const { return total(); }
 

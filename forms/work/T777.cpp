@@ -76,6 +76,9 @@ int TaxData_T777New::Calculate01()
     return 0;
 }
 
+/** Lawyers may be for the wages of an earlier job, and the tools of apprentices count against any income. */
+double TaxData_T777New::claimFromWages() const { return fld_after_9973 - fld_1 - fld_9 + fld_home_8; }
+
 double TaxData_T777New::taxedClaim() const
 {
     const double untaxedOfVehicle = fld_motor_5 + fld_motor_6 + fld_motor_8;                // insurance, licence, interest

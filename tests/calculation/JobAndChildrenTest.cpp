@@ -15,6 +15,7 @@
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT4PS.h"
+#include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
@@ -433,6 +434,40 @@ TEST(EmploymentExpenses, MayBringIncome)
     income.enter();                                         // as 0
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, income));
+}
+
+TEST(EmploymentExpenses, AreAskedAboutWhereTheyMayNotCount)
+{
+    const char* const noWages = "you have no wages on lines 10100 and 10400";
+    const char* const noCommissions = "only for employees who sell on commission";
+    const char* const twice = "so has line 46800";
+    const struct {
+        const char* what;
+        double wages, commissions, teachersSupplies;
+        Values expenses;
+        const char* message;                                // null for none
+    } cases[] = {
+        {"an employee's", 50000, 0, 0, {{"fld_7", 300}, {"fld_home_1", 1000}, {"fld_ws_busi_pcnt", 10}}, nullptr},
+        {"of a self-employed person", 0, 0, 0, {{"fld_7", 300}}, noWages},
+        {"a self-employed person's home", 0, 0, 0, {{"fld_home_1", 1000}, {"fld_ws_busi_pcnt", 10}}, noWages},
+        {"for earlier wages, and an apprentice's tools", 0, 0, 0, {{"fld_1", 900}, {"fld_9", 700}}, nullptr},
+        {"home insurance", 50000, 0, 0, {{"fld_home_3", 1000}, {"fld_ws_busi_pcnt", 10}}, noCommissions},
+        {"a seller's", 50000, 9000, 0, {{"fld_2", 100}, {"fld_home_4", 1000}, {"fld_ws_busi_pcnt", 10}}, nullptr},
+        {"a teacher's", 50000, 0, 300, {{"fld_7", 300}}, twice},
+        {"only a teacher's credit", 50000, 0, 300, {{"fld_6", 300}}, nullptr},
+    };
+    for (const auto& [what, wages, commissions, teachersSupplies, expenses, message] : cases) {
+        SCOPED_TRACE(what);
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        if (isPresent(wages))
+            addWages(own, wages).box_42 = commissions;
+        own.t1().fld_468 = teachersSupplies;
+        enter(addForm<TaxData_T777New>(own, T777), expenses);
+        updateReturns(household);
+        for (const char* each : {noWages, noCommissions, twice})
+            EXPECT_EQ(isTold(household, each), each == message) << each;
+    }
 }
 
 TEST(EmploymentExpenses, AreOnlyPartlyDeductedFromMinimumTax)
