@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Export.h"
+#include "core/TaxYear.h"
 #include "corvane/corvane.h"
 #include <optional>
 
@@ -66,8 +67,13 @@ template <class Sold> void calculateSale(Sold& sale, double percent)
     sale.fld_disposition_percent = shareOf(sale.fld_disposition);
     sale.fld_costbase_percent = shareOf(sale.fld_costbase);
     sale.fld_expenses_percent = shareOf(sale.fld_expenses);
-    sale.fld_gain = sale.fld_disposition - sale.fld_costbase - sale.fld_expenses;
-    sale.fld_gain_percent = sale.fld_disposition_percent - sale.fld_costbase_percent - sale.fld_expenses_percent;
+    double proceeds = sale.fld_disposition, cost = sale.fld_costbase;
+    if constexpr (std::is_same_v<Sold, PersonalProperty>) {
+        proceeds = std::max(proceeds, Tax::LeastForPersonalProperty);
+        cost = std::max(cost, Tax::LeastForPersonalProperty);
+    }
+    sale.fld_gain = proceeds - cost - sale.fld_expenses;
+    sale.fld_gain_percent = shareOf(sale.fld_gain);
 }
 
 /** One of the schedule's nine kinds of property: what was sold of it in a period, and how much of that is this person's. */

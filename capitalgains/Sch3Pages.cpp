@@ -180,12 +180,14 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
     bonds.result();
     Section(page, "7 - Other mortgage foreclosures and conditional sales repossessions",
             {"Full description", "Province"}, period.otherForeclosures, &RealProperty::fld_addr, &RealProperty::fld_prov).result();
-    const Section personalUse(page, "8 - Personal-use property, such as a cottage", {"Full description"}, period.personalUse,
-                              &PersonalProperty::fld_desc);
+    const Section personalUse(page, filled("8 - Personal-use property, such as a cottage (a price or cost below $%1 counts as $%1)",
+                                           Tax::LeastForPersonalProperty),
+                              {"Full description"}, period.personalUse, &PersonalProperty::fld_desc);
     page.outer("", "Add: Gain from Form T2091(IND)").total(period.gainOnHome).from(T2091);
     personalUse.result("Gain only");
-    const Section listedPersonal(page, "9 - Listed personal property (LPP)", {"Full description"}, period.listedPersonal,
-                                 &PersonalProperty::fld_desc);
+    const Section listedPersonal(page, filled("9 - Listed personal property (LPP), such as art or jewellery (a price or cost below $%1"
+                                              " counts as $%1)", Tax::LeastForPersonalProperty),
+                                 {"Full description"}, period.listedPersonal, &PersonalProperty::fld_desc);
     page.outer("", "Subtract: unapplied LPP losses from other periods and other years").amount(period.unappliedLosses);
     listedPersonal.result("Net gain only");
     page.about("");

@@ -93,6 +93,7 @@ constexpr double ForeignPropertyTaxRate = 0.15;         // of income from proper
 constexpr double ForeignTaxOnOneForm = 200;             // on income that isn't from a business: more of it is divided by countries
 
 constexpr double InclusionRate = 50;                    // of capital gains and losses, in percent
+constexpr double LeastForPersonalProperty = 1000;       // counts as the price of each thing sold, and as its cost
 
 /** What counts of a passenger vehicle of a business, by the year in which its lease began; the last row is for all years before. */
 struct LeaseLimits {

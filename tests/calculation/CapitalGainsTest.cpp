@@ -296,7 +296,7 @@ TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
     TaxReturn &his = *household[0], &hers = *household[1];
     sellHome(hers, 100000);
     auto& schedule = addForm<TaxData_Sch3>(his, Sch3);
-    sell(schedule.period2.personalUse.rows[1], 1000);                  // a painting of both
+    schedule.period2.personalUse.rows[1].fld_disposition = 2000;        // for a boat of both, whose cost counts as 1,000
     schedule.period2.personalUse.share = 50;
     updateReturns(household);
     EXPECT_EQ(gainOf(his), 250);

@@ -64,11 +64,21 @@ TEST(Sch3, FollowsThePaperForm)
              sell(f.period2.personalUse.rows[2], 1000, 2730);
          },
          {{"fld_GainFromT2091_percent", 500}, {"fld_158_gain_2", -1730}, {"fld_158_netgain", 575}, {"fld_19700", 575}}},
+        {"personal things below $1,000",
+         [](Form& f) {
+             sell(f.period1.personalUse.rows[1], 900, 0);                // an old bicycle
+             sell(f.period1.personalUse.rows[2], 1500, 200, 50);
+             f.period1.personalUse.share = 50;
+             sell(f.period2.listedPersonal.rows[1], 400, 1900);
+             sell(f.period2.listedPersonal.rows[2], 3000, 300);
+         },
+         {{"fld_10697_disposition_1", 900}, {"fld_10697_gain_1", 0}, {"fld_10697_gain_2", 450}, {"fld_10697_netgain", 225},
+          {"fld_159_gain_1", -900}, {"fld_159_gain_2", 2000}, {"fld_159_netgain", 1100}}},
         {"losses on listed personal property of other years",
          [](Form& f) {
-             sell(f.period1.listedPersonal.rows[3], 1000, 0);
+             sell(f.period1.listedPersonal.rows[3], 3000, 2000);
              f.period1.unappliedLosses = 400;
-             sell(f.period2.listedPersonal.rows[3], 1000, 0);
+             sell(f.period2.listedPersonal.rows[3], 3000, 2000);
              f.period2.unappliedLosses = 1500;
          },
          {{"fld_10698_netgain", 600}, {"fld_159_netgain", 0}}},
