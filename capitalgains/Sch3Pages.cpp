@@ -160,7 +160,8 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
                 " leads: then answer the questions on “Home”. Enter another cottage in section 8 itself. A qualified farm or fishing"
                 " property and shares of a qualified small business belong on the pages “Farm”.");
     explainColumns(page);
-    page.remark("Shares of one kind bought at several prices cost you the average each. What a fund reinvested adds to its cost.");
+    page.remark("Shares of one kind bought at several prices cost you the average each. What a fund reinvested adds to its cost, its return"
+                " of capital (T3, box 42) lowers it, and an option's taxed benefit (T4, boxes 38 and 90) adds to it.");
     const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
                                " other shares",
                          {"Number", "Name of corp. and class of shares"}, period.shares, &OtherShares::fld_num, &OtherShares::fld_name);
@@ -173,7 +174,7 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
                              &RealProperty::fld_prov);
     realEstate.gifts();
     realEstate.result();
-    const Section bonds(page, "6 - Bonds, debentures, promissory notes, and other similar properties",
+    const Section bonds(page, "6 - Bonds, debentures, promissory notes, crypto-assets, and other similar properties",
                         {"Face value", "Maturity date", "Name of issuer"}, period.bonds, &Bond::fld_facevalue, &Bond::fld_date,
                         &Bond::fld_issuer);
     bonds.gifts();
@@ -205,7 +206,7 @@ void totals(LineLayout& page, TaxData_Sch3& f)
 {
     GainsOfPeriod &first = f.period1, &second = f.period2;
     page.title("Part 4 - Total capital gains or losses");
-    Sheet sheet = page.sheet({"", "To June 24", "From June 25"});
+    Sheet sheet = page.sheet({"", "Period 1 (to June 24)", "Period 2 (from June 25)"});
     sheet.row("Amounts from line 10", "", "11").total(first.onProperty).total(second.onProperty);
     sheet.row("Capital gains deferral from qualifying dispositions of eligible small business corporation shares (included in section"
               " 4)", "", "12").code("16099-").amount(first.deferral).code("16100-").amount(second.deferral);
