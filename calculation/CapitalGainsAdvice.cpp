@@ -76,6 +76,21 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, bo
     }
 }
 
+/** That of a small company that went bankrupt belongs on the return alone. */
+void askForLossEnteredTwice(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    for (const CFloatField* line : {&t1.fld_21698, &t1.fld_21699}) {
+        for (const Category* category : schedule.categories()) {
+            for (const Sale* sale : category->sales()) {
+                if (line->isPresent() && isZero(*line + sale->fld_gain_percent))
+                    advice.confirm(schedule, sale->fld_costbase, "A loss of %1 is on line %2 and on Schedule 3 as well. If it is the same"
+                                                                 " one, please take it off Schedule 3.", dollars(*line), line->line);
+            }
+        }
+    }
+}
+
 /** Whoever designates a cottage after all may have entered it in section 8 before. */
 void askForHomeEnteredTwice(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
@@ -188,6 +203,7 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
         return;
     askForTypedGains(own, *schedule, advice);
     askForDeduction(own, *schedule, advice);
+    askForLossEnteredTwice(own, *schedule, advice);
     checkReserves(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
         compareShares(*schedule, *spouses, t1.DiedInTaxYear(), advice);

@@ -158,7 +158,9 @@ void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advic
     adviseOnProposedLosses(own, advice);
     const double loss = capitalLoss(own);
     if (!own.first<TaxData_T1ANew>() && isPresent(loss))
-        advice.confirm(own.t1(), "You have a capital loss of %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
-                                 " gets some tax back: please add it, or confirm that you had none.", dollars(loss),
-                       TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
+        advice.confirm(own.t1(), "You have a capital loss, of which half counts: %1. If you had taxable capital gains in %2, %3 or"
+                                 " %4, Form T1A gets some tax back: please add it, or confirm that you had none. What you lost on shares of"
+                                 " a small Canadian company that went bankrupt, or on a loan to it, belongs on line 21699 instead (before"
+                                 " June 25 on line 21698), and half of it counts against all income.",
+                       dollars(loss), TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
 }

@@ -369,3 +369,17 @@ TEST(CapitalGains, KeepAnEyeOnWhatWasTyped)
     EXPECT_FALSE(isTold(household, "as you typed it"));
     EXPECT_EQ(gainOf(own), 45000);
 }
+
+/** Of shares of a small company that went bankrupt. */
+TEST(CapitalGains, AskAboutALossThatTheReturnHasAsWell)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    Sale& shares = addForm<TaxData_Sch3>(own, Sch3).period2.shares.rows[2];
+    shares.fld_costbase = 8000;
+    for (const double onReturn : {0, 5000, 8000}) {
+        own.t1().fld_21699 = onReturn;
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, shares.fld_costbase), onReturn == 8000) << onReturn;
+    }
+}

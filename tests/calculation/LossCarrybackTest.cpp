@@ -121,7 +121,7 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     sale.fld_disposition = 2000;
     sale.fld_costbase = 12000;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "You have a capital loss of $5,000.00."));
+    EXPECT_TRUE(isTold(household, "You have a capital loss, of which half counts: $5,000.00."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_EQ(form.fld_CapLossAvail, 5000);
