@@ -150,6 +150,28 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     EXPECT_TRUE(isTold(household, "Please enter your capital gains on Schedule 3"));
 }
 
+TEST(CapitalGains, OfSlipsAloneAskForNoHome)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& trust = addForm<TaxData_Slip_T3>(own, ENUMTYPE_SLIP::T3);
+    trust.box_21 = trust.box_53 = 800;
+    updateReturns(household);
+    EXPECT_EQ(gainOf(own), 400);
+    EXPECT_FALSE(isTold(household, "the page “Home”"));
+    EXPECT_FALSE(own.filingRecords().contains("\n179"));
+    CFloatField& sale = own.the<TaxData_Sch3>().period2.realEstate.rows[1].fld_disposition;
+    sale = 1000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "the page “Home”"));
+    sale.forgetEntry();
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "the page “Home”"));
+    addForm<TaxData_T2091>(own, T2091);
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "the page “Home”"));
+}
+
 TEST(CapitalGains, OnQualifiedPropertyLeadToTheirDeduction)
 {
     Household household = newHousehold();
