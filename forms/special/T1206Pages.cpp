@@ -8,7 +8,8 @@ void income(LineLayout& page, TaxData_T1206New& f)
 {
     page.title("Part 1 - TOSI-adjusted net income");
     page.gap();
-    page.remark("Use this form for what a business of your family paid you, such as dividends or interest, but not wages.");
+    page.remark("Use this form for what a business of your family paid you, such as dividends or interest, but not wages,"
+                " or if you claimed a reserve on line C of last year's form.");
     page.remark("If you were 18 or older on December 31, leave out what a business paid where one of these holds. Enter 0 on line 1 if"
                 " nothing is left.");
     page.remark("- you worked there for at least 20 hours a week on the average, in this year or in any five earlier ones");
