@@ -31,6 +31,13 @@ protected:
             m_height = 0;
         m_height = std::max(m_height, contentsSize().height() + 2 * frameWidth());
         updateGeometry();
+        hideCutRow();
+    }
+
+    void scrollContentsBy(int dx, int dy) override
+    {
+        QListWidget::scrollContentsBy(dx, dy);
+        hideCutRow();
     }
 
     void mouseDoubleClickEvent(QMouseEvent*) override {}            // where the first click may have brought another message
@@ -52,6 +59,15 @@ protected:
     }
 
 private:
+    /** The lowest message, where only its upper half would show. */
+    void hideCutRow()
+    {
+        QRect whole = viewport()->rect();
+        const QRect lowest = visualRect(indexAt(whole.bottomLeft()));
+        if (lowest.top() > 0 && lowest.bottom() > whole.bottom())
+            whole.setBottom(lowest.top() - 1);
+        viewport()->setMask(whole);
+    }
     bool isDone(int row) const { return item(row) && item(row)->checkState() == Qt::Checked; }
 
     int m_height = 0, m_width = 0;
@@ -158,18 +174,22 @@ void ToDoList::show(const Household& household, int person, const QString& nextS
         shrink();
 }
 
-/** A tick alone moves nothing, or the next click would be for another message. */
+/** What was there stays in its order, be it done, or the next click would be for another message. */
 void ToDoList::keepOrder(std::vector<Entry>& entries) const
 {
-    const auto isSame = [](const Entry& one, const Entry& other) {
-        return one.whose == other.whose && one.message.field == other.message.field && one.message.text == other.message.text;
+    const auto formerPlace = [this](const Entry& entry) {
+        return std::ranges::find_if(m_entries, [&entry](const Entry& former) {
+            return entry.whose == former.whose && entry.message.field == former.message.field && entry.message.text == former.message.text;
+        });
     };
-    if (!std::is_permutation(entries.begin(), entries.end(), m_entries.begin(), m_entries.end(), isSame))
-        return;
-    auto place = entries.begin();
-    for (const Entry& former : m_entries) {
-        const auto found = std::find_if(place, entries.end(), [&](const Entry& entry) { return isSame(entry, former); });
-        std::rotate(place++, found, found + 1);
+    const auto isNew = [&](const Entry& entry) { return formerPlace(entry) == m_entries.end(); };
+    std::vector<Entry> known;
+    std::ranges::remove_copy_if(entries, std::back_inserter(known), isNew);
+    std::ranges::stable_sort(known, {}, formerPlace);
+    auto next = known.begin();
+    for (Entry& entry : entries) {
+        if (!isNew(entry))
+            entry = *next++;
     }
 }
 

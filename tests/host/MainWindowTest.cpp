@@ -563,6 +563,37 @@ TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
     }));
 }
 
+TEST(MainWindow, CutsNoMessageInHalf)
+{
+    Window window(newHousehold());
+    window.resize(1000, 800);
+    QListWidget& messages = window.messages();
+    QScrollBar& bar = *messages.verticalScrollBar();
+    ASSERT_TRUE(QTest::qWaitFor([&bar] { return bar.maximum() > 0; }));
+    for (int value = 0; value <= bar.maximum(); ++value) {
+        bar.setValue(value);
+        const QRect shown = messages.viewport()->mask().boundingRect();
+        EXPECT_LE(messages.visualItemRect(messages.itemAt(shown.bottomLeft())).bottom(), shown.bottom()) << value;
+    }
+}
+
+TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
+{
+    Household household = newHousehold();
+    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // which has two things to confirm
+    Window window(household);
+    QListWidget& messages = window.messages();
+    const auto lastButOne = [&messages] { return messages.item(messages.count() - 2); };
+    const QString first = lastButOne()->text();
+    lastButOne()->setCheckState(Qt::Checked);
+    QCoreApplication::processEvents();
+    emit messages.itemClicked(messages.item(1));
+    QTest::keyClicks(window.focusWidget(), "Birch");                    // which takes another message away
+    QTest::keyClick(window.focusWidget(), Qt::Key_Tab);
+    EXPECT_EQ(lastButOne()->text(), first);
+    EXPECT_EQ(lastButOne()->checkState(), Qt::Checked);
+}
+
 TEST(MainWindow, KeepsTheListOfFormsInView)
 {
     Window window(newHousehold());
