@@ -23,6 +23,7 @@
 #include <QShortcut>
 #include <QSplitter>
 #include <QStatusBar>
+#include <QStyledItemDelegate>
 #include <QTreeWidget>
 #include <QVBoxLayout>
 #include <algorithm>
@@ -45,12 +46,33 @@ bool hasAddress(const TaxReturn& own)
     return !t1.fld_Addr.IsEmptyIfRemoveBlank() || !t1.fld_LargerCity.IsEmptyIfRemoveBlank();
 }
 
+/** Gives a long name as many lines as it needs, which Qt's trees don't. */
+class WholeNames : public QStyledItemDelegate {
+public:
+    explicit WholeNames(QTreeWidget* list) : QStyledItemDelegate(list), m_list(list) { list->setWordWrap(true); }
+
+    QSize sizeHint(const QStyleOptionViewItem& option, const QModelIndex& index) const override
+    {
+        QStyleOptionViewItem item = option;
+        item.rect.setSize(m_list->viewport()->size() - QSize(m_list->indentation(), 0));
+        return QStyledItemDelegate::sizeHint(item, index);
+    }
+
+private:
+    const QTreeWidget* const m_list;
+};
+
 /** Takes a double click for one, with which what was typed may have moved the forms under the mouse. */
 class FormList : public QTreeWidget {
 public:
-    using QTreeWidget::QTreeWidget;
+    explicit FormList(QWidget* parent) : QTreeWidget(parent) { setItemDelegate(new WholeNames(this)); }
 
 protected:
+    void resizeEvent(QResizeEvent* event) override
+    {
+        QTreeWidget::resizeEvent(event);
+        scheduleDelayedItemsLayout();
+    }
     void mouseDoubleClickEvent(QMouseEvent*) override { emit activated(currentIndex()); }
 };
 
