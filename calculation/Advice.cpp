@@ -23,6 +23,8 @@ QString askAboutProvincialTax(const TaxReturn& own)
                    " refunds?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
+QString provincialTaxAsTyped(const TaxReturn& own) { return "Typed: " + askAboutProvincialTax(own); }
+
 double creditsBeyondTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400); }
 
 /** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */

@@ -56,6 +56,8 @@ bool hasTaxToSave(const TaxReturn& own);
 bool mayOweProvincialTax(const TaxReturn& own);
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);
+/** Is confirmed from the moment when people type that tax, so that the question only comes once the income has changed. */
+QString provincialTaxAsTyped(const TaxReturn& own);
 
 /** How far the credits exceed the federal tax. */
 double creditsBeyondTax(const TaxData_T1New& t1);

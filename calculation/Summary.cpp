@@ -1,4 +1,5 @@
 // What came of the return: the summary copies its lines.
+#include "calculation/Advice.h"
 #include "calculation/LossCarryback.h"
 #include "calculation/Residences.h"
 #include "calculation/Steps.h"
@@ -130,6 +131,7 @@ void summary(TaxReturn& own, const TaxReturn*)
     summary.fld_CapitalLoss = losses.capital;
     summary.fld_FarmLoss = losses.farm;
     summary.fld_Tuition_Unused_Fed = own.total(&TaxData_Sch11::fld_carryforward);
-    summary.m_bLacksProvincialTax = own.info.province != Quebec && !t1.fld_428.isEntered();     // people type line 42800, be it 0
+    summary.m_bLacksProvincialTax = own.info.province != Quebec && mayOweProvincialTax(own)
+                                    && !t1.fld_428.isEntered();             // people type it, be it 0
     summary.Calculate01();
 }

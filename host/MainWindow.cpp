@@ -580,7 +580,7 @@ void MainWindow::takeEdit(const CField* field)
     recalculate();
     setWindowModified(true);
     if (field == &person().t1().fld_428) {
-        person().confirmed.insert(askAboutProvincialTax(person()));         // for this income
+        person().confirmed.insert(provincialTaxAsTyped(person()));          // for this income
         showResults();
     }
 }

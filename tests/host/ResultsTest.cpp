@@ -49,6 +49,7 @@ TEST(Results, AskForProvincialTaxWithoutFederalTax)
         calculate(household);
         EXPECT_EQ(t1.fld_420, 0);
         EXPECT_EQ(isTold(household, "work out the provincial tax"), income > 15000) << income;
+        EXPECT_EQ(resultsOf(*household[0]).contains("before provincial tax"), income > 15000) << income;
         EXPECT_EQ(outcomeOf({household[0].get()}), income > 15000 ? "nothing so far" : "nothing to pay");
     }
 }
