@@ -34,6 +34,12 @@ protected:
         hideCutRow();
     }
 
+    void resizeEvent(QResizeEvent* event) override
+    {
+        QListWidget::resizeEvent(event);
+        hideCutRow();
+    }
+
     void scrollContentsBy(int dx, int dy) override
     {
         QListWidget::scrollContentsBy(dx, dy);

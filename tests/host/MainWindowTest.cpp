@@ -566,10 +566,11 @@ TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
 TEST(MainWindow, CutsNoMessageInHalf)
 {
     Window window(newHousehold());
-    window.resize(1000, 800);
     QListWidget& messages = window.messages();
+    const int height = 11 * messages.fontMetrics().height() / 2;
+    messages.setFixedHeight(height);
     QScrollBar& bar = *messages.verticalScrollBar();
-    ASSERT_TRUE(QTest::qWaitFor([&bar] { return bar.maximum() > 0; }));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return messages.height() == height && bar.maximum() > 0; }));
     for (int value = 0; value <= bar.maximum(); ++value) {
         bar.setValue(value);
         const QRect shown = messages.viewport()->mask().boundingRect();
