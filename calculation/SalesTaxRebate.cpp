@@ -19,6 +19,8 @@ void salesTaxRebate(TaxReturn& own, const TaxReturn*)
 
 static bool paidSalesTaxForWork(const TaxReturn& own)
 {
+    if (!isPresent(own.t1().fld_101 + own.t1().fld_104))
+        return false;                                       // who has no wages is asked whether that belongs on a statement
     double taxed = 0;
     for (const EmploymentClaim* claim : own.all<EmploymentClaim>())
         taxed += claim->taxedClaim();

@@ -14,13 +14,18 @@ TEST(SalesTaxRebate, IsOfferedToWhoeverPaidTheTaxForWork)
 {
     Person person;
     auto& [household, own, t1] = person;
-    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 50000;
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
     auto& expenses = addForm<TaxData_T777New>(own, T777);
     expenses.fld_ws_busi_pcnt = 10;
     const auto expect = [&](bool isOffered) {
         updateReturns(household);
         EXPECT_EQ(isLedTo(household, t1.fld_457), isOffered);
     };
+    expenses.fld_7 = 500;
+    expect(false);
+    slip.box_14 = 50000;
+    expect(true);
+    expenses.fld_7 = 0;
     expenses.fld_home_5 = 9000;                             // rent has none
     expect(false);
     expenses.fld_7 = 500;
