@@ -151,7 +151,7 @@ TEST(MainWindow, FollowsEachEdit)
     EXPECT_EQ(window.messages().count(), before + 2);           // no deduction limit, and much that is unused
     EXPECT_TRUE(window.isWindowModified());
 
-    emit window.messages().itemClicked(window.messages().item(before));
+    emit window.messages().itemClicked(window.messages().findItems("RRSP deduction limit", Qt::MatchContains).value(0));
     EXPECT_EQ(window.pages().currentIndex(), 1);
     EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_10"));
     EXPECT_FALSE(window.line("fld_10").visibleRegion().isEmpty());      // scrolled into view
@@ -581,7 +581,7 @@ TEST(MainWindow, CutsNoMessageInHalf)
 TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
 {
     Household household = newHousehold();
-    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // which has two things to confirm
+    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // one more thing to confirm
     Window window(household);
     QListWidget& messages = window.messages();
     const auto lastButOne = [&messages] { return messages.item(messages.count() - 2); };
@@ -664,10 +664,10 @@ TEST(MainWindow, AsksToConfirmALowProvincialTax)
 TEST(MainWindow, ConfirmsOneMessageWithADoubleClick)
 {
     Household household = newHousehold();
-    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // which has two things to confirm
+    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // one more thing to confirm
     Window window(household);
     QListWidget& messages = window.messages();
-    QListWidgetItem* question = messages.item(messages.count() - 2);
+    QListWidgetItem* question = messages.findItems("Please confirm that unused", Qt::MatchContains)[0];
     messages.scrollToItem(question);
     const QRect first = messages.visualItemRect(question);
     const QPoint box(first.left() + messages.fontMetrics().height() / 2, first.center().y());
