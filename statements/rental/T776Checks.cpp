@@ -16,6 +16,19 @@ void checkShortTermRentals(const ReportIf& reportIf, const TaxData_T776New& f)
              " rentals, or correct the chart on page 4.", dollars(divided).toUtf8().constData(), dollars(f.fld_9365).toUtf8().constData());
 }
 
+/** Where people typed the claim, its box is ticked already. */
+void checkReducedClaim(const ReportIf& reportIf, const ClassRow* reduced)
+{
+    if (!reduced)
+        return;
+    reportIf(!reduced->fld_ws_claim_overwrite, reduced->placeOfClaim(),
+             "The capital cost allowance was reduced, since it can't make a loss from rent. Please tick its claim in column 18 to"
+             " accept that.");
+    reportIf(reduced->fld_ws_claim_overwrite, reduced->placeOfClaim(),
+             "The capital cost allowance was reduced, since it can't make a loss from rent. Please clear its claim in column 18 to"
+             " accept that, or enter less.");
+}
+
 /** What is left of a rental that ended counts as sold. */
 void askForEnd(const ReportIf& reportIf, const TaxData_T776New& f)
 {
@@ -45,10 +58,7 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
     };
     checkActivity(reportIf, activity, others, texts);
     reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld, SupportingAmountsToCheck);
-    if (m_reducedClass)
-        reportIf(true, m_reducedClass->placeOfClaim(),
-                 "The capital cost allowance was reduced, since it can't make a loss from rent. Please tick its claim in column 18 to"
-                 " accept that.");
+    checkReducedClaim(reportIf, m_reducedClass);
     capitalCost.checkClasses(reportIf);
     checkShortTermRentals(reportIf, *this);
     checkPercentages(reportIf, others, texts);
