@@ -137,14 +137,17 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
         message.missing = Sch3;
 }
 
-/** Unless Schedule 3 has only one owner's part of the sale. */
+/** Area A has the whole building, but Schedule 3 only this person's part of the sale. */
 void compareWithCost(const Reported& reported, const Sales& sales, Advice& advice)
 {
+    const auto* const rental = dynamic_cast<const TaxData_T776New*>(&sales.statement);
+    const double ownPart = rental ? rental->ownPartOfAreaA() : sales.statement.activity.share / 100;
+    const double cost = div(reported.cost, ownPart, 0), price = div(reported.proceeds, ownPart, 0);
     const auto [row, proceeds] = proceedsOfBuildings(sales.capitalCost);
-    if (row && isPresent(reported.cost) && exceeds(proceeds, reported.cost) && !exceeds(proceeds, reported.proceeds))
+    if (row && isPresent(cost) && exceeds(proceeds, cost) && !exceeds(proceeds, price))
         advice.confirm(sales.statement, row->fld_a_Disp,
                        "Column 5 of Area A has %1 for a building that had cost no more than %2, even with its land. Please enter only what"
-                       " the building had cost: the rest is a capital gain.", dollars(proceeds), dollars(reported.cost));
+                       " the building had cost: the rest is a capital gain.", dollars(proceeds), dollars(cost));
 }
 
 /** Its gains are on the partners' slips. */

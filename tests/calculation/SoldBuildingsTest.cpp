@@ -54,6 +54,8 @@ TEST(SoldBuildings, CountInAreaAAndOnSchedule3)
          {{"fld_138_disposition_1", 400000}, {"fld_138_costbase_1", 300000}}, {}},
         {"with one owner's part of the sale", with({sold, left, {{"fld_a_Disp_1", 260000}}}),
          {{"fld_138_disposition_1", 200000}, {"fld_138_costbase_1", 150000}}, {}},
+        {"a half of a house whose price has doubled", with({sold, left, {{"fld_a_Disp_1", 260000}, {"fld_ownership_percent", 50}}}),
+         {{"fld_138_disposition_1", 350000}, {"fld_138_costbase_1", 150000}}, {}},
         {"only Area A has it", with({left, {{"fld_a_Disp_1", 325000}}}), {}, {AsksForGain}},
         {"a partnership's", with({sold, left, {{"fld_a_Disp_1", 260000}, {"fld_ownership", TaxData_T776New::Partnership}}}), {}, {}},
         {"equipment that was written off", {{"fld_d_1_1", 8}, {"fld_d_3_1", 500}, {"fld_a_1_1", 8}, {"fld_a_Disp_1", 500}}, {}, {}},
