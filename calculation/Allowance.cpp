@@ -1,5 +1,6 @@
 // Capital cost allowance, where it depends on more than one form.
 #include "calculation/Advice.h"
+#include "core/T1.h"
 #include "forms/special/T1A.h"
 #include "forms/work/T777.h"
 #include "statements/BusinessStatement.h"
@@ -50,7 +51,7 @@ void adviseOnAllowance(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     askForInstrument(own, advice);
     const auto* const request = own.first<TaxData_T1ANew>();
-    if (!request || !request->fld_d.isPresent())
+    if (!request || !request->fld_d.isPresent() || own.t1().IsDeceased())          // whose allowance has no later years
         return;
     for (const BusinessStatement* statement : own.all<BusinessStatement>())
         askForSmallerClaim(*statement, statement->capitalCost, request->fld_d, advice);

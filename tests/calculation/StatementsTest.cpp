@@ -561,6 +561,10 @@ TEST(Statements, AskWhetherAllowanceShouldMakeALoss)
         car.fld_a_Disp = isSold ? 15000 : 0;
         updateReturns(household);
         EXPECT_EQ(isLedTo(household, car.fld_ws_claim_overwrite), isAsked);
+        household[0]->t1().fld_DOD = QDate(TaxYear, 6, 1);                  // no later year could use the rest
+        updateReturns(household);
+        EXPECT_FALSE(isLedTo(household, car.fld_ws_claim_overwrite));
+        household[0]->t1().fld_DOD = QDate();
         car.fld_ws_claim_overwrite = true;
         updateReturns(household);
         EXPECT_FALSE(isTold(household, "Capital cost allowance makes this a loss"));
