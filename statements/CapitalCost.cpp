@@ -215,7 +215,7 @@ const ClassRow* CapitalCost::unfinishedClass() const
 {
     const auto found = std::find_if(classes.begin(), classes.end(), [](const ClassRow& row) {
         const bool isRefused = row.fld_a_Disp.isEntered() && row.fld_a_Disp.isZero();
-        return row.fld_a_UCC2.isPresent() && !row.isSoldVehicle() && !isRefused;
+        return row.fld_a_UCC2.isPresent() && !row.fld_a_1.isZero() && !row.isSoldVehicle() && !isRefused;
     });
     return found == classes.end() ? nullptr : &*found;
 }

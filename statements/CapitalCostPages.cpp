@@ -85,7 +85,8 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
             .amount(row.fld_a_Claim).onlyIf(row.fld_ws_claim_overwrite).tip(texts.smallerClaim).total(row.fld_a_End);
     sheet.row("Any personal part, what a job of yours uses, and any CCA for business-use-of-home expenses").space(11)
         .amount(capitalCost.fld_cca_usehome)
-        .tip("For a car that you also use privately: its claim times the private kilometres, divided by all kilometres.");
+        .tip("All of these together. For a car that you also use privately: its claim times the private kilometres, divided by all"
+             " kilometres.");
     sheet.row(filled("Total CCA claim (minus personal part) for the year - amount %1", texts.total)).bold(8).space(11)
         .total(capitalCost.fld_a_cca);
 }
