@@ -150,6 +150,12 @@ void compareWithCost(const Reported& reported, const Sales& sales, Advice& advic
                        " the building had cost: the rest is a capital gain.", dollars(proceeds), dollars(cost));
 }
 
+bool hasSpousesAreaA(const Statement& statement)
+{
+    const auto* const rental = dynamic_cast<const TaxData_T776New*>(&statement);
+    return rental ? rental->hasSpousesAreaA() : statement.isCopy;
+}
+
 /** Its gains are on the partners' slips. */
 bool isPartnership(const Statement& statement)
 {
@@ -162,7 +168,8 @@ bool isPartnership(const Statement& statement)
 void adviseOnSoldBuildings(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     for (const Sales& sales : salesIn(own)) {
-        askForProceeds(sales, advice);
+        if (!hasSpousesAreaA(sales.statement))
+            askForProceeds(sales, advice);
         if (isPartnership(sales.statement))
             continue;
         askForGain(own, sales, advice);

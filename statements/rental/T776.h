@@ -108,6 +108,8 @@ public:
 
     /** The claim in Area A, as far as it can be deducted. */
     double deductibleAllowance() const { return atLeastZero(capitalCost.fld_a_cca - atLeastZero(fld_9367)); }
+    /** The spouse is asked about an Area A that both have. */
+    bool hasSpousesAreaA() const { return isCopy && !fld_dontapplycownerpcnt; }
     /** What line 9936 has of the claim in Area A: a partnership claims as a whole, and its partners share the result. */
     double ownPartOfAreaA() const;
     /** Lowers the claim in Area A, since it must not make a loss. What isn't claimed stays in the balances. */

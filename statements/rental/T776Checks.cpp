@@ -32,7 +32,7 @@ void checkReducedClaim(const ReportIf& reportIf, const ClassRow* reduced)
 /** What is left of a rental that ended counts as sold. */
 void askForEnd(const ReportIf& reportIf, const TaxData_T776New& f)
 {
-    const ClassRow* const left = f.fld_lastyear ? f.capitalCost.unfinishedClass() : nullptr;
+    const ClassRow* const left = f.fld_lastyear && !f.hasSpousesAreaA() ? f.capitalCost.unfinishedClass() : nullptr;
     if (!left || f.areas.equipmentSold.total.isPresent() || f.areas.buildingsSold.total.isPresent())
         return;
     reportIf(true, left->fld_a_Disp,

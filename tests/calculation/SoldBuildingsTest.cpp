@@ -85,3 +85,21 @@ TEST(SoldBuildings, MayHaveBeenAHomeOrABusiness)
     updateReturns(household);
     EXPECT_FALSE(isTold(household, AsksForGain));
 }
+
+TEST(SoldBuildings, ConcernBothOfACoupleButTheirAreaAOnlyOne)
+{
+    Household household = newCouple();
+    auto& house = addForm<TaxData_T776New>(*household[1], T776);
+    enter(house, {{"fld_ownership_percent", 50}, {"fld_bSpouseHasCopy", true}, {"fld_lastyear", true}, {"fld_a_1_1", 1},
+                  {"fld_a_UCC1_1", 200000}});
+    const auto isAskedInAreaA = [&household](int person) {
+        const std::vector<TaxReturn::Message> messages = messagesOf(household, person);
+        return std::ranges::any_of(messages, [](const auto& each) { return each.field && each.field->name == "fld_a_Disp_1"; });
+    };
+    updateReturns(household, &house);
+    EXPECT_TRUE(isAskedInAreaA(1) && !isAskedInAreaA(0));                   // what is left of it
+    enter(house, {{"fld_e_1_1", 1}, {"fld_e_3_1", 325000}});
+    updateReturns(household, &house);
+    EXPECT_TRUE(isAskedInAreaA(1) && !isAskedInAreaA(0));                   // what it was sold for
+    EXPECT_TRUE(isTold(household, AsksForGain));
+}
