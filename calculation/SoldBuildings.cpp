@@ -56,15 +56,16 @@ void askForProceeds(const Sales& sales, const Property& sold, Advice& advice)
             rows.push_back(&row);
     }
     const auto listed = std::ranges::find_if(rows, [](const ClassRow* row) { return hasCost(*row); });
+    const char* const withoutLand = isClassOfBuildings(sold.fld_1) ? ", both without its land" : "";
     if (sold.fld_1.isZero())
         advice.confirm(sales.statement, sold.fld_1, "Please enter the class of each property that you sold.");
     else if (listed == rows.end())
         advice.confirm(sales.statement, (rows.empty() ? sales.capitalCost.rowOf(sold.fld_1) : *rows[0]).fld_a_UCC1,
                        "You sold property of class %1. Please enter in column 2 of Area A what was left of its cost after all allowances so"
-                       " far, and in column 5 what it was sold for, but no more than it had cost.", sold.fld_1);
+                       " far, and in column 5 what it was sold for, but no more than it had cost%2.", sold.fld_1, withoutLand);
     else if (std::ranges::all_of(rows, [](const ClassRow* row) { return row->fld_a_Disp.isBlank(); }))
         advice.confirm(sales.statement, (*listed)->fld_a_Disp, "You sold property of class %1. Please enter in column 5 of Area A what it"
-                                                               " was sold for, but no more than it had cost.", sold.fld_1);
+                                                               " was sold for, but no more than it had cost%2.", sold.fld_1, withoutLand);
 }
 
 /** Once for each class. */
@@ -82,6 +83,7 @@ void askForProceeds(const Sales& sales, Advice& advice)
 /** What Schedule 3 and Forms T2091 have of land and buildings. */
 struct Reported {
     double proceeds = 0, cost = 0;
+    bool isShared = false;                      // so that the amounts are those of all owners
 };
 
 Reported reportedBy(const TaxReturn& own)
@@ -93,6 +95,7 @@ Reported reportedBy(const TaxReturn& own)
             sum.proceeds += period.realEstate.gifts->proceeds;
             for (const CategoryOf<RealProperty>* category : {&period.farmAndFishing, &period.foreclosures, &period.realEstate,
                                                              &period.otherForeclosures}) {
+                sum.isShared = sum.isShared || exceeds(100, category->share);
                 for (const RealProperty& sale : category->rows) {
                     sum.proceeds += sale.fld_disposition;
                     sum.cost += sale.fld_costbase;
@@ -127,22 +130,26 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
     const bool isInAreaE = std::ranges::any_of(sales.buildings, [](const Property& each) { return each.fld_5.isPresent(); });
     const auto* const schedule = own.first<TaxData_Sch3>();
     const CTaxData_Form& form = schedule ? static_cast<const CTaxData_Form&>(*schedule) : own.t1();
-    const CField& place = schedule ? schedule->period2.realEstate.rows[1].fld_disposition : own.t1().fld_127;
+    const auto activity = sales.statement.income().kind;
+    const bool canBeQualified = activity == ActivityIncome::Farming || activity == ActivityIncome::Fishing;
+    const auto section = canBeQualified ? &GainsOfPeriod::farmAndFishing : &GainsOfPeriod::realEstate;
+    const CField& place = schedule ? (schedule->period2.*section).rows[1].fld_disposition : own.t1().fld_127;
     if (place.isEntered() || !isZero(reportedBy(own).proceeds) || !(isInAreaE || proceedsOfBuildings(sales.capitalCost).first))
         return;
-    auto& message = advice.confirm(form, place, "You sold a building. Please enter the sale with its land in section 5 of Schedule 3 as"
+    auto& message = advice.confirm(form, place, "You sold a building. Please enter the sale with its land in section %1 of Schedule 3 as"
                                                 " well, or on Form T2091 if it was your home: what it brought beyond its cost is a capital"
-                                                " gain.");
+                                                " gain.", canBeQualified ? "2 (if it is qualified) or 5" : "5");
     if (!schedule)
         message.missing = Sch3;
 }
 
-/** Area A has the whole building, but Schedule 3 only this person's part of the sale. */
+/** Area A has the whole building, but Schedule 3 only this person's part of the sale, unless it tells the share as well. */
 void compareWithCost(const Reported& reported, const Sales& sales, Advice& advice)
 {
     const auto* const rental = dynamic_cast<const TaxData_T776New*>(&sales.statement);
     const double ownPart = rental ? rental->ownPartOfAreaA() : sales.statement.activity.share / 100;
-    const double cost = div(reported.cost, ownPart, 0), price = div(reported.proceeds, ownPart, 0);
+    const double part = reported.isShared ? 1 : ownPart;
+    const double cost = div(reported.cost, part, 0), price = div(reported.proceeds, part, 0);
     const auto [row, proceeds] = proceedsOfBuildings(sales.capitalCost);
     if (row && isPresent(cost) && exceeds(proceeds, cost) && !exceeds(proceeds, price))
         advice.confirm(sales.statement, row->fld_a_Disp,

@@ -4,6 +4,7 @@
 #include "capitalgains/T2091.h"
 #include "core/T1.h"
 #include "statements/business/T2125.h"
+#include "statements/farming/T2042.h"
 #include "statements/rental/T776.h"
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
@@ -54,8 +55,10 @@ TEST(SoldBuildings, CountInAreaAAndOnSchedule3)
          {{"fld_138_disposition_1", 400000}, {"fld_138_costbase_1", 300000}}, {}},
         {"with one owner's part of the sale", with({sold, left, {{"fld_a_Disp_1", 260000}}}),
          {{"fld_138_disposition_1", 200000}, {"fld_138_costbase_1", 150000}}, {}},
-        {"a half of a house whose price has doubled", with({sold, left, {{"fld_a_Disp_1", 260000}, {"fld_ownership_percent", 50}}}),
-         {{"fld_138_disposition_1", 350000}, {"fld_138_costbase_1", 150000}}, {}},
+        {"with that part of a house whose price doubled", with({sold, left, {{"fld_a_Disp_1", 260000}, {"fld_ownership_percent", 50}}}),
+         {{"fld_138_disposition_1", 300000}, {"fld_138_costbase_1", 150000}}, {}},
+        {"with the share of a couple", with({sold, left, {{"fld_a_Disp_1", 325000}, {"fld_ownership_percent", 50}}}),
+         {{"fld_138_disposition_1", 400000}, {"fld_138_costbase_1", 300000}, {"fld_138_percent", 50}}, {SaysTooMuch}},
         {"only Area A has it", with({left, {{"fld_a_Disp_1", 325000}}}), {}, {AsksForGain}},
         {"a partnership's", with({sold, left, {{"fld_a_Disp_1", 260000}, {"fld_ownership", TaxData_T776New::Partnership}}}), {}, {}},
         {"equipment that was written off", {{"fld_d_1_1", 8}, {"fld_d_3_1", 500}, {"fld_a_1_1", 8}, {"fld_a_Disp_1", 500}}, {}, {}},
@@ -102,4 +105,15 @@ TEST(SoldBuildings, ConcernBothOfACoupleButTheirAreaAOnlyOne)
     updateReturns(household, &house);
     EXPECT_TRUE(isAskedInAreaA(1) && !isAskedInAreaA(0));                   // what it was sold for
     EXPECT_TRUE(isTold(household, AsksForGain));
+}
+
+TEST(SoldBuildings, OfAFarmMayBeQualified)
+{
+    Household household = newHousehold();
+    ClassRow& barn = addForm<TaxData_T2042New>(*household[0], T2042).capitalCost.classes[1];
+    barn.fld_a_1 = 6;
+    barn.fld_a_Disp = 90000;
+    const auto& schedule = addForm<TaxData_Sch3>(*household[0], Sch3);
+    updateReturns(household);
+    EXPECT_TRUE(isLedTo(household, schedule.period2.farmAndFishing.rows[1].fld_disposition));
 }
