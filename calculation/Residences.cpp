@@ -110,6 +110,9 @@ static void checkCountries(const TaxReturn& own, const TaxData_T1MNew& move, Adv
     else if (t1.IsImmigrant() && move.oldTown.fld_country.isBlank())
         advice.confirm(move, move.oldTown.fld_country, "Please enter the country of your old home: a move to Canada can be deducted only"
                                                        " if it was to study full time.");
+    else if (t1.IsEmmigrant() && move.newTown.fld_country.isBlank())
+        advice.confirm(move, move.newTown.fld_country, "Please enter the country of your new home: a move out of Canada can be deducted"
+                                                       " only if it was to study full time.");
 }
 
 /** Line 28 counts from the day on which people began at the new place, and early in the year there was hardly any income before. */

@@ -131,6 +131,7 @@ TEST(Moves, CountAcrossBordersOnlyForStudentsAndResidents)
     const char* const never = "can be deducted only if it was to study full time. Please correct";
     const char* const ifResident = "counts only if you stayed a resident of Canada all along";
     const char* const unknown = "Please enter the country of your old home";
+    const char* const unknownNew = "Please enter the country of your new home";
     const QDate may(TaxYear, 5, 1);
     const struct {
         const char* what;
@@ -145,6 +146,8 @@ TEST(Moves, CountAcrossBordersOnlyForStudentsAndResidents)
         {"a student from abroad", may, {}, {{"fld_oldaddr_country", "France"}, {"fld_move_reason", Move::ToStudy}}, ""},
         {"back from abroad", {}, {}, {{"fld_oldaddr_country", "France"}, {"fld_move_reason", Move::ToWork}}, ifResident},
         {"somebody who left", {}, may, {{"fld_newaddr_country", "France"}}, never},
+        {"somebody who left and leaves out the country", {}, may, {}, unknownNew},
+        {"somebody who had moved within Canada before", {}, may, {{"fld_newaddr_country", "Canada"}}, ""},
         {"an employee sent abroad", {}, {}, {{"fld_newaddr_country", "France"}}, ifResident},
         {"paid by the employer", may, {}, {{"fld_oldaddr_country", "France"}, {"fld_reimbursement", 1000}}, ""},
     };
@@ -157,7 +160,7 @@ TEST(Moves, CountAcrossBordersOnlyForStudentsAndResidents)
         addMove(*household[0], 1000, 0);
         enter(household[0]->the<Move>(), c.entered);
         updateReturns(household);
-        for (const char* text : {never, ifResident, unknown})
+        for (const char* text : {never, ifResident, unknown, unknownNew})
             EXPECT_EQ(isTold(household, text), text == c.told) << c.what << ": " << text;
     }
 }
