@@ -121,7 +121,8 @@ void explainColumns(LineLayout& page)
 {
     page.remark("Column 2 is what you sold it for, column 3 what it had cost you with fees and improvements, and column 4 what the sale"
                 " cost you, such as a commission: in Canadian dollars, at the rates of the days when you bought and sold.");
-    page.remark("If you inherited it, column 3 is what it was worth on the day of death, or its first cost if it came from your spouse.");
+    page.remark("If you inherited it, column 3 is what it was worth on the day of death, and if it was a gift, or you had it abroad when"
+                " you came to live in Canada, what it was worth on that day. What came from your spouse keeps its first cost.");
 }
 
 void qualifiedProperty(LineLayout& page, GainsOfPeriod& period)

@@ -76,8 +76,9 @@ void information(LineLayout& page, Form& f)
     page.outer("=", "Total number of years owned (line 5 plus line 6)", "7").total(f.fld_Year2Total);
     page.gap();
     page.remark("Lines 8 to 13 aren't needed if you designate all the years in which you owned the property, or all but one.");
-    page.remark("A home that you rented out later counts as sold for what it was worth when that began, unless you elected otherwise, which"
-                " nobody can who claimed capital cost allowance for it. Then line 10 is that worth, and only the years since then count.");
+    page.remark("A home that you rented out later counts as sold and bought again when that began: line 10 is what it was worth then, and"
+                " that year is the one in which you acquired it. Only if you elected otherwise, which nobody can who claimed capital cost"
+                " allowance for it, do the first cost and year count.");
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
