@@ -139,7 +139,7 @@ static void askAboutSavings(const TaxReturn& own, Advice& advice)
                                                  " paid into your RRSP, or 0: it doesn't count against your limit.", dollars(allowance));
         if (form->fld_rrsp_avail2.isPresent() && !isAnswered(own, form->fld_10))
             advice.correct(*form, form->fld_10, "Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0"
-                                                " if it has none. Your contributions are deducted up to it.");
+                                                " if you have none. Your contributions are deducted up to it.");
     }
 }
 

@@ -1018,7 +1018,7 @@ TEST(Questions, StopOnceA0IsTyped)
         schedule.fld_ws_2 = 1000;
         return schedule.fld_10;
     };
-    expectQuestion("Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0 if it has none. Your"
+    expectQuestion("Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0 if you have none. Your"
                    " contributions are deducted up to it.", {
         {"limit is blank", [&](Person& p) { return &save(p); }},
         {"limit is 0 among last year's amounts", [&](Person& p) {

@@ -123,7 +123,8 @@ TEST(Sch7, SaysWhatIsWrongOrWorthConfirming)
     form.fld_TotalRepayment = 1500;
     form.fld_5 = 1000;
     EXPECT_EQ(form.Validate(0, errors), 2);
-    EXPECT_EQ(errors, (std::list<CString>{"Field 24640 cannot be greater than field 20800.",
+    EXPECT_EQ(errors, (std::list<CString>{"Field 24640 cannot be greater than field 20800. Please enter these transfers among your"
+                                          " contributions, too, or correct it.",
                                           "Field 24600 plus Field 26200 cannot exceed total contribution at line 5."}));
 
     form.fld_1 = 2000;
