@@ -52,8 +52,13 @@ bool areSame(const Slip& slip, const Slip& other)
     return payer == nameIn(other.payer()) && (payer.isEmpty() ? slip.hasSameValues(other) : haveSameAmounts(slip, other));
 }
 
-/** Old age security and assistance, of which many couples get the same. */
-bool isAlikeForCouple(const Slip& slip) { return slip.kind == ENUMTYPE_SLIP::T4AOAS || slip.kind == ENUMTYPE_SLIP::T5007; }
+/** Pensions and assistance of the state, and savings up to a limit, of which many couples have the same. */
+bool isAlikeForCouple(const Slip& slip)
+{
+    using enum ENUMTYPE_SLIP;
+    constexpr ENUMTYPE_SLIP alike[] = {T4AOAS, T4AP, T5007, T4FHSA, T4RSP, T5006};
+    return std::ranges::any_of(alike, [&slip](ENUMTYPE_SLIP kind) { return slip.kind == kind; });
+}
 
 void adviseOnSlip(const Slip& slip, const std::vector<Slip*>& before, const std::vector<Slip*>& spouses, Advice& advice)
 {
@@ -66,7 +71,7 @@ void adviseOnSlip(const Slip& slip, const std::vector<Slip*>& before, const std:
                                       " you got both.", dollars(*amount));
     else if (!isAlikeForCouple(slip) && std::ranges::any_of(spouses, isSame))
         advice.confirm(slip, *amount, "Your spouse's return has a slip with the same payer and amounts, such as %1. Please delete one of"
-                                      " them, or confirm that each of you got one.", dollars(*amount));
+                                      " them, or confirm that each of you got one or entered a half.", dollars(*amount));
 }
 
 /** Slips fill the first lines of that worksheet by themselves. */

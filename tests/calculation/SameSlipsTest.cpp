@@ -49,6 +49,8 @@ TEST(SameSlips, AreAskedAboutUnlessSomethingTellsThemApart)
         {"the same interest", {Kind::T5, interest}, {Kind::T5, interest}, true, true},
         {"halves of one slip", half, half, false, false},
         {"the full pension of two", {Kind::T4AOAS, {{"box_18", 8620}}}, {Kind::T4AOAS, {{"box_18", 8620}}}, true, false},
+        {"savings of two for a home", {Kind::T4FHSA, {{"box_name", "Elm Bank"}, {"box_18", 8000}}},
+         {Kind::T4FHSA, {{"box_name", "Elm Bank"}, {"box_18", 8000}}}, true, false},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);
