@@ -71,11 +71,11 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
     form.Calculate01();
 }
 
-/** A deduction, such as that for pension plans, makes none, nor do union dues while there is no income yet. */
+/** A deduction, such as that for pension plans, makes none, nor do union dues while there is no income yet. What investments cost does. */
 bool hasNonCapitalLoss(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    if (t1.fld_260.isPresent() || (t1.fld_150.isZero() && t1.fld_21700.isZero()))
+    if (t1.fld_260.isPresent() || (t1.fld_150.isZero() && !isPresent(t1.fld_21700 + t1.fld_221 + t1.fld_224)))
         return false;
     TaxData_T1ANew form;                                            // as it would be
     fillIn(own, form);

@@ -111,6 +111,11 @@ TEST(LossCarryback, IsNotProposedForDuesThatAreTypedFirst)
     t1.fld_135 = -300;
     updateReturns(household);
     EXPECT_EQ(household[0]->the<TaxData_T1ANew>().fld_f, 800);
+
+    Household investor = newHousehold();
+    investor[0]->t1().fld_221 = 700;                        // a loan's interest, before there are any dividends
+    updateReturns(investor);
+    EXPECT_EQ(investor[0]->the<TaxData_T1ANew>().fld_f, 700);
 }
 
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
