@@ -35,8 +35,8 @@ void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advi
     const double deducted = t1.fld_212 + t1.fld_229;
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
     if (!own.first<CTaxData_GST370>() && !isAnswered(own, t1.fld_457) && paidSalesTaxForWork(own))
-        advice.confirm(t1, t1.fld_457, "The GST or HST on your employment expenses comes back to you if your employer is registered for it:"
-                                       " please add Form GST370, or enter 0 on line 45700.").missing = GST370;
+        advice.confirm(t1, t1.fld_457, "The GST or HST on your employment expenses comes back to you if your employer is registered for it"
+                                       " and is no bank or insurer: please add Form GST370, or enter 0 on line 45700.").missing = GST370;
     for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
         if (form->fld_lastrebate.isPresent() && otherIncome.isBlank())
             advice.confirm(t1, otherIncome, "Last year's GST/HST rebate of %1 is income, but for the part on capital cost allowance, which"
