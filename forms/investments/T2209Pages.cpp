@@ -79,7 +79,7 @@ void provincial(LineLayout& page, TaxData_T2209_2036& f)
 {
     page.title("T2036 - Provincial or Territorial Foreign Tax Credit", 14);
     page.remark("This needs the tax of the province, which this program doesn't work out yet. Until it does, please work out this credit on"
-                " paper and take it off what you type on line 42800.");
+                " paper and take it off what you type on line 42800. The return of Quebec has this credit itself.");
     page.gap();
     page.outer("", "Enter the amount from line 43100 of Form T2209.", "1").total(f.fld_t2036_1);
     page.outer("-", "Enter the amount from line 3 of Form T2209, Federal Foreign Tax Credits.", "2").total(f.fld_t2036_2);
