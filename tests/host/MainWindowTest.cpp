@@ -563,21 +563,6 @@ TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
     }));
 }
 
-TEST(MainWindow, CutsNoMessageInHalf)
-{
-    Window window(newHousehold());
-    QListWidget& messages = window.messages();
-    const int height = 11 * messages.fontMetrics().height() / 2;
-    messages.setFixedHeight(height);
-    QScrollBar& bar = *messages.verticalScrollBar();
-    ASSERT_TRUE(QTest::qWaitFor([&] { return messages.height() == height && bar.maximum() > 0; }));
-    for (int value = 0; value <= bar.maximum(); ++value) {
-        bar.setValue(value);
-        const QRect shown = messages.viewport()->mask().boundingRect();
-        EXPECT_LE(messages.visualItemRect(messages.itemAt(shown.bottomLeft())).bottom(), shown.bottom()) << value;
-    }
-}
-
 TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
 {
     Household household = newHousehold();
