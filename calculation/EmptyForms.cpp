@@ -49,11 +49,11 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
     for (const TaxReturn::Entry* entry : own.formsWithPages()) {
         CTaxData_Form& form = *entry->form;
         const auto* statement = dynamic_cast<const Statement*>(&form);
-        const bool needsAmounts = dynamic_cast<const Slip*>(&form) || form.kind == T1M;
+        const bool needsAmounts = dynamic_cast<const Slip*>(&form) || form.kind == T1M || form.kind == GST370;
         const bool isEmpty = statement ? !statement->isFilledIn : needsAmounts && amountsOfYear(form).empty();
         const auto isAsked = [&] { return std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0; };
         if (isEmpty && !entry->joined && (!isAsked() || isFilledIn<CField>(form)))
-            ask(form, nullptr, nothing);
+            ask(form, form.placeOf(0), nothing);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
         for (const PartnershipIncome& each : form->used()) {

@@ -8,7 +8,7 @@ int EmploymentClaim::Validate(unsigned char, std::list<CString>& messages)
     carryOver(all);
     const bool hasFuture = std::any_of(all.begin(), all.end(), [](const Carryover& each) { return isPresent(each.closing); });
     const ReportIf reportIf{*this, messages};
-    reportIf(total().isZero() && !hasFuture, firstExpense(), "Total claimable expense is 0, please remove this form from tax return.");
+    reportIf(total().isZero() && !hasFuture, firstExpense(), "Please enter your expenses, or remove this form.");
     return reportIf.count();
 }
 

@@ -34,8 +34,9 @@ TEST(SalesTaxRebate, IsOfferedToWhoeverPaidTheTaxForWork)
     expect(false);
     t1.fld_457.forgetEntry();
     expect(true);
-    addForm<CTaxData_GST370>(own, GST370);
+    const auto& form = addForm<CTaxData_GST370>(own, GST370);
     expect(false);
+    EXPECT_TRUE(isLedTo(household, form.gst.expenses[1].fld_totalexp));
 }
 
 TEST(SalesTaxRebate, AddsUpAllChartsAndIsIncomeNextYear)

@@ -131,7 +131,7 @@ TEST(T777, StartsTheNewYearWithWhatIsLeft)
 
 TEST(T777, AsksToRemoveItOnlyWhereItHoldsNothing)
 {
-    const std::vector<std::string> toRemove = {"Total claimable expense is 0, please remove this form from tax return."};
+    const std::vector<std::string> toRemove = {"Please enter your expenses, or remove this form."};
     expectMessages<Form>({}, {
         {{}, toRemove}, {{{"fld_motor_3", 800}}, toRemove}, {{{"fld_1", 1}}, {}},
         {{{"fld_home_9", 10}}, {}}, {{{"fld_labour_lodge", 10}}, {}}, {{{"fld_partA_2_4", 10}}, {}}, {{{"fld_partB_4_2", 10}}, {}},
