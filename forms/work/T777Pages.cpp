@@ -10,7 +10,7 @@ using Head = Sheet::Head;
 void expenses(LineLayout& page, Form& f)
 {
     page.title("Employment expenses (most need Form T2200, signed by your employer)");
-    page.outer("8862", "Accounting and legal fees", "1").amount(f.fld_1)
+    page.outer("8862", "Accounting and legal fees (for your pay only)", "1").amount(f.fld_1)
         .tip("Accounting fees count for employees who sell on commission, and legal fees for getting wages that an employer owes you.");
     page.outer("8520", "Advertising and promotion (commission employees only)", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
@@ -50,7 +50,8 @@ void vehicle(LineLayout& page, Form& f)
         .amount(f.fld_motor_1);
     page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
     page.outer("=", "Line 18 divided by line 19", "20").total(f.fld_mileageRatio);
-    page.remark("Enter all that you paid, private use included. A lease belongs on line 27, the cost of your own vehicle on page 2.");
+    page.remark("Enter all that you paid, private use included, but mind the limits on lines 26 and 27. What your own vehicle cost is"
+                " claimed on page 2.");
     page.inner("", "Fuel (gasoline, propane, oil)", "21").amount(f.fld_motor_3);
     page.inner("+", "Maintenance and repairs", "22").amount(f.fld_motor_4);
     page.inner("+", "Insurance", "23").amount(f.fld_motor_5);
@@ -58,9 +59,10 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
     page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8);
-    page.inner("+", filled("Leasing costs (for a car, at most $%1 and tax for 30 days)", lease.per30Days), "27").amount(f.fld_motor_9)
-        .tip(filled("If the car's list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by"
-                    " the list price. Leases from before %2 have lower limits, which the agency's guide T4044 tells.", lease.listPrice,
+    page.inner("+", filled("Leasing costs (for most vehicles, at most $%1 and tax for 30 days)", lease.per30Days), "27")
+        .amount(f.fld_motor_9)
+        .tip(filled("If the list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by the"
+                    " list price. Leases from before %2 have lower limits, which the agency's guide T4044 tells.", lease.listPrice,
                     lease.year));
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
