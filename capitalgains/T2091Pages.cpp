@@ -8,7 +8,7 @@ using Form = TaxData_T2091;
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
-    page.remark("Each owner adds this form, and has a share in section 8 of Schedule 3.");
+    page.remark("Each owner at the time of the sale adds this form, and has a share in section 8 of Schedule 3.");
     page.remark("A year that you count for this home can't count for another one, such as the house that you live in. Only one year does"
                 " that house no harm, and frees the gain of two years here. If you count none, remove this form and enter the sale in"
                 " section 8 of Schedule 3 (personal-use property, such as a cottage) or, if it was rented out, in section 5.");
@@ -82,14 +82,16 @@ void information(LineLayout& page, Form& f)
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
-    page.outer("", "Adjusted cost base at the time of disposition (If you or your spouse or common-law partner filed Form T664 or"
-                   " T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost base as a result of"
-                   " that election.)", "10").amount(f.fld_9)
+    page.outer("", "Adjusted cost base at the time of disposition, with all improvements (If you or your spouse or common-law partner"
+                   " filed Form T664 or T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost"
+                   " base as a result of that election.)", "10").amount(f.fld_9)
         .tip("What the home had cost with fees and improvements. If you inherited it, what it was worth on the day of death, or its first"
              " cost if it came from your spouse.");
-    page.outer("", "Adjusted cost base on December 31, 1981", "11").amount(f.fld_10);
-    page.outer("", "Fair market value on December 31, 1981", "12").amount(f.fld_11);
-    page.outer("", "Adjustments to the cost base made after 1981 (for example, capital expenditures)", "13").amount(f.fld_12);
+    page.remark("Lines 11 to 13 count only if Part 2 on the next page applies: tick its box first.");
+    page.outer("", "Adjusted cost base on December 31, 1981", "11").amount(f.fld_10).onlyIf(f.fld_Part2Apply);
+    page.outer("", "Fair market value on December 31, 1981", "12").amount(f.fld_11).onlyIf(f.fld_Part2Apply);
+    page.outer("", "Adjustments to the cost base made after 1981 (for example, capital expenditures)", "13").amount(f.fld_12)
+        .onlyIf(f.fld_Part2Apply);
 }
 
 void description(LineLayout& page, Form& f)

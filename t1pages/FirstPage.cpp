@@ -66,7 +66,8 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
     page.title("For Deceased");
     page.note("If this return is for a deceased person, enter the");
     page.row({3, 1}).caption("date of death: (yyyy/mm/dd)").date(f.fld_DOD);
-    page.remark("What the person owned counts as sold on that day, unless it goes to the spouse: enter it on Schedule 3.");
+    page.remark("What the person owned counts as sold on that day: enter it on Schedule 3. What goes to the spouse does so only if you"
+                " choose it, which can save tax where the spouse sells it this year.");
     page.row({4}).check(f.fld_ws_bTaxBnfry, "Elect to tax beneficiary (Subsection 104(13.4))");
     page.row({3, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyIf(f.fld_ws_bTaxBnfry);
 }
