@@ -18,8 +18,9 @@ int TaxData_Sch3::Validate(unsigned char, std::list<CString>& messages)
     if (lost)
         reportIf(true, lost->share, "Percentage of some claimed entries in Schedule 3 is zero. Please either clear the entry or change the"
                                     " claim percentage.");
-    reportIf(fld_179 < 0, fld_179, "Please answer the question on the page “Home” for field 17900.");
-    reportIf(fld_17905 < 0, fld_17905, "Please answer the question on the page “Home” for field 17905.");
+    reportIf(fld_179 < 0, fld_179,
+             "Please answer the question on the page “Home” for field 17900: “None of these” if you sold no home.");
+    reportIf(fld_17905 < 0, fld_17905, "Please answer the question on the page “Home” for field 17905: “N/A” if you sold no home.");
     return reportIf.count();
 }
 

@@ -22,7 +22,7 @@ const ClaimStep Claims[] = {
     {"Support paid", &TaxData_T1New::fld_220, T1, Need::Family},
     {"Working at home", &TaxData_T1New::fld_229, T777, Need::Home},
     {"Fees and loan interest for investments", &TaxData_T1New::fld_221, WS_D1, Need::Investments},
-    {"Crypto-currency sold", &TaxData_T1New::fld_127, Sch3, Need::Investments},
+    {"Crypto-currency sold (section 6)", &TaxData_T1New::fld_127, Sch3, Need::Investments},
     {"A pension from another country", &TaxData_T1New::fld_115, T1, Need::Pension},
 };
 
