@@ -4,7 +4,7 @@
 
 /** What to do until the box is ticked. */
 constexpr char SupportingAmountsToCheck[] =
-    "Please enter the amounts for a tax shelter and the like, if you have any, and tick the box above them.";
+    "Please tick the box above the supporting amounts. They are only for a tax shelter and the like: most people leave them empty.";
 
 /** What the return needs to know of this person's income beyond its amount. */
 struct SupportingAmounts : FieldRow {

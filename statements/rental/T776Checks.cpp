@@ -69,6 +69,8 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     askForOwners(reportIf, "in Part 2");
+    reportIf(fld_ownership == CoOwned && !exceeds(100, fld_ownership_percent), fld_ownership_percent,
+             "You chose “Co-owner”, but own 100%. Please enter your part, or choose “Sole proprietor”.");
     reportIf(fld_dontapplycownerpcnt && concernsSpouse(), capitalCost.classes[1].fld_a_UCC1,
              "Please confirm that Area A has only your own part of each amount, since the co-owner percentage isn't applied.");
     for (const RentalExpense& each : expenses) {            // the Tab key leads there from the expense

@@ -285,6 +285,14 @@ TEST(T776, AsksWhatIsLeftOfARentalThatEnds)
     });
 }
 
+TEST(T776, AsksForThePartOfACoOwner)
+{
+    expectQuestions<Form>(Complete, {
+        {{{"fld_ownership", Form::CoOwned}}, "fld_ownership_percent"},
+        {{{"fld_ownership", Form::SoleProprietor}}, ""},
+    });
+}
+
 TEST(T776, AsksWhetherAnExpenseIsAllPersonal)
 {
     expectQuestions<Form>(Complete, {
