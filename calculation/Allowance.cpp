@@ -15,17 +15,17 @@ void askForInstrument(const TaxReturn& own, Advice& advice)
     if (!job)
         return;
     const DepreciatedClass& instruments = job->classes[1];
-    const auto isSame = [](const CFloatField& one, const CFloatField& other) { return one.isPresent() && isZero(one - other); };
+    const auto isPart = [](const CFloatField& ofJob, const CFloatField& cost) { return ofJob.isPresent() && !exceeds(ofJob, cost); };
     const auto isThere = [&](const ClassRow& row) {
         return QString::number(row.fld_a_1) == instruments.fld_partA_1
-               && (isSame(row.fld_a_UCC1, instruments.fld_partA_2) || isSame(row.fld_a_Add, instruments.fld_partA_3));
+               && (isPart(instruments.fld_partA_2, row.fld_a_UCC1) || isPart(instruments.fld_partA_3, row.fld_a_Add));
     };
     for (const BusinessStatement* statement : own.all<BusinessStatement>()) {
         const CapitalCost& property = statement->capitalCost;
         if (property.fld_cca_usehome.isBlank() && std::ranges::any_of(property.classes, isThere))
             advice.confirm(*statement, property.fld_cca_usehome,
-                           "Form T777 has the same cost in class 8. Please enter only your job's part there, and what your job uses of this"
-                           " allowance here, or 0.");
+                           "Form T777 has class 8 as well. If it is the same instrument, please enter only your job's part there, and here what"
+                           " your job uses of this allowance. Otherwise enter 0.");
     }
 }
 

@@ -577,13 +577,19 @@ TEST(Statements, AskForTheJobsPartOfAnInstrument)
     auto& job = addForm<TaxData_T777New>(*household[0], T777);
     auto& statement = addStatement(*household[0], T2125, Form::Business, 50000, 0);
     CapitalCost& property = statement.capitalCost;
-    job.classes[1].fld_partA_3 = property.classes[3].fld_a_Add = 12000;
+    job.classes[1].fld_partA_3 = 8000;
+    property.classes[3].fld_a_Add = 12000;
     property.classes[3].fld_a_1 = 10;
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, property.fld_cca_usehome));
     property.classes[3].fld_a_1 = 8;
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, property.fld_cca_usehome));
+    property.classes[3].fld_a_Add = 4000;                                   // the part of lessons
+    updateReturns(household);
+    EXPECT_FALSE(isLedTo(household, property.fld_cca_usehome));
+    property.classes[3].fld_a_Add = 12000;
+    updateReturns(household);
     property.fld_cca_usehome.enter();                                       // 0
     updateReturns(household);
     EXPECT_FALSE(isLedTo(household, property.fld_cca_usehome));
