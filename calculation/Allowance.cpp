@@ -17,15 +17,15 @@ void askForInstrument(const TaxReturn& own, Advice& advice)
     const DepreciatedClass& instruments = job->classes[1];
     const auto isPart = [](const CFloatField& ofJob, const CFloatField& cost) { return ofJob.isPresent() && !exceeds(ofJob, cost); };
     const auto isThere = [&](const ClassRow& row) {
-        return QString::number(row.fld_a_1) == instruments.fld_partA_1
-               && (isPart(instruments.fld_partA_2, row.fld_a_UCC1) || isPart(instruments.fld_partA_3, row.fld_a_Add));
+        const bool isOfClass = QString::number(row.fld_a_1) == instruments.fld_partA_1;
+        return isOfClass && (isPart(instruments.fld_partA_2, row.fld_a_UCC1) || isPart(instruments.fld_partA_3, row.fld_a_Add));
     };
     for (const BusinessStatement* statement : own.all<BusinessStatement>()) {
         const CapitalCost& property = statement->capitalCost;
         if (property.fld_cca_usehome.isBlank() && std::ranges::any_of(property.classes, isThere))
             advice.confirm(*statement, property.fld_cca_usehome,
-                           "Form T777 has class 8 as well. If it is the same instrument, please enter only your job's part there, and here what"
-                           " your job uses of this allowance. Otherwise enter 0.");
+                           "Form T777 has class 8 as well. If it is the same instrument, please enter only your job's part there, and here"
+                           " what your job uses of this allowance. Otherwise enter 0.");
     }
 }
 

@@ -67,8 +67,8 @@ void adviseOnSlip(const Slip& slip, const std::vector<Slip*>& before, const std:
     if (!amount)
         return;
     if (std::ranges::any_of(before, isSame))
-        advice.confirm(slip, *amount, "Another slip has the same payer and amounts, such as %1. If it was only sent twice, please delete one"
-                                      " of them. Otherwise confirm that both count.", dollars(*amount));
+        advice.confirm(slip, *amount, "Another slip has the same payer and amounts, such as %1. If it was only sent twice, please delete"
+                                      " one of them. Otherwise confirm that both count.", dollars(*amount));
     else if (!isAlikeForCouple(slip) && std::ranges::any_of(spouses, isSame))
         advice.confirm(slip, *amount, "Your spouse's return has a slip with the same payer and amounts, such as %1. Please delete one of"
                                       " them, or confirm that each of you got one or entered a half.", dollars(*amount));

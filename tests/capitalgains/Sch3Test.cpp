@@ -163,8 +163,9 @@ TEST(Sch3, AsksForAnswersAndShares)
         form.Validate(1, messages);
         return messages;
     };
-    EXPECT_EQ(messages(), (std::list<CString>{"Please answer the question on the page “Home” for field 17900: “None of these” if you sold no home.",
-                                              "Please answer the question on the page “Home” for field 17905: “N/A” if you sold no home."}));
+    EXPECT_EQ(messages(), (std::list<CString>{
+        "Please answer the question on the page “Home” for field 17900: “None of these” if you sold no home.",
+        "Please answer the question on the page “Home” for field 17905: “N/A” if you sold no home."}));
     form.fld_179 = TaxData_Sch3::NoHome;
     form.fld_17905 = CTaxData_Form::No;
     form.period1.shares.share = 0;
