@@ -5,6 +5,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/investments/T2209.h"
+#include "forms/pension/RC268.h"
 #include "slips/SlipT3.h"
 #include "slips/SlipT4PS.h"
 #include "slips/SlipT5013.h"
@@ -108,9 +109,21 @@ static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
     }
 }
 
+/** Whoever earns more without a slip than with one may work in another country. */
+static void askForTaxOnWages(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const CFloatField& wages = t1.fld_ws_10400.fld_ws_104_other;
+    const bool mayBeTaxedThere = exceeds(wages, t1.fld_101) && hasTaxToSave(own) && !own.first<TaxData_RC268New>();
+    if (mayBeTaxedThere && t1.fld_405.isBlank() && own.all<Country>().empty())
+        advice.confirm(t1, wages, "If another country taxed the %1 that you earned without a slip, Form T2209 takes that tax off your tax"
+                                  " here: please add it, or confirm that none did.", dollars(wages)).missing = T2209;
+}
+
 void adviseOnForeignTax(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     askWhichCountryTaxed(own, advice);
+    askForTaxOnWages(own, advice);
     const auto* country = own.first<Country>();
     if (country && country->m_bHasTaxOnGain && country->fld_ws433.fld_ws_nbincome_other.isBlank())
         advice.confirm(*country, country->fld_ws433.fld_ws_nbincome_other,

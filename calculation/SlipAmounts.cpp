@@ -166,9 +166,11 @@ void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
             continue;
         const auto ask = [&](const char* text, const auto&... words) { advice.confirm(formWith(own, *field), *field, text, words...); };
         const QString number = QString::number(field->line), amount = dollars(sum.amount);
-        if (field == &own.t1().fld_20805 && !field->isEntered() && canWait)
-            ask("The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing, please enter 0 on"
-                " line %2, and deduct it in a later year.", amount, number);
+        if (field == &own.t1().fld_20805 && !field->isEntered())
+            ask(canWait ? "The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing, please"
+                          " enter 0 on line %2, and deduct it in a later year."
+                        : "Please add to the %1 that you paid into your FHSA what you paid in before and haven't deducted, and type the"
+                          " sum on line %2.", amount, number);
         else if (line.use == SlipLine::Open && !field->isEntered())
             ask("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please type %3.", number, amount,
                 line.text);

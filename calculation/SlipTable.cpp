@@ -406,8 +406,7 @@ SlipRows rowsOf(const TaxData_Slip_T4FHSA& s, const Person& p)
         {s.box_24 + s.box_28, t1.fld_12906},
         {s.box_26, t1.fld_12905, !s.box_26_is_bene},
         {s.box_26, t1.fld_12906, s.box_26_is_bene},
-        {s.box_18, {t1.fld_20805, SlipLine::Open, "the deduction from Schedule 15, which includes what you paid in before"
-                                                    " and haven't deducted"}},
+        {s.box_18, {t1.fld_20805, SlipLine::Open, "the deduction from Schedule 15"}},
         {s.box_30, p.tax},
     };
 }

@@ -10,7 +10,7 @@ static void lines(LineLayout& page, DataWST2209F431& w)
 
 static void lines(LineLayout& page, DataWST2209F433& w)
 {
-    slipsAndOther(page, w, "", "Foreign non-business income from tax slips", "Other foreign non-business income",
+    slipsAndOther(page, w, "", "Foreign non-business income from tax slips", "Other foreign non-business income, less what you deduct of it",
                   "Total foreign non-business income");
 }
 
@@ -37,8 +37,8 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.gap();
     page.title("Federal non-business foreign tax credit");
     page.outer("", "Check if you paid tax on income of foreign property (other than real property)").check(f.fld_bFromNonRealProperty);
-    page.remark("For wages, enter the final tax and not what was withheld; in the United States with Social Security and Medicare. What a"
-                " treaty lets you get back never counts.");
+    page.remark("For wages, enter the final tax in Canadian dollars and not what was withheld; in the United States with the state's tax,"
+                " Social Security and Medicare. What a treaty lets you get back never counts.");
     page.outer("43100", "Non-business income tax paid to a foreign country", "1").amount(f.fld_1)
         .opens(f.fld_ws431, "Foreign Non-Business Tax Paid Worksheet");
     page.gap();
@@ -72,7 +72,7 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.title("Federal foreign tax credit");
     page.outer("", "Add lines 3 and 11.", "12").total(f.fld_ForeignTC);
     page.remark("The amount on line 12 should not be more than the amount on line 42900 of your return. "
-                "Enter the amount from line 12 on line 40500 of your return.");
+                "Enter the amount from line 12 on line 40500 of your return. The province can take off more: see page 2.");
 }
 
 void provincial(LineLayout& page, TaxData_T2209_2036& f)

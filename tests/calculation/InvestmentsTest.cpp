@@ -239,6 +239,7 @@ TEST(Investments, AskWhichCountryDeductedTaxThatNoSlipHas)
         t1.fld_ws_43700.fld_ws437_other = 0;
         updateReturns(household);
         EXPECT_FALSE(isTold(household, "went to another country")) << c.what;
+        EXPECT_EQ(isTold(household, "If another country taxed the $60,000.00"), c.isCreditMissing) << c.what;
     }
 }
 

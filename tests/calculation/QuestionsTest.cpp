@@ -1058,7 +1058,7 @@ TEST(Questions, StopOnceA0IsTyped)
             return &p.t1.fld_20805;
         };
     };
-    expectQuestion("please type the deduction from Schedule 15, which includes what you paid in before and haven't deducted.", {
+    expectQuestion("what you paid in before and haven't deducted, and type the sum on line 20805.", {
         {"taxpayer earns 60,000", saveForHome(60000)},
         {"taxpayer earns nothing", [&](Person& p) { saveForHome(0)(p); return nullptr; }},
     });
