@@ -31,7 +31,10 @@ public:
     /** Appends new pages to the list, in the order of their tabs. The parent owns them. */
     virtual bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent);
 
-    /** Where people enter, or otherwise see, what a line of the return comes from. Null for the beginning of the form. */
+    /**
+     * Where people enter, or otherwise see, what a line of the return comes from, or without a line most of what the form is for. Null for
+     * its beginning.
+     */
     virtual const CField* placeOf(int line) const;
 
     /** Whether a couple shares what this form tells. */

@@ -527,7 +527,7 @@ void MainWindow::goToForm(FormKind named, const CField* line)
             return;                                 // the user is asked for it first
     }
     selectForm(form);
-    const CField* place = line ? form->placeOf(line->line) : nullptr;
+    const CField* place = form->placeOf(line ? line->line : 0);
     if (m_pages->form() == form                     // no refused entry keeps the user elsewhere
         && (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place))))
         m_pages->startTyping();
