@@ -76,6 +76,20 @@ void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, bo
     }
 }
 
+/** Which a slip may leave out. */
+void askForCost(const TaxData_Sch3& schedule, Advice& advice)
+{
+    for (const Category* category : schedule.categories()) {
+        for (const Sale* sale : category->sales()) {
+            if (!sale->fld_disposition.isEntered() || !sale->fld_costbase.isBlank() || !exceeds(sale->fld_gain, 0))
+                continue;
+            advice.confirm(schedule, sale->fld_costbase, "Please enter in column 3 what you had paid, or 0: it lowers the gain of %1.",
+                           dollars(sale->fld_gain));
+            return;
+        }
+    }
+}
+
 /** That of a small company that went bankrupt belongs on the return alone. */
 void askForLossEnteredTwice(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
@@ -202,6 +216,7 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     if (!schedule)
         return;
     askForTypedGains(own, *schedule, advice);
+    askForCost(*schedule, advice);
     askForDeduction(own, *schedule, advice);
     askForLossEnteredTwice(own, *schedule, advice);
     checkReserves(own, *schedule, advice);

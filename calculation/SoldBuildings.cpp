@@ -80,7 +80,7 @@ void askForProceeds(const Sales& sales, Advice& advice)
     }
 }
 
-/** What Schedule 3 and Forms T2091 have of land and buildings. */
+/** What Schedule 3 has of land and buildings. */
 struct Reported {
     double proceeds = 0, cost = 0;
     bool isShared = false;                      // so that the amounts are those of all owners
@@ -88,7 +88,7 @@ struct Reported {
 
 Reported reportedBy(const TaxReturn& own)
 {
-    Reported sum{own.total(&TaxData_T2091::fld_9954), own.total(&TaxData_T2091::fld_9)};
+    Reported sum;
     for (const TaxData_Sch3* schedule : own.all<TaxData_Sch3>()) {
         for (const auto which : TaxData_Sch3::periods) {
             const GainsOfPeriod& period = schedule->*which;
@@ -136,9 +136,11 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
     const CField& place = schedule ? (schedule->period2.*section).rows[1].fld_disposition : own.t1().fld_127;
     if (place.isEntered() || !isZero(reportedBy(own).proceeds) || !(isInAreaE || proceedsOfBuildings(sales.capitalCost).first))
         return;
+    const bool hasHome = !own.all<TaxData_T2091>().empty();
     auto& message = advice.confirm(form, place, "You sold a building. Please enter the sale with its land in section %1 of Schedule 3 as"
-                                                " well, or on Form T2091 if it was your home: what it brought beyond its cost is a capital"
-                                                " gain.", canBeQualified ? "2 (if it is qualified) or 5" : "5");
+                                                " well, %2: what it brought beyond its cost is a capital gain.",
+                                   canBeQualified ? "2 (if it is qualified) or 5" : "5",
+                                   hasHome ? "unless it is the home on Form T2091" : "or on Form T2091 if it was your home");
     if (!schedule)
         message.missing = Sch3;
 }

@@ -86,7 +86,7 @@ TEST(SoldBuildings, MayHaveBeenAHomeOrABusiness)
     EXPECT_TRUE(isLedTo(household, household[0]->t1().fld_127));
     addForm<TaxData_T2091>(*household[0], T2091).fld_9954 = 300000;
     updateReturns(household);
-    EXPECT_FALSE(isTold(household, AsksForGain));
+    EXPECT_TRUE(isTold(household, "unless it is the home on Form T2091"));             // which may be another building
 }
 
 TEST(SoldBuildings, ConcernBothOfACoupleButTheirAreaAOnlyOne)
