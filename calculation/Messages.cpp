@@ -115,7 +115,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
         messages.insert(messages.begin(), {&t1, &t1.fld_iTaxProv,
                                            "Please choose the province of residence on December 31, at the upper left.", true});
     Advice advice(messages);
-    for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnBalance, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnNewcomers,
+    for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnNewcomers,
                                   adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnAttendantCare,
                                   adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
                                   adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
@@ -124,7 +124,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnCapitalGains, adviseOnSoldBuildings,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
                                   adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
-                                  adviseOnHomeAccessibility, adviseOnAllowance})
+                                  adviseOnHomeAccessibility, adviseOnAllowance, adviseOnBalance})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)
