@@ -30,9 +30,9 @@ const char* adjustmentTip()
 
 const char* soldOutTip(const char* whatBecomesOfTheRest)
 {
-    return filled("Enter no more than the property cost: the rest is a capital gain. %1 Class 10.1 has neither: for a car that you had at"
-                  " the start of the year, half of the usual claim counts in the year of its sale, whatever you got for it, and nothing is"
-                  " left.", whatBecomesOfTheRest);
+    return filled("%1 Otherwise, enter what you got, but no more than the property cost, a building without its land: the rest is a capital"
+                  " gain. Class 10.1 is another matter: for a car that you had at the start of the year, half of the usual claim counts in"
+                  " the year of its sale, whatever you got for it, and nothing is left.", whatBecomesOfTheRest);
 }
 
 const char* expensingTip()
@@ -95,14 +95,14 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
 
 const char* classTip()
 {
-    return filled("1: buildings without land, each rental one that cost $50,000 or more on a row of its own.\n"
-                  "7: boats.\n"
-                  "8: equipment, furniture, appliances.\n"
+    return filled("8: equipment, furniture, appliances.\n"
                   "10: cars, vans, trucks, trailers, tractors and other self-propelled farm machines.\n"
-                  "10.1: cars that cost more than $%1 before tax.\n"
                   "12: tools under $500, most software.\n"
                   "50: computers.\n"
-                  "54: electric cars and most plug-in hybrids bought without the federal rebate.", Tax::Leases[0].cost);
+                  "1: buildings without land, each rental one that cost $50,000 or more on a row of its own.\n"
+                  "10.1: cars that cost more than $%1 before tax.\n"
+                  "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
+                  "7: boats.", Tax::Leases[0].cost);
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)

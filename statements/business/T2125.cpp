@@ -11,7 +11,7 @@ static constexpr AmountLine Expenses[] = {
     {"fld_exp_8710", 8710, "Interest (not repaid principal; without the car's)"},
     {"fld_exp_8760", 8760, "Business tax, fees, licences, dues, memberships, and subscriptions (no golf, sports or dining clubs)"},
     {"fld_exp_8810", 8810, "Office expenses"},
-    {"fld_exp_8811", 8811, "Supplies"},
+    {"fld_exp_8811", 8811, "Supplies (also food for children whom you are paid to look after)"},
     {"fld_exp_8860", 8860, "Legal, accounting, and other professional fees"},
     {"fld_exp_8871", 8871, "Management and administration fees"},
     {"fld_exp_8910", 8910, "Rent"},

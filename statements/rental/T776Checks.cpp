@@ -16,6 +16,16 @@ void checkShortTermRentals(const ReportIf& reportIf, const TaxData_T776New& f)
              " rentals, or correct the chart on page 4.", dollars(divided).toUtf8().constData(), dollars(f.fld_9365).toUtf8().constData());
 }
 
+void askForLicence(const ReportIf& reportIf, const TaxData_T776New& f)
+{
+    const auto isAnswered = [](const ShortTermRental& each) { return !each.fld_days_noncompliant.isBlank(); };
+    const bool isShortTerm = f.fld_8140.isPresent() && f.fld_total_expense.isPresent();
+    reportIf(isShortTerm && !f.isCopy && std::ranges::none_of(f.expenseChart.rentals, isAnswered),
+             f.expenseChart.rentals[1].fld_days_noncompliant,
+             "Did the short-term rental have the registration, licence or permit that it needs? If not, its expenses don't count: please"
+             " fill in Chart A on page 4. Otherwise enter 0 in its column 4.");
+}
+
 /** Where people typed the claim, its box is ticked already. */
 void checkReducedClaim(const ReportIf& reportIf, const ClassRow* reduced)
 {
@@ -79,6 +89,7 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
                  "Please confirm that the personal portion is all of “%s”, so that nothing of it is deducted.",
                  RentalExpenses[each.number - 1].caption);
     }
+    askForLicence(reportIf, *this);
     askForEnd(reportIf, *this);
     capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

@@ -285,6 +285,17 @@ TEST(T776, AsksWhatIsLeftOfARentalThatEnds)
     });
 }
 
+TEST(T776, AsksForTheLicenceOfAShortTermRental)
+{
+    const Values rented = {{"fld_ShortTerm_income_1", 5400}, {"fld_expense_2", 700}};
+    const auto with = [&rented](int days) {
+        Values values = rented;
+        values.push_back({"fld_short_rental_days_noncompliant_1", days});
+        return values;
+    };
+    expectQuestions<Form>(Complete, {{rented, "fld_short_rental_days_noncompliant_1"}, {with(0), ""}, {with(45), ""}});
+}
+
 TEST(T776, AsksForThePartOfACoOwner)
 {
     expectQuestions<Form>(Complete, {
