@@ -19,8 +19,8 @@ void contributions(LineLayout& page, TaxData_RRSPContrib& f)
     page.outer("+", "For spouse or common-law partner (RRSP only, paid by you)", "4").amount(f.fld_spouse_3);
     page.outer("=", "Add lines 1 to 4, Total RRSP contribution.", "5").total(f.fld_245);
     page.remark("Schedule 7 works out from these amounts what you can deduct. It adds the contributions of your PRPP slips by itself:"
-                " leave them out here. Repayments under the Home Buyers' Plan (HBP) belong here, too: line 24600 of Schedule 7 takes them"
-                " off.");
+                " leave them out here. What repays the Home Buyers' Plan (HBP) is a part of these amounts, not another one: line 24600 of"
+                " Schedule 7 takes it off.");
     page.gap();
     page.title("Please remember to enter your RRSP limit", 8);
     page.remark("It is the most that you can deduct this year.");

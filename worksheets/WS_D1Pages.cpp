@@ -92,7 +92,7 @@ void carryingCharges(LineLayout& page, TaxData_WS_D1& f)
     page.outer("+", "Interest on money borrowed to invest, not for your home, an RRSP or a TFSA (specify:)").text(f.fld_charge_specify_2)
         .amount(f.fld_charge_2);
     page.outer("+", "Other charges (specify:)").text(f.fld_charge_specify_3).amount(f.fld_charge_3)
-        .tip("No safety deposit box counts. Of what a lawyer for a separation cost, only what was for getting support paid to you does.");
+        .tip("Of what a lawyer for a separation cost, only what was for getting support paid to you counts. No safety deposit box does.");
     page.outer("22100=", "Total carrying charges and interest expenses (enter on line 22100)").total(f.fld_22100);
     page.gap();
     page.outer("", "Check this box to indicate that you reviewed above supporting fields for field 22100.").check(f.fld_review_221);

@@ -3,7 +3,7 @@
 /** Part 4, in the order of the form. */
 static constexpr AmountLine Expenses[] = {
     {"fld_exp_8521", 8521, "Advertising"},
-    {"fld_exp_8523", 8523, "Meals and entertainment (half, or 80% for long-haul truck drivers)", "", "",
+    {"fld_exp_8523", 8523, "Meals and entertainment (enter half, or 80% for long-haul truck drivers)", "", "",
      "Food for children whom you are paid to look after, not your own, counts in full: enter it as supplies."},
     {"fld_exp_8590", 8590, "Bad debts"},
     {"fld_exp_8690", 8690, "Insurance (this year's months; without the car's)", "", "",

@@ -29,14 +29,10 @@ void askForLicence(const ReportIf& reportIf, const TaxData_T776New& f)
 /** Where people typed the claim, its box is ticked already. */
 void checkReducedClaim(const ReportIf& reportIf, const ClassRow* reduced)
 {
-    if (!reduced)
-        return;
-    reportIf(!reduced->fld_ws_claim_overwrite, reduced->placeOfClaim(),
-             "The capital cost allowance was reduced, since it can't make a loss from rent. Please tick its claim in column 18 to"
-             " accept that.");
-    reportIf(reduced->fld_ws_claim_overwrite, reduced->placeOfClaim(),
-             "The capital cost allowance was reduced, since it can't make a loss from rent. Please clear its claim in column 18 to"
-             " accept that, or enter less.");
+    if (reduced)
+        reportIf(true, reduced->placeOfClaim(),
+                 "The capital cost allowance was reduced, since it can't make a loss from rent. Please %s its claim in column 18 to accept"
+                 " that%s.", reduced->fld_ws_claim_overwrite ? "clear" : "tick", reduced->fld_ws_claim_overwrite ? ", or enter less" : "");
 }
 
 /** What is left of a rental that ended counts as sold. */

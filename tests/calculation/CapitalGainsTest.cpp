@@ -392,6 +392,18 @@ TEST(CapitalGains, KeepAnEyeOnWhatWasTyped)
     EXPECT_EQ(gainOf(own), 45000);
 }
 
+TEST(CapitalGains, AskForACostThatNoSlipHas)
+{
+    Household household = newHousehold();
+    Sale& fund = addForm<TaxData_Sch3>(*household[0], Sch3).period1.shares.rows[1];
+    fund.fld_disposition = 14300;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "Please enter in column 3 what you had paid, or 0"));
+    fund.fld_costbase.enter();                                              // 0
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "Please enter in column 3"));
+}
+
 /** Of shares of a small company that went bankrupt. */
 TEST(CapitalGains, AskAboutALossThatTheReturnHasAsWell)
 {
