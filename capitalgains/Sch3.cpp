@@ -93,17 +93,22 @@ bool TaxData_Sch3::hasSales(const Category& category) const
         || (&category == &period2.shares && std::any_of(more.begin(), more.end(), isFilledIn));
 }
 
-bool TaxData_Sch3::hasSlipsAlone() const
+bool TaxData_Sch3::hasGainsWithoutHome() const
 {
-    const auto isOnSlips = [this](const auto which) {
-        const GainsOfPeriod& period = this->*which;
-        return !period.fromSlips.isZero() || !period.onT3Slips.isZero() || !period.smallBusinessSharesOfTrusts.isZero()
-            || !period.farmAndFishingOfTrusts.isZero();
-    };
     const auto isSold = [this](const Category* category) {
         return category->joint != Category::Joint::No || hasSales(*category) || (category->gifts && !category->gifts->proceeds.isZero());
     };
-    return std::ranges::any_of(periods, isOnSlips) && std::ranges::none_of(categories(), isSold);
+    bool hasOthers = false;
+    for (const auto which : periods) {
+        const GainsOfPeriod& period = this->*which;
+        const std::initializer_list<const Category*> homes = {&period.farmAndFishing, &period.foreclosures, &period.realEstate,
+                                                              &period.otherForeclosures, &period.personalUse};
+        if (std::ranges::any_of(homes, isSold))
+            return false;
+        hasOthers = hasOthers || std::ranges::any_of(period.categories, isSold) || !period.fromSlips.isZero()
+            || !period.onT3Slips.isZero() || !period.smallBusinessSharesOfTrusts.isZero() || !period.farmAndFishingOfTrusts.isZero();
+    }
+    return hasOthers;
 }
 
 bool TaxData_Sch3::hasSameSales(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const

@@ -30,7 +30,7 @@ public:
     /** Shares, which most people have sold who need the schedule. */
     const CField* placeOf(int line) const override { return line == 0 || line == 12700 ? &period2.shares.rows[1].fld_num : nullptr; }
     bool IsShared() const override;                                 // any kind of property, in either period
-    bool hasSlipsAlone() const;                                     // and nothing that this person or the spouse sold or gave away
+    bool hasGainsWithoutHome() const;                               // as of slips and shares, and nothing sold that may be a home
     bool concernsSpouse() const override { return false; }          // nobody's entries are copied: the calculation shows them to both
     /** A step of the calculation: what a couple owns together is entered by one of them, and counts for both. */
     void SyncSharedData(const CTaxData_Form& spouses) override;

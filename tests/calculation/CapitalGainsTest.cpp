@@ -150,7 +150,7 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     EXPECT_TRUE(isTold(household, "Please enter your capital gains on Schedule 3"));
 }
 
-TEST(CapitalGains, OfSlipsAloneAskForNoHome)
+TEST(CapitalGains, OfSlipsAndSharesAskForNoHome)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
@@ -165,6 +165,9 @@ TEST(CapitalGains, OfSlipsAloneAskForNoHome)
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "the page “Home”"));
     sale.forgetEntry();
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "the page “Home”"));
+    own.the<TaxData_Sch3>().period2.shares.rows[1].fld_disposition = 1000;
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "the page “Home”"));
     addForm<TaxData_T2091>(own, T2091);
