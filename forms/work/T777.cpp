@@ -190,10 +190,13 @@ bool TaxData_T777New::lacksVehicle() const
 void TaxData_T777New::explainLimits(const ReportIf& reportIf) const
 {
     const double tools = fld_1770.entry(), beyond = atLeastZero(tools - Tax::EmploymentAmount);
-    reportIf(isPresent(tools) && exceeds(Tax::TradespersonsTools, beyond), fld_1770,
+    const QByteArray least = dollars(Tax::EmploymentAmount).toUtf8();
+    reportIf(isPresent(beyond) && exceeds(Tax::TradespersonsTools, beyond), fld_1770,
              "Line 9 has only what your tools cost beyond %s, up to %s. If you entered their whole cost, please enter %s instead.",
-             dollars(Tax::EmploymentAmount).toUtf8().constData(), dollars(Tax::TradespersonsTools).toUtf8().constData(),
-             dollars(beyond).toUtf8().constData());
+             least.constData(), dollars(Tax::TradespersonsTools).toUtf8().constData(), dollars(beyond).toUtf8().constData());
+    reportIf(isPresent(tools) && !isPresent(beyond), fld_1770,
+             "Line 9 has only what your tools cost beyond %s. Please confirm that they cost %s in all, or enter 0.", least.constData(),
+             dollars(tools + Tax::EmploymentAmount).toUtf8().constData());
     reportIf(exceeds(fld_9973.entry(), fld_9973), fld_9973,
              "Line 14 counts up to %s, and up to a fifth of what you earned as an artist, both less lines 12 and 13 and your job's part of"
              " lines 25 and 26. Please enter no more there.", dollars(Tax::ArtistsExpenses).toUtf8().constData());

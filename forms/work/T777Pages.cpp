@@ -22,7 +22,7 @@ void expenses(LineLayout& page, Form& f)
     page.outer("8910", "Parking (not for the way to work)", "6").amount(f.fld_6)
         .tip("What you paid where your job took you, such as at customers'. Parking at your usual place of work doesn't count.");
     page.outer("8810", "Supplies (postage, stationery, your job's part of a phone plan, etc.)", "7").amount(f.fld_7)
-        .tip("What you used up for your job. A phone or computer itself doesn't count.");
+        .tip("What you used up for your job. A phone or computer itself doesn't count. Tools belong on line 9.");
     page.outer("9270", "Other expenses (please specify)", "8").text(f.fld_9270_spec).amount(f.fld_8);
     page.outer("1770", filled("Tradesperson's tools: what they cost beyond $%1, up to $%2", Tax::EmploymentAmount,
                                Tax::TradespersonsTools), "9").amount(f.fld_1770)

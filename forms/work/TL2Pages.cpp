@@ -18,8 +18,9 @@ void tripLog(LineLayout& page, TripLog& log, const char* title, const char* meal
                  " All others belong in Part 2A.");
         sheet.text(trip.fld_hometerminal).text(trip.fld_awayhometerminal).text(trip.fld_servclass);
         sheet.amount(trip.fld_mealNo).amount(trip.fld_meal)
-            .tip(filled("With the simplified method, this is $%1 for each meal, up to three meals a day; in the USA %1 US dollars, times"
-                        " the Bank of Canada's average rate of the year.", Tax::MealOfTransportEmployee));
+            .tip(filled("With the simplified method, this is $%1 for each meal, up to three meals a day; in the USA %1 US dollars, which"
+                        " are $%2.", Tax::MealOfTransportEmployee,
+                        QString::number(Tax::MealOfTransportEmployee * Tax::USDollar, 'f', 2)));
         sheet.amount(trip.fld_lodgeNo).amount(trip.fld_lodge);
     }
     sheet.row("Totals").space(6).codeCell(mealsLine).total(log.fld_meal_exp).codeCell(lodgingLine).total(log.fld_lodge_exp);
@@ -37,6 +38,7 @@ void employeeAndTrips(LineLayout& page, Form& f)
     employee.row({1, 1, 1, 1, 1}).space().text(f.fld_year).date(f.fld_from).date(f.fld_to)
         .choice(f.fld_method, {"Simplified", "Detailed", "Batching"});
     page.gap();
+    page.remark("A long-haul truck driver enters trips of 24 hours or more on page 2, where more of the meals counts.");
     tripLog(page, f.trips, "Part 2A - Trip and expense summary not including eligible travel periods of long-haul truck drivers",
             "(i)", "(ii)");
 }

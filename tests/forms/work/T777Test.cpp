@@ -162,8 +162,8 @@ TEST(T777, TellsWhatCountsOfToolsAndArtistsExpenses)
         double typed, counts;
         const char* message;                                // none without any words
     } cases[] = {
-        {"fld_1770", 2300, 1000, "please enter $867.00"}, {"fld_1770", 1200, 1000, "please enter $0.00"},
-        {"fld_1770", 900, 900, "please enter $0.00"},
+        {"fld_1770", 2300, 1000, "please enter $867.00"}, {"fld_1770", 1200, 1000, "$2,633.00 in all, or enter 0"},
+        {"fld_1770", 900, 900, "$2,333.00 in all, or enter 0"},
         {"fld_1770", 2433, 1000, ""},                       // of which 1,000 count in any case
         {"fld_9973", 1500, 1000, "a fifth of what you earned as an artist"}, {"fld_9973", 1000, 1000, ""}};
     for (const auto& [line, typed, counts, message] : cases) {
