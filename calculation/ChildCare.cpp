@@ -146,8 +146,9 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
         askForCopy(form, own, spouse, advice);
     else if ((exceeds(mine, others) || exceeds(others, mine)) && !isYearDivided(own, &spouse))      // each part has its own expenses
         advice.correct(form, form.fld_67950,
-                       "Your Form T778 has child care expenses of %1, and your spouse's has %2. Both must list all that you two paid: if"
-                       " yours does, please press the button below their total.", dollars(mine), dollars(others));
+                       "Your Form T778 has child care expenses of %1, and your spouse's has %2. Both must list all that you two paid:"
+                       " please add here what is missing, and press the button below their total, which replaces your spouse's list.",
+                       dollars(mine), dollars(others));
     if (!form.hasPartC())
         return;
     if (hasStudied(spouse, &Studies::box_TotalMonthFT) && form.fld_week1.isBlank())

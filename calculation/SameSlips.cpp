@@ -71,7 +71,7 @@ void adviseOnSlip(const Slip& slip, const std::vector<Slip*>& before, const std:
                                       " one of them. Otherwise confirm that both count.", dollars(*amount));
     else if (!isAlikeForCouple(slip) && std::ranges::any_of(spouses, isSame))
         advice.confirm(slip, *amount, "Your spouse's return has a slip with the same payer and amounts, such as %1. Please delete one of"
-                                      " them, or confirm that each of you got one or entered a half.", dollars(*amount));
+                                      " them, or confirm that each of you got one or typed half of it.", dollars(*amount));
 }
 
 /** Slips fill the first lines of that worksheet by themselves. */

@@ -420,7 +420,7 @@ void MainWindow::shareDependantsWithSpouse()
         return;
     shareDependants(*m_household[0], *m_household[1]);
     takeEdit();
-    showMessage(this, "Wrenfold", "Both returns now have the same dependants.");
+    showMessage(this, "Wrenfold", "Both returns now have the same dependants. What you correct later, please correct in both.");
 }
 
 void MainWindow::showForms(const CTaxData_Form* chosen)
