@@ -123,6 +123,20 @@ void askForHomeEnteredTwice(const TaxReturn& own, const TaxData_Sch3& schedule, 
     }
 }
 
+/** All homes were sold this year, so that the one that was owned longest has the years of the others as well. */
+void checkYears(const std::vector<TaxData_T2091*>& homes, Advice& advice)
+{
+    double designated = 0, owned = 0;
+    for (const TaxData_T2091* home : homes) {
+        designated += home->fld_9956;
+        owned = std::max<double>(owned, home->fld_Year2Total);
+    }
+    if (homes.size() > 1 && exceeds(designated, owned))
+        advice.correct(*homes.back(), homes.back()->fld_year1, "Your Forms T2091 count %1 years, but you owned homes in only %2. In each"
+                                                                " year, only one home counts: please take years off one of them.",
+                       designated, owned);
+}
+
 void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& advice)
 {
     askForHomeEnteredTwice(own, schedule, advice);
@@ -136,6 +150,7 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
         advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091. If"
                                                    " you designate none, remove that form and enter the sale in section 8 (personal-use"
                                                    " property, such as a cottage) or, if it was rented out, in section 5.");
+    checkYears(homes, advice);
     if (homes.size() != 1)
         return;
     const double designated = homes[0]->fld_9956, owned = homes[0]->fld_Year2Total;

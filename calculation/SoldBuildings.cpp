@@ -156,7 +156,7 @@ void compareWithCost(const Reported& reported, const Sales& sales, Advice& advic
     if (row && isPresent(cost) && exceeds(proceeds, cost) && !exceeds(proceeds, price))
         advice.confirm(sales.statement, row->fld_a_Disp,
                        "Column 5 of Area A has %1 for a building that had cost no more than %2, even with its land. Please enter only what"
-                       " the building had cost: the rest is a capital gain.", dollars(proceeds), dollars(cost));
+                       " the building had cost without its land: the rest is a capital gain.", dollars(proceeds), dollars(cost));
 }
 
 bool hasSpousesAreaA(const Statement& statement)

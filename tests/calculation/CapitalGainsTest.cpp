@@ -395,6 +395,25 @@ TEST(CapitalGains, KeepAnEyeOnWhatWasTyped)
     EXPECT_EQ(gainOf(own), 45000);
 }
 
+TEST(CapitalGains, OfTwoHomesAreFreeInEachYearForOneOnly)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    addForm<TaxData_Sch3>(own, Sch3);
+    const auto addHome = [&own](int owned) -> CFloatField& {
+        auto& home = addForm<TaxData_T2091>(own, T2091);
+        home.fld_Years2After1981 = owned;
+        return home.fld_year1;
+    };
+    addHome(16) = 15;
+    CFloatField& cottage = addHome(6);
+    for (const int years : {1, 2, 6}) {
+        cottage = years;
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "In each year, only one home counts"), years > 1) << years;
+    }
+}
+
 TEST(CapitalGains, AskForACostThatNoSlipHas)
 {
     Household household = newHousehold();
