@@ -34,7 +34,7 @@ QString nextSteps(const Household& household, int person)
 {
     const auto& t1 = household[person]->t1();
     const FormEntry& statement = *household[person]->entryOfKind(statementOfSlips(*household[person]));
-    const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "rental property"),
+    const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "rentals"),
                                linkTo("Sch3", "shares sold (T5008)"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
     QStringList claims;
     for (const ClaimStep& claim : Claims) {
