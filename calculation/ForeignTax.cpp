@@ -109,12 +109,12 @@ static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
     }
 }
 
-/** Whoever earns more without a slip than with one may work in another country. */
+/** Whoever lives mostly on pay without a slip may work in another country; others have a small job, or tips. */
 static void askForTaxOnWages(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
     const CFloatField& wages = t1.fld_ws_10400.fld_ws_104_other;
-    const bool mayBeTaxedThere = exceeds(wages, t1.fld_101) && hasTaxToSave(own) && !own.first<TaxData_RC268New>();
+    const bool mayBeTaxedThere = exceeds(wages, t1.fld_150 / 2) && hasTaxToSave(own) && !own.first<TaxData_RC268New>();
     if (mayBeTaxedThere && t1.fld_405.isBlank() && own.all<Country>().empty())
         advice.confirm(t1, wages, "If another country taxed the %1 that you earned without a slip, Form T2209 takes that tax off your tax"
                                   " here: please add it, or confirm that none did.", dollars(wages)).missing = T2209;

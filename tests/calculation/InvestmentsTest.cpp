@@ -241,6 +241,11 @@ TEST(Investments, AskWhichCountryDeductedTaxThatNoSlipHas)
         EXPECT_FALSE(isTold(household, "went to another country")) << c.what;
         EXPECT_EQ(isTold(household, "If another country taxed the $60,000.00"), c.isCreditMissing) << c.what;
     }
+    Investor pensioner;
+    pensioner.t1.fld_ws_11500.fld_ws_otherpension = 50000;
+    pensioner.t1.fld_ws_10400.fld_ws_104_other = 900;
+    updateReturns(pensioner.household);
+    EXPECT_FALSE(isTold(pensioner.household, "If another country taxed"));
 }
 
 TEST(Investments, MeasureForeignTaxAgainstTheTaxHere)
