@@ -117,7 +117,8 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
     }
     schedule->period1.investmentLoss.propose(t1.fld_ws_217.fld_ws_217_reduction1);
     schedule->period2.investmentLoss.propose(t1.fld_ws_217.fld_ws_217_reduction2);
-    if (schedule->hasGainsWithoutHome() && !own.first<TaxData_T2091>()) {
+    const bool mayHaveHome = own.first<TaxData_T2091>() || t1.DiedInTaxYear();             // when it counts as sold
+    if (schedule->hasGainsWithoutHome() && !mayHaveHome) {
         schedule->fld_179.propose(TaxData_Sch3::NoHome);
         schedule->fld_17905.propose(TaxData_Sch3::NotApplicable);
     }

@@ -170,6 +170,10 @@ TEST(CapitalGains, OfSlipsAndSharesAskForNoHome)
     own.the<TaxData_Sch3>().period2.shares.rows[1].fld_disposition = 1000;
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "the page “Home”"));
+    own.t1().fld_DOD = QDate(TaxYear, 8, 19);                               // when a home counts as sold
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "the page “Home”"));
+    own.t1().fld_DOD.forgetEntry();
     addForm<TaxData_T2091>(own, T2091);
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "the page “Home”"));
