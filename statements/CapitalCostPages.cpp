@@ -30,10 +30,10 @@ const char* adjustmentTip()
 
 const char* soldOutTip(const char* whatBecomesOfTheRest)
 {
-    return filled("What you got, up to what the property cost (a building without its land) or, if nothing of the class is left and that is"
-                  " more, columns 2 and 3 together, so that it ends. %1 What you got beyond the cost is a capital gain. Class 10.1 has"
-                  " neither: for a car that you had at the start of the year, half of the usual claim counts in the year of its sale,"
-                  " whatever you got for it, and nothing is left.", whatBecomesOfTheRest);
+    return filled("What you got, up to what the property cost (a building without its land). If nothing of the class is left and you got"
+                  " less than columns 2 and 3 together, enter their sum, so that it ends. %1 Class 10.1 has neither: for a car that you had"
+                  " at the start of the year, half of the usual claim counts in the year of its sale, whatever you got for it, and nothing"
+                  " is left. What you got beyond the cost is a capital gain.", whatBecomesOfTheRest);
 }
 
 const char* expensingTip()
@@ -121,9 +121,8 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome)
 {
     return {
-        .soldOut = filled("Then what you got less goes on line %1 as an expense, and what you got more, up to the cost, on line %2 as"
-                          " income.", otherExpenses,
-                          otherIncome),
+        .soldOut = filled("What you got less goes on line %1 as an expense, and what you got more, up to the cost, on line %2 as"
+                          " income.", otherExpenses, otherIncome),
         .smallerClaim = "To claim less, tick the box and enter the claim: the rest stays for later years. A fiscal period shorter than a"
                         " year has only its part of a year's claim."};
 }

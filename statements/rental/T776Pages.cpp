@@ -13,7 +13,7 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
     capitalCost(page, f.capitalCost, {
         .total = "ii",
-        .soldOut = "Then what you got less goes on line 9948, and what you got more, up to the cost, to line 9947 as income.",
+        .soldOut = "What you got less goes on line 9948, and what you got more, up to the cost, to line 9947 as income.",
         .smallerClaim = "Where a claim was reduced, since it must not make a loss, its tick alone accepts that. To claim still less,"
                         " enter it as well. What you don't claim stays for later years."});
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
