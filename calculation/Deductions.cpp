@@ -113,8 +113,9 @@ static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advi
         advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what was for your spouse or former spouse under a court order or written"
                                        " agreement, or 0. Support for children can't be deducted, unless it was agreed before May 1997.");
     else if (mayHoldSupportForChildren(own, t1.fld_220, t1.fld_21999))
-        advice.confirm(t1, t1.fld_220, "Line 22000 deducts all of line 21999: please confirm that you paid nothing for children, or add"
-                                       " it to line 21999. Support for children can't be deducted, unless it was agreed before May 1997.");
+        advice.confirm(t1, t1.fld_220, "Line 22000 deducts all of line 21999: please confirm that you paid nothing for children, or count"
+                                       " that on line 21999 alone. Support for children can't be deducted, unless it was agreed before May"
+                                       " 1997.");
     if (t1.fld_156.isPresent() && t1.fld_128.isBlank())
         advice.confirm(t1, t1.fld_128, "Line 12800: Please enter what was for yourself under a court order or written agreement, or 0."
                                        " Support for children isn't income, unless it was agreed before May 1997.");

@@ -10,8 +10,8 @@ static void lines(LineLayout& page, DataWST2209F431& w)
 
 static void lines(LineLayout& page, DataWST2209F433& w)
 {
-    slipsAndOther(page, w, "", "Foreign non-business income from tax slips", "Other foreign non-business income, less what you deduct of it",
-                  "Total foreign non-business income");
+    slipsAndOther(page, w, "", "Foreign non-business income from tax slips",
+                  "Other foreign non-business income, less what you deduct of it", "Total foreign non-business income");
 }
 
 static void lines(LineLayout& page, DataWST2209F434& w)

@@ -127,7 +127,7 @@ void expense(Sheet& sheet, Form& f, int number)
     for (SalesTax* tax : f.taxes())
         sheet.amount(tax->expenses[number].fld_totalexp)
             .tip("What you deduct for it on your return, with this tax. Private use, the part of meals that you can't deduct, and"
-                 " what had no GST or HST, such as insurance, rent or what you bought abroad, don't count.");
+                 " what had no GST or HST, such as insurance, a home's rent or what you bought abroad, don't count.");
     for (SalesTax* tax : f.taxes())
         sheet.amount(tax->expenses[number].fld_nonexp)
             .tip("The part on which you paid no such tax, or for which you got an allowance that isn't taxed.");

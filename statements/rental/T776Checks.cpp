@@ -22,8 +22,8 @@ void askForLicence(const ReportIf& reportIf, const TaxData_T776New& f)
     const bool isShortTerm = f.fld_8140.isPresent() && f.fld_total_expense.isPresent();
     reportIf(isShortTerm && !f.isCopy && std::ranges::none_of(f.expenseChart.rentals, isAnswered),
              f.expenseChart.rentals[1].fld_days_noncompliant,
-             "Did the short-term rental have the registration, licence or permit that it needs? If not, its expenses don't count: please"
-             " fill in Chart A on page 4. Otherwise enter 0 in its column 4.");
+             "Did the short-term rental have the registration, licence or permit that it needs, at least on December 31? If not, its"
+             " expenses don't count: please fill in Chart A on page 4. Otherwise enter 0 in its column 4.");
 }
 
 /** Where people typed the claim, its box is ticked already. */
