@@ -63,6 +63,7 @@ QString provincialTaxAsTyped(const TaxReturn& own);
 double creditsBeyondTax(const TaxData_T1New& t1);
 
 constexpr double WorthTyping = 20;          // dollars, for what people have to type again
+constexpr double Rounding = 1;              // where people leave out the cents
 
 /** Whether to ask for a claim in the spouse's return: there is no tax left here, and it saves more there. */
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere);

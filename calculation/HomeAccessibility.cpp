@@ -89,7 +89,7 @@ double taxOfBoth(const Claimant& one, const Claimant& other)
 /** So that they pay least, or hardly more if one of them claims all of it, or the first what they do now. */
 void divide(double expenses, Claimant& first, Claimant& second)
 {
-    constexpr double Step = 10, Rounding = 0.01;            // dollars
+    constexpr double Step = 10, Cent = 0.01;            // dollars
     const auto taxWith = [&](double shareOfSecond) {
         first.share = expenses - shareOfSecond;
         second.share = shareOfSecond;
@@ -97,7 +97,7 @@ void divide(double expenses, Claimant& first, Claimant& second)
     };
     double best = 0, least = taxWith(best);
     for (double share = Step; share < expenses; share += Step) {
-        if (const double tax = taxWith(share); tax < least - Rounding) {
+        if (const double tax = taxWith(share); tax < least - Cent) {
             best = share;
             least = tax;
         }

@@ -124,10 +124,10 @@ static void checkIncomeThere(const TaxReturn& own, const TaxData_T1MNew& move, A
     const double wages = t1.fld_101 + t1.fld_104, work = wages + t1.getSelfEmploymentIncomeWithoutLoss();
     const double counting = isToStudy ? t1.fld_13010 + t1.fld_104 : work;
     const QDate start = move.fld_date_newjob.IsValid() ? move.fld_date_newjob : move.fld_date_move;
-    const auto isAllOf = [&there](double income) { return std::abs(there - income) < 1; };
+    const auto isAllOf = [&there](double income) { return std::abs(there - income) < Rounding; };
     if (!move.isDeductible())
         return;
-    if (exceeds(there, counting + 1))           // rounded
+    if (exceeds(there, counting + Rounding))
         advice.confirm(move, there, "Line 28 has more than the %1 of %2 in your return, and nothing else counts there. Please correct it,"
                                     " or add the slip that is missing.", dollars(counting),
                        isToStudy ? "taxable scholarships and grants" : "wages and business income");

@@ -1,5 +1,6 @@
 // Slips, and the tax on them, that people entered twice.
 #include "calculation/Advice.h"
+#include "calculation/EmptyForms.h"
 #include "calculation/SlipTable.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
@@ -9,8 +10,6 @@
 
 namespace {
 
-constexpr double Rounding = 1;                              // where people leave out the cents
-
 /** Its letters and digits. */
 QString nameIn(const CStringField* payer)
 {
@@ -19,14 +18,11 @@ QString nameIn(const CStringField* payer)
 }
 
 /** The first amount that people typed; null for a slip that is still empty. */
-const CFloatField* firstAmount(const Slip& slip)
+const CFloatField* firstAmount(Slip& slip)
 {
-    for (const CField* field : slip.fields()) {
-        const auto* amount = dynamic_cast<const CFloatField*>(field);
-        if (amount && !amount->isZero() && amount->isFilledIn() && !dynamic_cast<const CRateField*>(field))
-            return amount;
-    }
-    return nullptr;
+    const std::vector<const CFloatField*> amounts = amountsOfYear(slip);
+    const auto first = std::ranges::find_if_not(amounts, &CFloatField::isZero);
+    return first == amounts.end() ? nullptr : *first;
 }
 
 bool haveSameAmounts(const Slip& slip, const Slip& other)
@@ -60,7 +56,7 @@ bool isAlikeForCouple(const Slip& slip)
     return std::ranges::any_of(alike, [&slip](ENUMTYPE_SLIP kind) { return slip.kind == kind; });
 }
 
-void adviseOnSlip(const Slip& slip, const std::vector<Slip*>& before, const std::vector<Slip*>& spouses, Advice& advice)
+void adviseOnSlip(Slip& slip, const std::vector<Slip*>& before, const std::vector<Slip*>& spouses, Advice& advice)
 {
     const CFloatField* const amount = firstAmount(slip);
     const auto isSame = [&slip](const Slip* other) { return areSame(slip, *other); };

@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr double Rounding = 1;                              // where people leave out the cents
-
 using Business = TaxData_T2125_New;
 
 /** This person's part. */

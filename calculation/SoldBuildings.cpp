@@ -18,6 +18,16 @@ struct Sales {
     const Statement& statement;
     const CapitalCost& capitalCost;
     std::span<const Property> equipment, buildings;
+    const TaxData_T776New* const rental = dynamic_cast<const TaxData_T776New*>(&statement);         // or null
+
+    /** The spouse is asked about an Area A that both have. */
+    bool hasSpousesAreaA() const { return rental ? rental->hasSpousesAreaA() : statement.isCopy; }
+    double ownPartOfAreaA() const { return rental ? rental->ownPartOfAreaA() : statement.activity.share / 100; }
+    /** Its gains are on the partners' slips. */
+    bool isPartnership() const
+    {
+        return (rental && rental->isPartnership()) || !statement.activity.partnershipNumber.IsEmptyIfRemoveBlank();
+    }
 };
 
 std::vector<Sales> salesIn(const TaxReturn& own)
@@ -148,9 +158,7 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
 /** Area A has the whole building, but Schedule 3 only this person's part of the sale, unless it tells the share as well. */
 void compareWithCost(const Reported& reported, const Sales& sales, Advice& advice)
 {
-    const auto* const rental = dynamic_cast<const TaxData_T776New*>(&sales.statement);
-    const double ownPart = rental ? rental->ownPartOfAreaA() : sales.statement.activity.share / 100;
-    const double part = reported.isShared ? 1 : ownPart;
+    const double part = reported.isShared ? 1 : sales.ownPartOfAreaA();
     const double cost = div(reported.cost, part, 0), price = div(reported.proceeds, part, 0);
     const auto [row, proceeds] = proceedsOfBuildings(sales.capitalCost);
     if (row && isPresent(cost) && exceeds(proceeds, cost) && !exceeds(proceeds, price))
@@ -159,27 +167,14 @@ void compareWithCost(const Reported& reported, const Sales& sales, Advice& advic
                        " the building had cost without its land: the rest is a capital gain.", dollars(proceeds), dollars(cost));
 }
 
-bool hasSpousesAreaA(const Statement& statement)
-{
-    const auto* const rental = dynamic_cast<const TaxData_T776New*>(&statement);
-    return rental ? rental->hasSpousesAreaA() : statement.isCopy;
-}
-
-/** Its gains are on the partners' slips. */
-bool isPartnership(const Statement& statement)
-{
-    const auto* const rental = dynamic_cast<const TaxData_T776New*>(&statement);
-    return (rental && rental->isPartnership()) || !statement.activity.partnershipNumber.IsEmptyIfRemoveBlank();
-}
-
 }
 
 void adviseOnSoldBuildings(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     for (const Sales& sales : salesIn(own)) {
-        if (!hasSpousesAreaA(sales.statement))
+        if (!sales.hasSpousesAreaA())
             askForProceeds(sales, advice);
-        if (isPartnership(sales.statement))
+        if (sales.isPartnership())
             continue;
         askForGain(own, sales, advice);
         compareWithCost(reportedBy(own), sales, advice);

@@ -5,8 +5,8 @@
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
 {
-    page.remark("Enter only what you or your spouse paid for this person, less what was paid back to you. What"
-                " a private health plan costs counts as well, but a self-employed person usually saves more with it on Form T2125.");
+    page.remark("Enter only what you or your spouse paid for this person, less what was paid back to you. What a private health"
+                " plan costs counts as well, but a self-employed person usually saves more with it on Form T2125.");
     page.outer("", "Cost of attendant care or a nursing home").amount(w.fld_attcare)
         .tip("A day programme or a special school belongs to the other medical expenses, if a professional certified in writing that the"
              " person needs what it specially provides.");
