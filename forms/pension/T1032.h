@@ -129,9 +129,9 @@ public:
     double m_dBestSplit = std::numeric_limits<double>::max();       // what line 22 has beside its tick until people type it
 
     bool isTransfereeUnder65() const;
+    const CField& taxDeducted() const;
 
 private:
     bool isPensionerUnder65() const;
     double splitIncomeUnder65() const;
-    const CField& taxDeducted() const;
 };
