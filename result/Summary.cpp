@@ -1,4 +1,5 @@
 #include "result/Summary.h"
+#include <QLocale>
 #include <set>
 
 TaxData_T1KSNew::TaxData_T1KSNew() : CTaxData_Form(T1KS)
@@ -84,4 +85,17 @@ const char* TaxData_T1KSNew::resultName() const
     if (m_bLacksProvincialTax)
         return TaxRefund.isPresent() ? "Refund before provincial tax" : "Balance before provincial tax";
     return TaxRefund.isPresent() ? "Refund" : "Balance owing";
+}
+
+QString TaxData_T1KSNew::whenToPay() const
+{
+    if (m_bLacksProvincialTax || !TaxBalanceDue.isPresent())
+        return {};
+    QDate last(TaxYear + 1, 4, 30);
+    const bool hasDied = DOD.IsValid() && DOD.value <= last;
+    if (hasDied)
+        last = std::max(last, DOD.value.addMonths(6));
+    const bool isCouple = !hasDied && (nMaritalStatus == Married || nMaritalStatus == CommonLaw);
+    return ", pay by " + QLocale(QLocale::English, QLocale::Canada).toString(last, "MMMM d, yyyy")
+           + (isCouple ? ", also if your spouse gets a refund" : "");
 }

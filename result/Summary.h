@@ -30,6 +30,8 @@ public:
     /** What the return ends with, a refund or a balance. */
     const char* resultName() const;
     double result() const { return TaxRefund.isPresent() ? TaxRefund : TaxBalanceDue; }
+    /** Such as ", pay by April 30, 2025"; empty where nothing is owing, or not yet known. */
+    QString whenToPay() const;
 
     // The taxpayer and the spouse
     FIELD(CStringField, fld_SIN, .maxLength = 10);

@@ -83,7 +83,7 @@ void TaxForm_T1KSNew_tab1::GetDataFromDoc()
 void TaxForm_T1KSNew_tab1::showResult()
 {
     const auto& f = formAs<TaxData_T1KSNew>();
-    m_result->setText(contents.translated(f.resultName()) + ": " + dollars(f.result()));
+    m_result->setText(contents.translated(f.resultName()) + ": " + dollars(f.result()) + f.whenToPay());
     m_password->setPlaceholderText(f.m_bHasPassword ? contents.translated("Set. Saving locks the file with it.") : QString());
 }
 

@@ -76,9 +76,35 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
     expect("Balance before provincial tax: $429.36", 800);
     own.remove(schedule7);
     t1.fld_428 = 70.5;
-    expect("Balance owing: $499.86", 0);
+    expect("Balance owing: $499.86, pay by April 30, 2025", 0);
     t1.fld_ws_43700.fld_ws437_other = 1500;
     expect("Refund: $1,000.14", 0);
+}
+
+TEST(Summary, TellsWhenToPay)
+{
+    const struct {
+        int status;
+        QDate death;
+        const char* expected;
+    } cases[] = {
+        {Single, {}, ", pay by April 30, 2025"},
+        {CommonLaw, {}, ", pay by April 30, 2025, also if your spouse gets a refund"},
+        {Married, {2024, 10, 31}, ", pay by April 30, 2025"},
+        {Married, {2024, 11, 1}, ", pay by May 1, 2025"},
+        {Single, {2024, 12, 31}, ", pay by June 30, 2025"},
+        {Single, {2025, 2, 10}, ", pay by August 10, 2025"},
+    };
+    for (const auto& c : cases) {
+        TaxData_T1KSNew form;
+        form.nMaritalStatus = c.status;
+        form.DOD = c.death;
+        EXPECT_EQ(form.whenToPay(), "");
+        form.TaxBalanceDue = 100;
+        EXPECT_EQ(form.whenToPay(), c.expected);
+        form.m_bLacksProvincialTax = true;
+        EXPECT_EQ(form.whenToPay(), "");
+    }
 }
 
 /** Whatever forms the return has, and whatever is entered there. */
