@@ -13,7 +13,10 @@ bool hasTaxToSave(const TaxReturn& own)
 bool mayOweProvincialTax(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return t1.fld_420.isPresent() || exceeds(t1.fld_260, Tax::IncomeWithoutProvincialTax);
+    const bool isUntaxed = !t1.HasSpouse() && !exceeds(t1.fld_236, Tax::NetIncomeWithoutProvincialTax);
+    const bool isSenior = t1.ageReached() >= 65 && !exceeds(t1.fld_236, Tax::SeniorsNetIncomeWithoutProvincialTax);
+    const Tax::IncomeWithoutProvincialTax limits = Tax::incomeWithoutProvincialTax(own.info.province);
+    return t1.fld_420.isPresent() || (!isUntaxed && exceeds(t1.fld_260, isSenior ? limits.ofSeniors : limits.ofOthers));
 }
 
 QString askAboutProvincialTax(const TaxReturn& own)

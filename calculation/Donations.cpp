@@ -213,7 +213,7 @@ void donations(TaxReturn& own, const TaxReturn*)
     for (TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         takeFrom(t1, *form);
         form->m_dMostThatCounts = mostThatCounts(own);
-        form->m_bForProvince = t1.DiedInTaxYear() && own.info.province != Quebec && exceeds(t1.fld_260, Tax::IncomeWithoutProvincialTax);
+        form->m_bForProvince = t1.DiedInTaxYear() && own.info.province != Quebec && mayOweProvincialTax(own);
         if (!form->fld_LastYearAmount.isPresent())          // from which this year's donations aren't to be taken
             proposeClaims(own, *form, gifts);
         fillThisYear(own, *form, gifts);

@@ -39,6 +39,16 @@ constexpr SplitIncomeTax splitIncomeTax(int province)
     return {};
 }
 
+/** That of most provinces, until people choose one. */
+constexpr IncomeWithoutProvincialTax incomeWithoutProvincialTax(int province)
+{
+    for (const IncomeWithoutProvincialTax& income : IncomesWithoutProvincialTax) {
+        if (income.province == province)
+            return income;
+    }
+    return {ENUMTYPE_PROVINCE(province), NetIncomeWithoutProvincialTax, NetIncomeWithoutProvincialTax};
+}
+
 constexpr const WorkersBenefit& workersBenefit(int province)
 {
     return province == Nunavut ? NunavutWorkersBenefit : province == Alberta ? AlbertaWorkersBenefit

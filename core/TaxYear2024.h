@@ -184,7 +184,20 @@ constexpr double StandardTravelBenefit = 1200;          // of each traveller to 
 constexpr double SocialSecurityDeduction = 0.15;
 constexpr double SocialSecurityDeductionBefore1996 = 0.5;
 
-constexpr double IncomeWithoutProvincialTax = 15000;    // line 42800: up to it, no province takes anything
+// Line 42800: who owes no province anything
+constexpr double NetIncomeWithoutProvincialTax = 15000;                 // without a spouse, nobody up to this net income
+constexpr double SeniorsNetIncomeWithoutProvincialTax = 30000;          // above it, the age of 65 makes no difference
+/** The taxable income up to which a province takes nothing. */
+struct IncomeWithoutProvincialTax {
+    ENUMTYPE_PROVINCE province;
+    double ofSeniors, ofOthers;
+};
+constexpr IncomeWithoutProvincialTax IncomesWithoutProvincialTax[] = {
+    {Alberta, 20000, 15000}, {BritishColumbia, 20000, 15000}, {Manitoba, 17000, 15000}, {NewBrunswick, 17000, 10800},
+    {Newfoundland, 17000, 10800}, {NovaScotia, 17000, 10800}, {NorthwestTerritories, 20000, 15000}, {Nunavut, 20000, 15000},
+    {Ontario, 20000, 15000}, {PrinceEdwardIsland, 17000, 10800}, {Saskatchewan, 20000, 15000}, {Yukon, 20000, 15000},
+};
+
 constexpr double TransferToQuebec = 0.45;               // line 43800: the most of the tax that is deducted elsewhere
 constexpr double QuebecAbatement = 0.165;               // line 44000: of basic federal tax
 
