@@ -22,8 +22,7 @@ bool mayOweProvincialTax(const TaxReturn& own)
 QString askAboutProvincialTax(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2, and does line 47900 have all that the province"
-                   " refunds?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
+    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
 QString provincialTaxAsTyped(const TaxReturn& own) { return "Typed: " + askAboutProvincialTax(own); }

@@ -47,8 +47,8 @@ void adviseOnBalance(const TaxReturn& own, const TaxReturn*, Advice& advice)
     if (own.info.province == 0 || !(mayOweProvincialTax(own) || t1.fld_428.isPresent()))
         return;
     if (own.the<TaxData_T1KSNew>().m_bLacksProvincialTax)
-        advice.correct(t1, t1.fld_428, "When all else is entered, please work out the provincial tax and type it on line 42800, and what"
-                                       " the province refunds on line 47900: this program only computes the federal tax.");
+        advice.correct(t1, t1.fld_428, "When all else is entered, please work out the provincial tax and type it on line 42800: this"
+                                       " program only computes the federal tax.");
     else if (!own.confirmed.count(provincialTaxAsTyped(own)))
         advice.confirm(t1, t1.fld_428, "%1", askAboutProvincialTax(own));
 }

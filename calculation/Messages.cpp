@@ -126,7 +126,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnCapitalGains, adviseOnSoldBuildings,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
                                   adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
-                                  adviseOnHomeAccessibility, adviseOnAllowance, adviseOnBalance})
+                                  adviseOnHomeAccessibility, adviseOnAllowance, adviseOnBalance, adviseOnProvincialRefunds})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

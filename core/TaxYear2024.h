@@ -198,6 +198,18 @@ constexpr IncomeWithoutProvincialTax IncomesWithoutProvincialTax[] = {
     {Ontario, 20000, 15000}, {PrinceEdwardIsland, 17000, 10800}, {Saskatchewan, 20000, 15000}, {Yukon, 20000, 15000},
 };
 
+// Line 47900: what provinces refund, and up to which net income of a couple together
+constexpr double TenantsOfBritishColumbia = 400;
+constexpr double RefundIncomeInBritishColumbia = 83000;
+constexpr double TenantsOfManitoba = 525;
+constexpr double ChildCareIncomeInOntario = 150000;
+constexpr double MedicalIncomeInOntario = 65000;
+constexpr double HousingIncomeInOntario = 80000;        // for Form ON-BEN,
+constexpr double HousingIncomeOfSeniorsInOntario = 100000;              // ... and from 64 on
+constexpr double SportsIncomeInSaskatchewan = 60000;
+constexpr double UsualRefund = 1500;                    // hardly anybody gets more,
+constexpr double UsualRefundOfChildCare = 3000;         // ... but for child care in Ontario
+
 constexpr double TransferToQuebec = 0.45;               // line 43800: the most of the tax that is deducted elsewhere
 constexpr double QuebecAbatement = 0.165;               // line 44000: of basic federal tax
 

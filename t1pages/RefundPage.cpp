@@ -1,6 +1,32 @@
 #include "t1pages/T1Pages.h"
 #include "worksheets/WorksheetPages.h"
 
+/** Line 47900, which has other credits in each province. */
+static const char* aboutRefunds(int province)
+{
+    static constexpr struct {
+        ENUMTYPE_PROVINCE province;
+        const char* credits;
+    } all[] = {
+        {BritishColumbia, "credits for tenants, and for people with little income"},
+        {Manitoba, "credits for tenants, homeowners and people with little income"},
+        {Newfoundland, "a credit for sports, your own and those of your children"},
+        {NovaScotia, "a credit for sports and arts of children"},
+        {NorthwestTerritories, "a credit for the cost of living"},
+        {Nunavut, "a credit for the cost of living"},
+        {Ontario, "credits for child care, for medical expenses from 70 on, and for public transit if you were 65 or older when"
+                  " the year began. Rent and property tax go on Form ON-BEN instead, which has no line here"},
+        {Saskatchewan, "a credit for sports and arts of children"},
+        {Yukon, "a credit for sports and arts of children"},
+    };
+    for (const auto& [place, credits] : all) {
+        if (place == province)
+            return filled("Type the result of Form %1479, which is in the income tax package of your province or territory at canada.ca."
+                          " It has %2.", QString(Global_Provs_Info[place].code), QString(credits));
+    }
+    return "Hardly anybody has something to type here.";
+}
+
 TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
     contents.setOutLater([this] { setOut(); });
@@ -22,7 +48,7 @@ void TaxForm_T1New_tab4::setOut()
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422);
     page.outer("42800+", "Provincial or territorial tax (from Form 428)", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
         .tip("Type the result of your province's or territory's Form 428 (in Ontario ON428), which is in its income tax package at"
-             " canada.ca. What the province refunds by its Form 479 goes on line 47900.");
+             " canada.ca.");
     page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);
@@ -59,10 +85,9 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
     page.inner("47600+", "Tax paid by instalments (not the tax on your slips)", "169").amount(f.fld_476);
-    page.inner("47900+", "Provincial or territorial credits (attach Form 479 if it applies)", "170").bold(8).amount(f.fld_479)
-        .onlyIf(isOutsideQuebec)
-        .tip("Type the result of your province's or territory's Form 479 (in Ontario ON479), which is in its income tax package at"
-             " canada.ca. In Ontario, rent and property tax go on Form ON-BEN instead, which has no line here.");
+    page.inner("47900+", "Provincial or territorial credits: the result of the province's form, not what you paid", "170").bold(8)
+        .amount(f.fld_479).onlyIf(isOutsideQuebec)
+        .tip(aboutRefunds(f.getMainTaxProvince()));
     page.title("Total credits.", 8);
     page.inner("48200=", "Add lines 155 to 170.").total(f.fld_482).carry("-", "171");
     page.note("Refund (if it is negative) or balance owing (if it is positive)");

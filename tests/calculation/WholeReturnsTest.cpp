@@ -131,10 +131,13 @@ void enterProvincialTax(Household& people)
         auto& t1 = person->t1();
         t1.fld_428 = t1.fld_420.isPresent() ? ProvincialTax : 0;
         t1.fld_428.enter();
+        t1.fld_479.enter();                                 // nothing is refunded
     }
     updateReturns(people);
-    for (const auto& person : people)
+    for (const auto& person : people) {
         person->confirmed.insert(askAboutProvincialTax(*person));           // as the window does when people type it
+        person->confirmed.insert("For rent or property tax, send Form ON-BEN with your return: nothing is typed here.");
+    }
 }
 
 std::string messagesTo(const Household& people, int person)

@@ -1,0 +1,101 @@
+// What provinces refund on forms of their own, which few people know.
+#include "calculation/Advice.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "result/Summary.h"
+#include <algorithm>
+#include <limits>
+
+namespace {
+
+/** Whether the older of a couple is that old at the end of the year. */
+template <int from, int below = 200> bool isAged(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    const int age = t1.HasSpouse() ? std::max(t1.GetAge(), t1.GetSpouseAge()) : t1.GetAge();
+    return age >= from && age < below;
+}
+
+/** At the end of the year. */
+template <int upTo> bool hasChild(const TaxReturn& own)
+{
+    return own.info.dependants.GetDepChildrenNumberBetweenAges_Infirm(0, upTo, false) > 0;
+}
+
+bool deductsChildCare(const TaxReturn& own) { return own.t1().fld_214.isPresent(); }
+
+bool hasMedicalExpensesFrom70(const TaxReturn& own) { return isAged<70>(own) && isPresent(own.t1().fld_33099 + own.t1().fld_33199); }
+
+enum class Asked { Couple, Each, CoupleInAnyCase };         // the last also beside an amount on line 47900
+
+struct Refund {
+    ENUMTYPE_PROVINCE province;
+    bool (*isFor)(const TaxReturn& own);
+    double income;                                          // the most net income of a couple together
+    Asked asked;
+    const char* words;                                      // what the province does
+    double amount = 0;                                      // at %1 there
+};
+
+constexpr double AnyIncome = std::numeric_limits<double>::max();
+constexpr char Sports[] = "refunds a part of what children's sports or arts cost";
+constexpr char CostOfLiving[] = "has a credit for the cost of living";
+constexpr char Housing[] = "For rent or property tax, send Form ON-BEN with your return: nothing is typed here.";
+
+constexpr Refund Refunds[] = {
+    {BritishColumbia, isAged<18>, Tax::RefundIncomeInBritishColumbia, Asked::Couple,
+     "refunds up to $%1 to tenants, and something to people with little income", Tax::TenantsOfBritishColumbia},
+    {Manitoba, isAged<18>, AnyIncome, Asked::Couple,
+     "refunds up to $%1 to tenants, and something to homeowners and people with little income", Tax::TenantsOfManitoba},
+    {Ontario, deductsChildCare, Tax::ChildCareIncomeInOntario, Asked::Each, "refunds a part of your child care"},
+    {Ontario, hasMedicalExpensesFrom70, Tax::MedicalIncomeInOntario, Asked::Couple, "refunds a part of your medical expenses"},
+    {Ontario, isAged<18, 64>, Tax::HousingIncomeInOntario, Asked::CoupleInAnyCase, Housing},
+    {Ontario, isAged<64>, Tax::HousingIncomeOfSeniorsInOntario, Asked::CoupleInAnyCase, Housing},
+    {Newfoundland, hasChild<18>, AnyIncome, Asked::Couple, Sports},
+    {NovaScotia, hasChild<18>, AnyIncome, Asked::Couple, Sports},
+    {Saskatchewan, hasChild<18>, Tax::SportsIncomeInSaskatchewan, Asked::Couple, Sports},
+    {Yukon, hasChild<16>, AnyIncome, Asked::Couple, Sports},
+    {NorthwestTerritories, isAged<0>, AnyIncome, Asked::Each, CostOfLiving},
+    {Nunavut, isAged<0>, AnyIncome, Asked::Each, CostOfLiving},
+};
+
+QString textOf(const Refund& refund)
+{
+    if (refund.asked == Asked::CoupleInAnyCase)
+        return refund.words;
+    const PlaceInfo& place = Global_Provs_Info[refund.province];
+    return QString("%1 %2: please type the result of Form %3 on line 47900.")
+        .arg(QString(place.name), filled(refund.words, refund.amount), QString(place.code) + "479");
+}
+
+bool concerns(const Refund& refund, const TaxReturn& own) { return refund.province == own.info.province && refund.isFor(own); }
+
+/** Whether there is some income, and all that provincial forms take from the return. */
+bool isReadyForProvince(const TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto lacksTax = [](const TaxReturn& each) { return each.the<TaxData_T1KSNew>().m_bLacksProvincialTax; };
+    const auto& t1 = own.t1();
+    const bool hasIncome = !t1.fld_150.isZero() || !isZero(t1.m_dSpouseNetIncome);
+    return hasIncome && !lacksTax(own) && !(spouse && lacksTax(*spouse));
+}
+
+}
+
+void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const bool mayRefundChildCare = own.info.province == Ontario && deductsChildCare(own);
+    if (exceeds(t1.fld_479, mayRefundChildCare ? Tax::UsualRefundOfChildCare : Tax::UsualRefund))
+        advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid?", dollars(t1.fld_479));
+    if (!isReadyForProvince(own, spouse))
+        return;
+    const double income = t1.fld_236 + (t1.HasSpouse() ? t1.m_dSpouseNetIncome : 0);
+    for (const Refund& refund : Refunds) {
+        const TaxReturn* const other = refund.asked == Asked::Each ? nullptr : spouse;
+        const bool isLeftToSpouse = other && own.info.isSecond && concerns(refund, *other);
+        const bool isTyped = !t1.fld_479.isBlank() || (other && !other->t1().fld_479.isBlank());
+        const bool isOpen = !isTyped || refund.asked == Asked::CoupleInAnyCase;
+        if (concerns(refund, own) && !isLeftToSpouse && isOpen && !exceeds(income, refund.income))
+            advice.confirm(t1, t1.fld_479, "%1", textOf(refund));
+    }
+}
