@@ -65,6 +65,11 @@ void repayBenefits(TaxReturn& own)
     t1.fld_235 = form.getF23500();
 }
 
+bool mayRepayInsurance(const TaxReturn& own)
+{
+    return exceeds(own.the<TaxData_WS_D1>().insuranceIncome(), Tax::InsuranceRepaymentIncome);
+}
+
 void adviseOnFederalWorksheet(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.t1();
@@ -73,12 +78,12 @@ void adviseOnFederalWorksheet(const TaxReturn& own, const TaxReturn*, Advice& ad
             advice.confirm(t1, line, "Line %1 still has the %2 that you typed, and the Federal Worksheet has %3. Please enter there what"
                                      " is missing, and then clear the line.", line.line, dollars(line), dollars(total));
     }
-    const bool isIncomeHigh = exceeds(own.the<TaxData_WS_D1>().insuranceIncome(), Tax::InsuranceRepaymentIncome);
-    if (t1.fld_119.isPresent() && isIncomeHigh && own.all<TaxData_Slip_T4E>().empty())
+    const bool mayRepay = mayRepayInsurance(own);
+    if (t1.fld_119.isPresent() && mayRepay && own.all<TaxData_Slip_T4E>().empty())
         advice.confirm(t1, t1.fld_119, "Please add the T4E slip for line 11900: its boxes 7 and 15 tell whether you have to pay back some"
                                        " of the benefits.").missing = ENUMTYPE_SLIP::T4E;
     for (const TaxData_Slip_T4E* slip : own.all<TaxData_Slip_T4E>()) {
-        if (isIncomeHigh && isPresent(slip->regularBenefits()) && !slip->box_7.isEntered())
+        if (mayRepay && isPresent(slip->regularBenefits()) && !slip->box_7.isEntered())
             advice.confirm(*slip, slip->box_7, "With your income, box 7 decides whether you pay back some of the benefits. Please enter it:"
                                                " 0 if your slip has no rate.");
     }

@@ -161,13 +161,10 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
 
     // Pension plan benefits and their months. Beside a benefit of the whole year, the other one needs no months.
     const double months = std::floor(fld_ws_5540 + fld_ws_5555 + 0.0005);
-    const auto lacksOneOf = [&](const CFloatField& itsMonths, const CFloatField& benefit) {
-        return (itsMonths.isPresent() && benefit.isZero()) || (itsMonths.isZero() && months < 12 && benefit.isPresent());
-    };
-    reportIf(lacksOneOf(fld_ws_5555, fld_11410), fld_ws_5555,
-             "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip.");
-    reportIf(lacksOneOf(fld_ws_5540, fld_ws_5566), fld_ws_5540,
-             "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip.");
+    reportIf(fld_ws_5555.isZero() && months < 12 && fld_11410.isPresent(), fld_ws_5555,
+             "Please enter box 21 of the T4A(P) slip, too: the months (12 for a whole year).");
+    reportIf(fld_ws_5540.isZero() && months < 12 && fld_ws_5566.isPresent(), fld_ws_5540,
+             "Please enter box 23, too: the months (12 for a whole year).");
     reportIf(exceeds(fld_ws_5566, fld_114), fld_114,
              "Retirement benefit included in field 11400 cannot be greater than field 11400 of T1.");
     reportIf(exceeds(fld_11410, fld_114), fld_11410, "Field 15200 cannot be greater than field 11400 of T1.");

@@ -30,8 +30,6 @@ void TaxData_Slip_T4AP::Warning(std::list<CString>& messages)
              " confirm that the benefit is your own.");
     if (box_21 + box_23 + Trace >= 12)
         return;
-    reportIf(!box_FirstYearRetirement && m_nAge < 70, box_FirstYearRetirement,
-             "Please confirm that this is NOT first year receiving CPP retirement benefit as indicated in T4A(P) slip");
     reportIf(!box_16.isZero() && box_21.isZero(), box_21,
              "Please confirm the number of months for disability benefits in box 21 of T4A(P) tax slip is zero.");
     reportIf(!box_14.isZero() && box_23.isZero(), box_23,

@@ -205,6 +205,7 @@ TEST(Messages, CountTheDisabilityAmountOfADependantOnce)
 TEST(Messages, TellWhichOfSeveralSlipsIsToConfirm)
 {
     Household household = newHousehold();
+    household[0]->t1().fld_ws_101 = 80000;
     for (int slip = 0; slip < 2; ++slip)
         addForm<TaxData_Slip_T4E>(*household[0], ENUMTYPE_SLIP::T4E).box_14 = 5000;
     const auto countOpen = [&household] {

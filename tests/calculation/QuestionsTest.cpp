@@ -1073,11 +1073,15 @@ TEST(Questions, StopOnceA0IsTyped)
     expectQuestion("Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.", {
         {"benefits are regular", [](Person& p) {
             auto& slip = addForm<TaxData_Slip_T4E>(p.own, Kind::T4E);
-            slip.box_14 = 9000;
+            slip.box_14 = 19001;                                            // beside the wages, 1 more than 79,000
             return &slip.box_15;
         }},
+        {"income is too low to pay any back", [](Person& p) {
+            addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_14 = 19000;
+            return nullptr;
+        }},
         {"benefits are a parent's", [](Person& p) {
-            addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_37 = 9000;
+            addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_37 = 20000;
             return nullptr;
         }},
     });
@@ -1345,9 +1349,6 @@ TEST(Questions, TellNoStudentOfTheWorkersBenefit)
 
 TEST(Questions, ComeOnlyWhereTheyApply)
 {
-    const auto benefit = [](CFloatField TaxData_Slip_T4AP::*box) {
-        return [box](Person& p) { addForm<TaxData_Slip_T4AP>(p.own, Kind::T4AP).*box = 6000; };
-    };
     const struct {
         const char* text;
         const char* what;
@@ -1367,8 +1368,6 @@ TEST(Questions, ComeOnlyWhereTheyApply)
         }, true},
         {"COVID-19", "box 201", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_201 = 500; }, true},
         {"COVID-19", "a typed deduction", [](Person& p) { p.t1.fld_ws_23200.fld_ws_232_other = 500; }, true},
-        {"NOT first year", "a survivor's pension", benefit(&TaxData_Slip_T4AP::box_15), false},
-        {"NOT first year", "a retirement pension", benefit(&TaxData_Slip_T4AP::box_14), true},
     };
     for (const auto& c : cases) {
         Person person;
@@ -1385,8 +1384,8 @@ TEST(Questions, LeadToTheMonthsOfAPension)
         CFloatField TaxData_Slip_T4AP::*benefit;
         CFloatField TaxData_Slip_T4AP::*months;
     } cases[] = {
-        {"both the retirement benefit and the number of months", &TaxData_Slip_T4AP::box_14, &TaxData_Slip_T4AP::box_23},
-        {"both the disability benefit and the number of months", &TaxData_Slip_T4AP::box_16, &TaxData_Slip_T4AP::box_21},
+        {"enter box 23, too: the months", &TaxData_Slip_T4AP::box_14, &TaxData_Slip_T4AP::box_23},
+        {"enter box 21 of the T4A(P) slip, too: the months", &TaxData_Slip_T4AP::box_16, &TaxData_Slip_T4AP::box_21},
     };
     for (const auto& [text, benefit, months] : cases) {
         Person person;

@@ -10,6 +10,7 @@
 #include "slips/SlipT3.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
+#include "slips/SlipT4AP.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5007.h"
@@ -151,6 +152,32 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         updateReturns(household);
         for (const auto& [number, amount] : lines)
             EXPECT_EQ(lineOf(t1, number), 0) << "without slip " << int(slip) << ", line " << number;
+    }
+}
+
+/** Contributions to the Canada Pension Plan tell of work outside of Quebec. */
+TEST(SlipAmounts, AreOfTheReturnsProvinceUntilPeopleSayOtherwise)
+{
+    const struct {
+        int province;
+        double toPensionPlan;
+        int chosen, expected;
+    } cases[] = {{Ontario, 0, 0, Ontario}, {Ontario, 1552.95, 0, Ontario}, {Ontario, 0, Quebec, Quebec}, {Quebec, 0, 0, Quebec},
+                 {Quebec, 1552.95, 0, 0}, {Quebec, 1552.95, Ontario, Ontario}};
+    for (const auto& c : cases) {
+        Person person(c.province);
+        auto& wages = addForm<TaxData_Slip_T4>(person.own, Kind::T4);
+        wages.box_14 = 29600;
+        wages.box_16 = c.toPensionPlan;
+        wages.box_prov = c.chosen;
+        updateReturns(person.household);
+        EXPECT_EQ(wages.box_prov, c.expected) << c.province << ", " << c.toPensionPlan;
+    }
+    for (const auto& [province, plan] : {std::pair<int, int>(Alberta, TaxData_Slip_T4AP::CPP), {Quebec, CTaxData_Form::NotAnswered}}) {
+        Person person(province);
+        const auto& pension = addForm<TaxData_Slip_T4AP>(person.own, Kind::T4AP);
+        updateReturns(person.household);
+        EXPECT_EQ(pension.box_IsCPP, plan);
     }
 }
 

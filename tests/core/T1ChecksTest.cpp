@@ -241,14 +241,10 @@ TEST(T1Checks, CheckTheLines)
           "Line 11300 is old age security (OAS) income. Tax payer under age 65 should NOT receive OAS. Please remove T4A(OAS) slips"
           " from tax return."}},
         {[](Return& t1) { t1.fld_113 = 100; t1.fld_DOB = QDate(1959, 12, 31); }, {}},
-        {[](Return& t1) { t1.fld_ws_5555 = 6; },
-         {"Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip."}},
+        {[](Return& t1) { t1.fld_ws_5540 = t1.fld_ws_5555 = 6; }, {}},               // of which the slip tells
         {[](Return& t1) { t1.fld_114 = t1.fld_11410 = 100; },
-         {"Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip."}},
-        {[](Return& t1) { t1.fld_ws_5540 = 6; },
-         {"Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip."}},
-        {[](Return& t1) { t1.fld_114 = t1.fld_ws_5566 = 100; },
-         {"Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip."}},
+         {"Please enter box 21 of the T4A(P) slip, too: the months (12 for a whole year)."}},
+        {[](Return& t1) { t1.fld_114 = t1.fld_ws_5566 = 100; }, {"Please enter box 23, too: the months (12 for a whole year)."}},
         {[](Return& t1) { t1.fld_ws_5540 = 11.9996; t1.fld_ws_5566 = t1.fld_11410 = t1.fld_114 = 100; }, {}},
         {[](Return& t1) { t1.fld_ws_5540 = 6; t1.fld_ws_5566 = 100; },
          {"Retirement benefit included in field 11400 cannot be greater than field 11400 of T1."}},

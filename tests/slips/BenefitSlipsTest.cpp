@@ -79,8 +79,6 @@ TEST(SlipT4AP, TellsWhatDoesNotFit)
 
 TEST(SlipT4AP, AsksAboutMissingMonths)
 {
-    const CString firstYear =
-        "Please confirm that this is NOT first year receiving CPP retirement benefit as indicated in T4A(P) slip";
     const CString ofDisability =
         "Please confirm the number of months for disability benefits in box 21 of T4A(P) tax slip is zero.";
     const CString ofRetirement =
@@ -88,27 +86,22 @@ TEST(SlipT4AP, AsksAboutMissingMonths)
     const struct {
         const char* what;
         double retirement, disability, retirementMonths, disabilityMonths;
-        int age;
-        bool isFirstYear;
         std::list<CString> expected;
     } cases[] = {
-        {"no months", 500, 500, 0, 0, 69, false, {firstYear, ofDisability, ofRetirement}},
-        {"first year", 500, 0, 0, 0, 65, true, {ofRetirement}},
-        {"old enough", 0, 500, 0, 0, 70, false, {ofDisability}},
-        {"months of one benefit", 500, 500, 0, 6, 70, false, {ofRetirement}},
-        {"part of the year", 500, 500, 5, 6, 65, false, {firstYear}},
-        {"the whole year", 500, 500, 0, 12, 65, false, {}},
-        {"nearly", 500, 500, 11.96, 0, 65, false, {}},
+        {"no months", 500, 500, 0, 0, {ofDisability, ofRetirement}},
+        {"one benefit", 0, 500, 0, 0, {ofDisability}},
+        {"months of one benefit", 500, 500, 0, 6, {ofRetirement}},
+        {"part of the year", 500, 500, 5, 6, {}},
+        {"the whole year", 500, 500, 0, 12, {}},
+        {"nearly", 500, 500, 11.96, 0, {}},
     };
-    for (const auto& [what, retirement, disability, retirementMonths, disabilityMonths, age, isFirstYear, expected] : cases) {
+    for (const auto& [what, retirement, disability, retirementMonths, disabilityMonths, expected] : cases) {
         TaxData_Slip_T4AP slip;
         std::list<CString> messages;
         slip.box_14 = retirement;
         slip.box_16 = disability;
         slip.box_21 = disabilityMonths;
         slip.box_23 = retirementMonths;
-        slip.box_FirstYearRetirement = isFirstYear;
-        slip.m_nAge = age;
         slip.Warning(messages);
         EXPECT_EQ(messages, expected) << what;
     }
