@@ -307,8 +307,18 @@ TEST(T776, AsksForThePartOfACoOwner)
 TEST(T776, AsksWhetherAnExpenseIsAllPersonal)
 {
     expectQuestions<Form>(Complete, {
-        {{{"fld_expense_2", 820}, {"fld_personalexp_2", 4100}}, "fld_personalexp_2"},       // which is interest, and belongs below
-        {{{"fld_expense_2", 820}, {"fld_personalexp_2", 200}}, ""},
-        {{{"fld_expense_2", 820}, {"fld_pportion_usepercent", true}, {"fld_pportion_percent", 100}}, ""},
+        {{{"fld_property_income_1", 9600}, {"fld_expense_2", 820}, {"fld_personalexp_2", 4100}},
+         "fld_personalexp_2"},                                              // which is interest, and belongs below
+        {{{"fld_property_income_1", 9600}, {"fld_expense_2", 820}, {"fld_personalexp_2", 200}}, ""},
+        {{{"fld_property_income_1", 9600}, {"fld_expense_2", 820}, {"fld_pportion_usepercent", true}, {"fld_pportion_percent", 100}}, ""},
+    });
+}
+
+TEST(T776, AsksATenantWhoEntersTheirRent)
+{
+    expectQuestions<Form>(Complete, {
+        {{{"fld_expense_13", 16500}}, "fld_property_income_1"},
+        {{{"fld_expense_13", 16500}, {"fld_property_income_2", 800}}, ""},
+        {{}, ""},
     });
 }
