@@ -11,6 +11,7 @@
 #include "schedules/Sch13.h"
 #include "schedules/Sch8.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT4AP.h"
 
 namespace {
 
@@ -112,6 +113,21 @@ void prepare(const TaxReturn& own, TaxData_RC381& form, bool isUsed)
     form.m_dSelfEmpEarnings = hasBusiness ? pensionableBusinessIncome(t1) : 0;
 }
 
+/** Whether employers deducted all year: once people ask them to stop, box 14 still grows, and box 26 doesn't. */
+bool wasAllDeducted(const TaxReturn& own)
+{
+    const int months = coveredMonths(own.t1(), LastAgeOfCPP);
+    const Pension::Limits limits = Pension::limits(months);
+    const std::vector<TaxData_Slip_T4*>& slips = own.all<TaxData_Slip_T4>();
+    const auto hasAll = [&](const TaxData_Slip_T4* slip) {
+        const double wages = std::min(std::max(slip->box_26.value, slip->box_14 * months / 12), limits.firstCeiling);
+        const double due = (Tax::BaseRateOfCPP + Tax::FirstAdditionalRate) * (wages - limits.exemption);
+        return slip->box_prov == Quebec || !exceeds(due, slip->box_16 + Rounding);
+    };
+    const bool canTell = isPresent(own.total(&TaxData_Slip_T4::box_16)) || !owesPensionPlan(own);
+    return canTell && std::all_of(slips.begin(), slips.end(), hasAll);
+}
+
 void tellElected(TaxData_Sch8_14& form, const Elected& elected)
 {
     form.m_dCPT20NonT4Earnings = elected.withoutSlip;
@@ -149,7 +165,10 @@ void calculatePensionPlans(TaxReturn& own)
             visit(*form, used == RC381);
     };
     double exemption = 0;
+    const bool neverStopped = wasAllDeducted(own);
     eachForm([&](auto& form, bool isUsed) {
+        if (neverStopped)
+            form.fld_iCPT30Filed.propose(CPPElectionForm::NeverStopped);
         prepare(own, form, isUsed);
         form.fld_HasPlacementAgencyIncome = isUsed && !t1.fld_ws_PlacementAgency_Income.isZero();
         form.mockCPPQPPMonthIfNeeded();
@@ -284,6 +303,33 @@ void carryInsurance(TaxReturn& own)
     t1.fld_450_after = own.info.province == Quebec ? t1.fld_31210.value : 0;
 }
 
+/** The first month in which people can stop, which takes the pension and the age of 65; 0 if they had both before this year. */
+int firstMonthToStop(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    const std::vector<TaxData_Slip_T4AP*>& slips = own.all<TaxData_Slip_T4AP>();
+    const bool isFirstYear = std::any_of(slips.begin(), slips.end(), [](const auto* slip) { return slip->box_FirstYearRetirement.value; });
+    const int lastMonth = t1.DiedInTaxYear() ? t1.fld_DOD.value.month() : 12;
+    const int withoutPension = t1.fld_ws_5540.isPresent() ? std::max(0, lastMonth - int(t1.fld_ws_5540)) : 0;
+    const int ofPension = isFirstYear || withoutPension > 0 ? withoutPension + 1 : 0;
+    return std::max(ofPension, t1.GetAge() == FirstAgeToStop ? t1.GetBirthMonth() : 0);
+}
+
+void adviseOnElections(const TaxReturn& own, const CPPElectionForm& form, Advice& advice)
+{
+    const int first = firstMonthToStop(own);
+    const auto isTooEarly = [first](const CFloatField& month) { return month.isPresent() && month < first; };
+    const bool stoppedBefore = form.fld_iCPT30Filed == CPPElectionForm::StoppedBefore
+                               || form.fld_iCPT30Filed == CPPElectionForm::ResumedThisYear;
+    const std::pair<const CField&, bool> answers[] = {
+        {form.fld_iCPT30Filed, first > 0 && stoppedBefore}, {form.fld_CPT30_Month, isTooEarly(form.fld_CPT30_Month)},
+        {form.fld_iSch8Filed, first > 0 && form.fld_iSch8Filed == CPPElectionForm::Stopped}, {form.fld_372, isTooEarly(form.fld_372)}};
+    for (const auto& [answer, isImpossible] : answers) {
+        if (isImpossible)
+            advice.correct(form, answer, "Contributions can't stop before you are 65 and get the pension: please correct the answer.");
+    }
+}
+
 }
 
 std::optional<FormKind> pensionForm(const TaxReturn& own)
@@ -344,6 +390,8 @@ void carryContributions(TaxReturn& own)
 void adviseOnContributions(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     const auto& t1 = own.t1();
+    for (const CPPElectionForm* form : own.all<CPPElectionForm>())
+        adviseOnElections(own, *form, advice);
     const CFloatField& missing = t1.fld_222.isEntered() ? t1.fld_310 : t1.fld_222;
     if (owesQuebecsPlan(own) && !isUsualForQuebecsPlan(own) && !missing.isEntered())
         advice.confirm(t1, missing, "To claim the contributions on your business, please type lines 22200 and 31000 from Schedule 8 for"

@@ -65,11 +65,10 @@ void CPPElectionForm::checkWages(const ReportIf& reportIf) const
 {
     if (!questions().cpt30)
         return;
-    const char* const question = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
-                                 " contribution.";
-    reportIf(fld_iCPT30Filed == NotAnswered, fld_iCPT30Filed, question);
-    reportIf(fld_iCPT30Filed == StoppedThisYear && fld_CPT30_Month.isZero(), fld_CPT30_Month, question);
-    reportIf(fld_iCPT30Filed == ResumedThisYear && fld_CPT30_Month2.isZero(), fld_CPT30_Month2, question);
+    const char* const month = "Please enter the month from which on your Form CPT30 held, from 1 to 12.";
+    reportIf(fld_iCPT30Filed == NotAnswered, fld_iCPT30Filed, QuestionOnCPT30);
+    reportIf(fld_iCPT30Filed == StoppedThisYear && fld_CPT30_Month.isZero(), fld_CPT30_Month, month);
+    reportIf(fld_iCPT30Filed == ResumedThisYear && fld_CPT30_Month2.isZero(), fld_CPT30_Month2, month);
     reportIf(fld_iCPT30Filed == StoppedThisYear && fld_372.isPresent() && !exceeds(fld_CPT30_Month, fld_372), fld_372,
              "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field 50372.");
     reportIf(fld_iCPT30Filed == ResumedThisYear && fld_374.isPresent() && !exceeds(fld_CPT30_Month2, fld_374), fld_374,

@@ -75,6 +75,8 @@ private:
 /** Sets out the questions, each month beside the answer that it belongs to. */
 void electionQuestions(LineLayout& page, CPPElectionForm& form);
 
+constexpr char QuestionOnCPT30[] = "Did you ask your employer to stop deducting CPP (Form CPT30)?";
+
 /** On the months that the plan covers. */
 constexpr char MonthsOfCPPTip[] = "This follows from your age, any disability pension and what you answered about Form CPT30. Where"
                                   " “overwrite” is open, you can tick it and enter fewer months.";

@@ -8,19 +8,16 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f)
     const auto isAnswered = [](const CIntField& field, int answer) { return [&field, answer] { return field == answer; }; };
     page.title("For taxpayers aged 65 to 70 who receive a CPP or QPP retirement pension");
     QuestionLayout wages = page.questions({10, 2});
-    wages.note("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in the tax year to"
-               " stop or revoke CPP contribution for employment income.");
+    wages.note(QuestionOnCPT30);
+    wages.row({2}).answer(f.fld_iCPT30Filed, Form::NeverStopped, "No, never").onlyIf([&f] { return f.questions().cpt30; })
+        .tip(filled("This is also the answer if you took it back before %1.", TaxYear));
+    wages.row({2}).answer(f.fld_iCPT30Filed, Form::StoppedBefore, filled("Yes, before %1, and that still held all year", TaxYear));
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::StoppedThisYear,
-                             "Yes, CPT30 was filed to stop CPP contribution. Enter the effective month:")
-        .onlyIf([&f] { return f.questions().cpt30; })
+                             filled("Yes, in %1, to stop from the first day of this month on (1 to 12):", TaxYear))
         .amount(f.fld_CPT30_Month).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::StoppedThisYear));
     wages.row({1, 1}).answer(f.fld_iCPT30Filed, Form::ResumedThisYear,
-                             "Yes, CPT30 was filed to revoke an earlier election to stop. Enter the effective month:")
+                             filled("Yes, before %1, but CPP was deducted again from the first day of this month on:", TaxYear))
         .amount(f.fld_CPT30_Month2).onlyIf(isAnswered(f.fld_iCPT30Filed, Form::ResumedThisYear));
-    wages.row({2}).answer(f.fld_iCPT30Filed, Form::NeverStopped,
-                          "No, and there was no CPT30 election to stop CPP contribution in effect for the tax year.");
-    wages.row({2}).answer(f.fld_iCPT30Filed, Form::StoppedBefore,
-                          "No, but there was a CPT30 filed, before the tax year, in effect to stop CPP contribution.");
 
     page.gap();
     page.title("Part 1 - Election to stop contributing to the Canada Pension Plan or revocation of a prior election");

@@ -7,6 +7,7 @@
 #include "slips/SlipT4.h"
 #include "slips/SlipT4AP.h"
 #include "statements/business/T2125.h"
+#include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include "tests/returns/Person.h"
@@ -246,6 +247,85 @@ TEST(Contributions, EndWhenAPensionerSaysSo)
     person.expect({{&person.t1.fld_421, 5533.5}});
     person.t1.fld_DOB = QDate(1958, 3, 1);
     person.expect({{&person.t1.fld_421, 2766.75}});
+}
+
+/** Of 29,600, 26,100 are above the exemption, and 5.95 % of that are 1,552.95. */
+TEST(Contributions, AskAPensionerAboutAnElectionWhileLessWasDeducted)
+{
+    const auto deduct = [](double wages, double deducted) {
+        return [=](Employee& person) { person.addSlip(Ontario, wages, deducted); };
+    };
+    const struct {
+        const char* what;
+        std::function<void(Employee&)> enter;
+        bool isAsked;
+    } cases[] = {
+        {"in full", deduct(29600, 1552.95), false},
+        {"but for the cents", deduct(29600, 1552), false},
+        {"for eleven months", deduct(29600, 1423.54), true},
+        {"not at all", deduct(29600, 0), true},
+        {"in one of two jobs", [](Employee& person) {
+            person.addSlip(Ontario, 29600, 1552.95);
+            person.addSlip(Ontario, 12000, 0);
+        }, true},
+        {"in full until July, when the slip's earnings end", [](Employee& person) {
+            auto& slip = person.addSlip(Ontario, 60000, 1680.88);
+            slip.box_bOverwrite_box_26 = true;
+            slip.box_26 = 30000;
+        }, true},
+        {"on so little that none is due", deduct(3400, 0), false},
+        {"... beside a business", [](Employee& person) {
+            person.addSlip(Ontario, 3400, 0);
+            person.t1.fld_135 = 50000;
+        }, true},
+        {"in full, beside wages in Quebec", [](Employee& person) {
+            person.addSlip(Ontario, 29600, 1552.95);
+            person.addSlip(Quebec, 20000, 1056);
+        }, false},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Employee person(Ontario, {1957, 3, 1});
+        enter(addForm<TaxData_Slip_T4AP>(person.own, ENUMTYPE_SLIP::T4AP), {{"box_14", 9000}, {"box_23", 12}});
+        c.enter(person);
+        updateReturns(person.household);
+        EXPECT_EQ(isTold(person.household, "Did you ask your employer to stop deducting CPP (Form CPT30)?"), c.isAsked);
+    }
+}
+
+TEST(Contributions, CanNotStopBeforeThePensionBegins)
+{
+    using Form = CPPElectionForm;
+    const struct {
+        const char* what;
+        int birthYear;                                  // in March
+        Values pension, answers;
+        const char* wrong;                              // the answer to correct; empty without any
+    } cases[] = {
+        {"from before this year", 1957, {{"box_23", 12}}, {{"fld_iCPT30Filed", Form::StoppedBefore}}, ""},
+        {"the first year", 1957, {{"box_23", 12}, {"box_FirstYearRetirement", true}}, {{"fld_iCPT30Filed", Form::StoppedBefore}},
+         "fld_iCPT30Filed"},
+        {"from August on", 1957, {{"box_23", 5}}, {{"fld_iCPT30Filed", Form::ResumedThisYear}, {"fld_CPT30_Month2", 9}},
+         "fld_iCPT30Filed"},
+        {"stops in July", 1957, {{"box_23", 5}}, {{"fld_iCPT30Filed", Form::StoppedThisYear}, {"fld_CPT30_Month", 7}}, "fld_CPT30_Month"},
+        {"stops in August", 1957, {{"box_23", 5}}, {{"fld_iCPT30Filed", Form::StoppedThisYear}, {"fld_CPT30_Month", 8}}, ""},
+        {"became 65", 1959, {{"box_23", 12}}, {{"fld_iCPT30Filed", Form::StoppedBefore}}, "fld_iCPT30Filed"},
+        {"became 65, and stops then", 1959, {{"box_23", 12}}, {{"fld_iCPT30Filed", Form::StoppedThisYear}, {"fld_CPT30_Month", 3}}, ""},
+        {"never stopped", 1959, {{"box_23", 5}}, {{"fld_iCPT30Filed", Form::NeverStopped}}, ""},
+    };
+    for (const auto& c : cases) {
+        Employee person(Ontario, {c.birthYear, 3, 1});
+        person.addSlip(Ontario, 29600, 1552.95);
+        auto& pension = addForm<TaxData_Slip_T4AP>(person.own, ENUMTYPE_SLIP::T4AP);
+        pension.box_14 = 9000;
+        enter(pension, c.pension);
+        enter(person.formThatJoined<TaxData_Sch8_14>(), c.answers);
+        updateReturns(person.household);
+        std::string wrong;
+        for (const TaxReturn::Message& message : messagesOf(person.household, 0))
+            wrong += message.text.contains("Contributions can't stop before") ? message.field->name : "";
+        EXPECT_EQ(wrong, c.wrong) << c.what;
+    }
 }
 
 TEST(Contributions, MoveAnElectionToTheFormThatAsksForIt)

@@ -165,8 +165,8 @@ TEST(Sch8, OpensOnlyMonthsThatCount)
 
 TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
 {
-    const CString noCPT30 = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
-                            " contribution.",
+    const CString noCPT30 = "Did you ask your employer to stop deducting CPP (Form CPT30)?",
+                  noMonth = "Please enter the month from which on your Form CPT30 held, from 1 to 12.",
                   stopsLater = "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field"
                                " 50372.",
                   resumesLater = "Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need to"
@@ -185,12 +185,12 @@ TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
     } cases[] = {
         {"may not elect", {.mayElect = false, .cpt30 = NotAnswered, .schedule8 = NotAnswered}},
         {"no answer", {.cpt30 = NotAnswered, .schedule8 = NotAnswered}, {noCPT30}},
-        {"no month to stop in", {.cpt30 = StoppedThisYear}, {noCPT30}, {confirmLater}},
-        {"no month to resume in", {.cpt30 = ResumedThisYear, .schedule8 = Stopped}, {noCPT30}},
+        {"no month to stop in", {.cpt30 = StoppedThisYear}, {noMonth}, {confirmLater}},
+        {"no month to resume in", {.cpt30 = ResumedThisYear, .schedule8 = Stopped}, {noMonth}},
         {"no election", {}, {}, {confirmNone}},
         {"the business stops before the wages", {.cpt30 = StoppedThisYear, .cpt30Month = 6, .stop = 5}},
         {"in the same month", {.cpt30 = StoppedThisYear, .cpt30Month = 6, .stop = 6}, {stopsLater}},
-        {"in a month, the wages in none", {.cpt30 = StoppedThisYear, .stop = 5}, {noCPT30, stopsLater}},
+        {"in a month, the wages in none", {.cpt30 = StoppedThisYear, .stop = 5}, {noMonth, stopsLater}},
         {"it resumes before them", {.cpt30 = ResumedThisYear, .cpt30Month = 6, .schedule8 = Stopped, .resume = 5}},
         {"in the same month", {.cpt30 = ResumedThisYear, .cpt30Month = 6, .schedule8 = Stopped, .resume = 6}, {resumesLater}},
         {"a month without an answer", {.schedule8 = NotAnswered, .stop = 4}, {noSchedule8}},

@@ -107,8 +107,8 @@ TEST(RC381, OpensTheMonthsThatMayBeOverwritten)
 
 TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
 {
-    const CString noCPT30 = "Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke CPP"
-                            " contribution.",
+    const CString noCPT30 = "Did you ask your employer to stop deducting CPP (Form CPT30)?",
+                  noMonth = "Please enter the month from which on your Form CPT30 held, from 1 to 12.",
                   stopsLater = "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field"
                                " 50372.",
                   tooManyMonths = "CPPable months at line A cannot exceed QPPable months at line B.",
@@ -126,7 +126,7 @@ TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
         {"no answer", NotAnswered, NotAnswered, {}, {noCPT30}},
         {"no election", NeverStopped, NotStopped, {}, {}, {confirmNone}},
         {"all that can be wrong at once", StoppedThisYear, NotAnswered, {{&Form::fld_B, 11}, {&Form::fld_372, 4}, {&Form::fld_374, 5}},
-         {noCPT30, stopsLater, tooManyMonths, noSchedule8, both}},
+         {noMonth, stopsLater, tooManyMonths, noSchedule8, both}},
         {"stops though stopped", NeverStopped, Stopped, {{&Form::fld_372, 4}}, {noStop}},
         {"resumes without having stopped", NeverStopped, NotStopped, {{&Form::fld_374, 4}}, {noResumption}, {confirmNone}},
         {"resumes as the wages don't", StoppedBefore, NotStopped, {{&Form::fld_374, 4}}, {}},
