@@ -108,6 +108,8 @@ void whoTheSpouseIs(TaxReturn& own, const TaxReturn* spouse)
             t1.fld_DOBSpouse = theirs.fld_DOB;
         exchangeDate(&TaxData_T1New::fld_DOEntry, &TaxData_T1New::fld_SpouseDOEntry, t1, theirs);
         exchangeDate(&TaxData_T1New::fld_DODepart, &TaxData_T1New::fld_SpouseDODepart, t1, theirs);
+        if (liveTogether(own, *spouse))
+            t1.fld_nCliActInc.propose(theirs.fld_nCliActInc.value);
     }
     if (!t1.fld_bUseForeignAddr)
         t1.fld_iProvResidence.propose(own.info.province);   // of the mailing address: its postal code is checked against it
@@ -121,6 +123,11 @@ bool movedTogether(const TaxReturn& own)
     const bool diedBefore = t1.IsWidowedInTaxYear() && death.IsValid() && death.IsBefore(t1.fld_DODepart);
     return (t1.IsImmigrant() || t1.IsEmmigrant()) && t1.fld_DOEntry.value == t1.fld_SpouseDOEntry
            && (diedBefore || t1.fld_DODepart.value == t1.fld_SpouseDODepart);
+}
+
+bool liveTogether(const TaxReturn& own, const TaxReturn& spouse)
+{
+    return own.t1().fld_PostCode.GetTrimedString().CompareNoCase(spouse.t1().fld_PostCode.GetTrimedString()) == 0;
 }
 
 bool isYearDivided(const TaxReturn& own, const TaxReturn* spouse)

@@ -333,6 +333,11 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
     reportIf(hadSpouseAtEntry && fld_ws_spouseinc.fld_5267.isZero(), fld_ws_spouseinc.fld_5267,
              "How much of your spouse's net income of %d is from before you came to Canada? Please enter it, or 0.", TaxYear);
 
+    const bool isRural = !fld_bUseForeignAddr && fld_PostCode.GetTrimedString().mid(1, 1) == "0";
+    reportIf(isRural && isEligibleForCAI() && !fld_nCliActInc, fld_nCliActInc,
+             "Your postal code is rural, and people outside of large cities get more of the Canada Carbon Rebate: please tick its box,"
+             " unless you live in a city named there or its suburbs.");
+
     reportIf(!fld_130.isZero(), fld_130,
              "Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or"
              " other property income (line 11 of Form T936). If so, They are reported properly in form T936.");

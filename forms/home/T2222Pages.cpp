@@ -11,6 +11,7 @@ void homes(LineLayout& page, Form& f)
     page.title("Northern Residents Deductions");
     page.gap();
     page.title("Step 1 - List your places of residence");
+    page.note("Only places on the agency's list count: not Sudbury, Thunder Bay or Timmins.");
     Sheet sheet = page.sheet({"", "Zone A or B", "Enter your street address or a description of the location", "Province or Territory",
                               {"Period of residence", {"From:(yyyy/mm/dd)", "To:(yyyy/mm/dd)"}}});
     for (NorthernHome& home : f.homes)

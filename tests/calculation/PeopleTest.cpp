@@ -166,6 +166,31 @@ TEST(People, AreAskedForTheIncomeOfAnAddedSpouse)
     EXPECT_FALSE(isAsked());
 }
 
+/** For both at once, since they live together. */
+TEST(People, AskACoupleOnceWhetherTheyLiveInASmallPlace)
+{
+    Household household = newCouple();
+    for (const auto& person : household) {
+        person->info.province = Ontario;
+        person->t1().fld_DOB = QDate(1980, 6, 1);
+        person->t1().fld_PostCode = "K0J 1B0";
+    }
+    CBoolField &his = household[0]->t1().fld_nCliActInc, &hers = household[1]->t1().fld_nCliActInc;
+    const auto isAsked = [&household](int person) {
+        updateReturns(household);
+        const auto messages = messagesOf(household, person);
+        return std::ranges::count(messages, &household[person]->t1().fld_nCliActInc, &TaxReturn::Message::field) > 0;
+    };
+    EXPECT_TRUE(isAsked(0));
+    EXPECT_FALSE(isAsked(1));
+    his = true;
+    EXPECT_FALSE(isAsked(0));
+    EXPECT_TRUE(hers);
+    household[1]->t1().fld_PostCode = "K1A 0B1";                // lives apart
+    updateReturns(household);
+    EXPECT_FALSE(hers);
+}
+
 /** Each of a couple in their own return, if there are two. */
 TEST(People, ConfirmThatTheyLivedHereAllYear)
 {

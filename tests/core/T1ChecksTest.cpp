@@ -377,8 +377,14 @@ TEST(T1Checks, CountWhatScheduleOneAdds)
 
 TEST(T1Checks, AskToConfirm)
 {
+    const std::string isRural = "Your postal code is rural, and people outside of large cities get more of the Canada Carbon Rebate: please"
+                                " tick its box, unless you live in a city named there or its suburbs.";
     expectMessages(confirmations, {
         {[](Return& t1) { t1.fld_FirstName = "   "; }, {"Please confirm that tax payer has no first name."}},
+        {[](Return& t1) { t1.fld_PostCode = "K0A 1L0"; t1.fld_iTaxProv = Ontario; }, {isRural}},
+        {[](Return& t1) { t1.fld_PostCode = "K0A 1L0"; t1.fld_iTaxProv = Ontario; t1.fld_nCliActInc = true; }, {}},
+        {[](Return& t1) { t1.fld_PostCode = "10025"; t1.fld_iTaxProv = Ontario; t1.fld_bUseForeignAddr = true; }, {}},
+        {[](Return& t1) { t1.fld_PostCode = "V0N 1B0"; t1.fld_iTaxProv = BritishColumbia; }, {}},
         {[](Return& t1) { t1.fld_m_bMarritalChange = true; },
          {"Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
           " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
