@@ -72,7 +72,7 @@ void childCare(TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.t1();
     for (Form* form : own.all<Form>()) {
-        if (spouse && hasOneSurvived(own, *spouse))
+        if (t1.fld_bSpouseNonResident || (spouse && hasOneSurvived(own, *spouse)))
             form->fld_bOnlySupportPerson.propose(true);
         if (spouse)
             form->fld_bIsHigherIncome = hasHigherIncome(own, spouse);
@@ -112,6 +112,31 @@ void copyChildCare(const TaxReturn& own, TaxReturn& spouse)
     spouse.the<Form>().SyncWithSpouseT778(original);
 }
 
+/** Nothing tells yet what kept the person with the lower income from looking after the children. */
+static bool lacksReason(const Form& form)
+{
+    return form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank() && !form.lacksPeriod();
+}
+
+/** Whoever neither earned nor studied was at home, as far as the returns tell. */
+static bool wasAtHome(const TaxReturn& person) { return !isPresent(earnedIncomeOf(person)) && !hasStudied(person); }
+
+/** In the form of the one who did. */
+static void askWhetherSpouseWasAtHome(const Form& form, Advice& advice)
+{
+    advice.confirm(form, form.fld_Is_A,
+                   "Care counts only if both of you earned or studied: please remove this form if your spouse did neither. If your spouse"
+                   " studied, was ill, in hospital or in prison, or you separated, fill in Part C instead.");
+}
+
+/** In that of the other one. */
+static void askWhetherAtHome(const Form& form, Advice& advice)
+{
+    advice.confirm(form, form.fld_67950,
+                   "Care counts only if both of you earned or studied: please remove this form if you did neither. If you studied, were ill,"
+                   " in hospital or in prison, or you separated, fill in Part C in your spouse's return instead.");
+}
+
 /** Only one of a couple has listed the expenses, and the other could deduct some of them. */
 static void askForCopy(const Form& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
@@ -125,13 +150,15 @@ static void askForCopy(const Form& form, const TaxReturn& own, const TaxReturn& 
                            " return with the button below their total.");
         return;
     }
-    if (!hasStudied(own) || !isPresent(mostOfSpouse))
+    if (!isPresent(mostOfSpouse))
         return;
-    if (exceeds(most, form.fld_result))
+    if (wasAtHome(own))
+        askWhetherAtHome(form, advice);
+    else if (hasStudied(own) && exceeds(most, form.fld_result))
         advice.correct(form, aboveButton,
                        "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses. Please copy them to"
                        " the spouse's return with the button below their total.");
-    else
+    else if (hasStudied(own))
         advice.confirm(form, aboveButton,
                        "You studied, as the T2202 slip shows. For that time, your spouse may deduct child care expenses from the higher"
                        " income: please copy them with the button below their total, or confirm that you deduct all of them.");
@@ -151,6 +178,8 @@ static void compareWithSpouse(const Form& form, const TaxReturn& own, const TaxR
                        dollars(mine), dollars(others));
     if (!form.hasPartC())
         return;
+    if (lacksReason(form) && wasAtHome(spouse))
+        askWhetherSpouseWasAtHome(form, advice);
     if (hasStudied(spouse, &Studies::box_TotalMonthFT) && form.fld_week1.isBlank())
         advice.confirm(form, form.fld_week1,
                        "Your spouse studied full-time, as the T2202 slip shows. For those weeks you can deduct child care expenses"
@@ -176,16 +205,21 @@ static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn
 
 static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
 {
-    const bool deductsNothing = form.hasPartC() && form.fld_67980.isZero() && form.fld_week1.isBlank() && !form.lacksPeriod();
-    if (deductsNothing && !own.t1().HasSpouse())
+    const auto& t1 = own.t1();
+    const CFloatField& spousesIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    if (lacksReason(form) && !t1.HasSpouse())
         advice.confirm(form, form.fld_bIsHigherIncome,
                        "Form T778 deducts nothing, since you ticked that you have the higher net income. A spouse who left or died doesn't"
                        " count: please clear the tick, unless the other parent still lives with you.");
-    else if (deductsNothing)
+    else if (lacksReason(form) && spousesIncome.isEntered() && spousesIncome.isZero())
+        askWhetherSpouseWasAtHome(form, advice);
+    else if (lacksReason(form))
         advice.confirm(form, form.fld_week1,
                        "The other person has the lower net income, and so deducts the child care expenses. If that person studied or was"
                        " ill, please fill in Part C of Form T778, otherwise enter 0 weeks here.");
-    const bool isShared = own.t1().HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
+    const bool isShared = t1.HasSpouse() && !form.fld_bOnlySupportPerson && !form.hasPartC();
+    if (isShared && wasAtHome(own) && spousesIncome.isPresent())
+        askWhetherAtHome(form, advice);
     if (isShared && hasStudied(own) && form.fld_8.isBlank())
         advice.confirm(form, form.fld_8,
                        "You studied, as the T2202 slip shows. For that time, your spouse deducts child care expenses: please enter them on"

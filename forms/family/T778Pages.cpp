@@ -29,8 +29,8 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
                 " expenses for all of them.");
     Sheet eligible = page.sheet({"", Sheet::Head::over("Dependant's name, date of birth", {"Dependant's name", "Date of birth"}),
                                  "Disabled status", "Mental or physical infirmity"});
-    const char* const whoDecides = "The health status on the page “Dependants” decides this. “Disabled” is for whoever has an approved Form"
-                                   " T2201.";
+    const char* const whoDecides = "The health status on the page “Children and other dependants” decides this. “Disabled” is for whoever"
+                                   " has an approved Form T2201.";
     for (Form::Child& child : f.children) {
         eligible.row().dependant(child.fld_idxFullInfoDep).date(child.fld_kid_bdate).shown()
             .check(child.fld_kid_disabled).shown().tip(whoDecides).check(child.fld_kid_infirm).shown().tip(whoDecides);
@@ -40,6 +40,7 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
 void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpouse)
 {
     page.gap();
+    page.remark("Enter day care, babysitters, after-school care and camps; no tuition, lessons, clubs or things.");
     Sheet paid = page.sheet({"", "First name of each child for whom payments were made",
                              "Child care expenses paid while you (and your spouse) worked or studied, or to keep the place during a"
                              " leave (see note below)",

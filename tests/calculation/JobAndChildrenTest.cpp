@@ -187,6 +187,47 @@ TEST(ChildCare, CountsNoSpouseWhoLeft)
     expect(5000, false);
 }
 
+TEST(ChildCare, IsDeductedInSpiteOfASpouseAbroad)
+{
+    Parents parents;
+    parents.household.pop_back();
+    parents.first.t1().fld_ws_spouseinc.fld_SpouseIncomeLine236.enter();
+    updateReturns(parents.household);
+    EXPECT_EQ(parents.first.t1().fld_214, 0);
+    parents.first.t1().fld_bSpouseNonResident = true;
+    updateReturns(parents.household);
+    EXPECT_EQ(parents.first.t1().fld_214, 8000);
+    EXPECT_FALSE(isTold(parents.household, "Care counts only"));
+}
+
+TEST(ChildCare, AsksWhetherOneParentWasAtHome)
+{
+    Parents parents;
+    parents.secondWages.box_14 = 0;
+    updateReturns(parents.household);
+    EXPECT_TRUE(isLedTo(parents.household, parents.form.fld_Is_A));
+    parents.form.fld_Is_C = true;
+    parents.form.fld_week1 = 10;                            // in hospital: 10 × 2.5 % of 8,000
+    parents.expectDeductions(2000, 0);
+    EXPECT_FALSE(isTold(parents.household, "Care counts only"));
+    parents.form.fld_week1.forgetEntry();
+    parents.form.fld_Is_C.forgetEntry();
+
+    std::swap(parents.firstWages.box_14.value, parents.secondWages.box_14.value);
+    updateReturns(parents.household);
+    EXPECT_TRUE(isTold(parents.household, "if you did neither"));
+    parents.household.pop_back();
+    for (const auto& [wages, spousesIncome, question] : {std::tuple(0, 60000, "if you did neither"),
+                                                         {60000, 0, "if your spouse did neither"}}) {
+        parents.firstWages.box_14 = wages;
+        CFloatField& typed = parents.first.t1().fld_ws_spouseinc.fld_SpouseIncomeLine236;
+        typed = spousesIncome;
+        typed.enter();
+        updateReturns(parents.household);
+        EXPECT_TRUE(isTold(parents.household, question));
+    }
+}
+
 TEST(ChildCare, TakesAllChildrenOfTheFormToTheSpouse)
 {
     Parents parents;
