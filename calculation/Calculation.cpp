@@ -5,7 +5,7 @@
 const std::vector<Step*>& calculation()
 {
     static const std::vector<Step*> steps = {
-        dependants, whoTheSpouseIs,
+        whoTheSpouseIs, dependants,
         interview,
         slips, shareStatements, calculateStatements, agencyIncome,
         carrySlips, socialAssistance, childCareBenefit, spousalPlans,

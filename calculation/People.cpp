@@ -19,10 +19,21 @@
 #include "schedules/Sch5.h"
 #include "schedules/Sch6.h"
 
+/** Most live with the taxpayer. An address that people type may be abroad, where there is no province. */
+static void proposeHome(_OneDependantInfoStru& dependant, const TaxReturn& own)
+{
+    if (!dependant.isPresent() || dependant.address.isEntered() || dependant.province.isEntered())
+        return;
+    dependant.address.propose(own.t1().fld_Addr);
+    dependant.province.propose(own.info.province);
+}
+
 void dependants(TaxReturn& own, const TaxReturn*)
 {
     auto& form = own.the<CWizData_Dependant>();
     form.Calculate02();
+    for (_OneDependantInfoStru& dependant : form.table.dependants)
+        proposeHome(dependant, own);
     own.info.dependants.copyFrom(form.table);
 }
 

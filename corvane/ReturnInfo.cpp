@@ -62,6 +62,8 @@ void DependantInfoStruct::add(const _OneDependantInfoStru& person)
     if (person.isPresent() && !find(person) && free != dependants.end()) {
         *free = person;
         free->netIncome.copy(person.netIncome);             // of which 0 is an answer, too
+        free->address.copy(person.address);                 // which may only be proposed,
+        free->province.copy(person.province);               // as this is
     }
 }
 

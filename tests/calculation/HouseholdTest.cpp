@@ -1,4 +1,5 @@
 #include "calculation/Calculation.h"
+#include "calculation/DependantsOfBoth.h"
 #include "calculation/Household.h"
 #include "core/T1.h"
 #include "interview/Dependants.h"
@@ -135,6 +136,34 @@ TEST(Household, ProposesTheProvinceOfACanadianAddress)
         calculate(household);
         EXPECT_EQ(t1.fld_iProvResidence, livesAbroad ? 0 : Ontario);
     }
+}
+
+TEST(Household, HasItsDependantsAtHomeUntilPeopleSayOtherwise)
+{
+    Household household = newCouple();
+    auto& child = household[0]->the<CWizData_Dependant>().table.dependants[1];
+    const auto expectBoth = [&](const char* address, int province) {
+        updateReturns(household);
+        for (const auto& person : household) {
+            const auto& shown = person->info.dependants.dependants[1];
+            EXPECT_EQ(shown.address.value, address);
+            EXPECT_EQ(shown.province, province);
+        }
+    };
+    household[0]->info.province = Ontario;
+    for (const auto& person : household)
+        person->t1().fld_Addr = CString("12 Elm Street");
+    expectBoth("", 0);
+    child.firstName = CString("Ann");
+    updateReturns(household);
+    shareDependants(*household[0], *household[1]);
+    expectBoth("12 Elm Street", Ontario);
+    for (const auto& person : household)
+        person->t1().fld_Addr = CString("7 Oak Road");          // they moved
+    expectBoth("7 Oak Road", Ontario);
+    child.address = CString("12 Mabini Street, Manila");
+    updateReturns(household);
+    EXPECT_EQ(child.province, 0);                               // which lets the return ask whether a relative only visited
 }
 
 /** A made-up file can pair any two forms. */
