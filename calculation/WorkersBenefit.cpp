@@ -236,7 +236,7 @@ void explainRefusal(const TaxData_Sch6& form, Advice& advice)
         else
             advice.confirm(form, form.fld_student_13weeks,
                            "Full-time students get the workers benefit only with a child who lived with them: please enter yours under"
-                           " Dependants and answer question 38100, or confirm that there is none.");
+                           " “Children and other dependants” and answer question 38100, or confirm that there is none.");
     } else if (form.m_bMayNotClaim) {
         advice.confirm(form, form.fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year and were"
                                              " 19 or older, or had a family of their own.");

@@ -11,9 +11,11 @@ const CField* TaxData_T1New::placeOf(int line) const
     switch (line) {
     case 10400: return &fld_ws_10400.fld_ws_104_other;
     case 11500: return &fld_ws_11500.fld_ws_otherpension;
+    case 12799: return &fld_156;
     case 22000: return &fld_21999;
     case 31270: return &fld_31270;
     case 31600: return &fld_ws_31600.fld_ws316_claim;
+    case 31900: return &fld_319;
     case 40900: return &fld_409;
     case 46800: return &fld_468;
     case 47900: return &fld_479;

@@ -22,7 +22,7 @@ const char* nameOf(FormKind kind)
         {Slip::NR4, "NR4"},
         {ENUMTYPE_TAXWIZARD::General, "General questions"}, {ENUMTYPE_TAXWIZARD::LastYearAmounts, "Last year's amounts"},
         {ENUMTYPE_TAXWIZARD::RRSP, "RRSP contributions"},
-        {ENUMTYPE_TAXWIZARD::Dependant, "Dependants"}, {ENUMTYPE_TAXWIZARD::MedExp, "Medical expenses"},
+        {ENUMTYPE_TAXWIZARD::Dependant, "Children and other dependants"}, {ENUMTYPE_TAXWIZARD::MedExp, "Medical expenses"},
         {T1KS, "Tax result"},
     };
     for (const auto& [named, name] : names) {

@@ -8,10 +8,9 @@ namespace {
 
 const ClaimStep Claims[] = {
     {"child care", &TaxData_T1New::fld_214, T778},
-    {"a move", &TaxData_T1New::fld_219, T1M},
+    {"a move closer to work or studies", &TaxData_T1New::fld_219, T1M},
     {"own disability", &TaxData_T1New::fld_316, T1},
     {"a home bought", &TaxData_T1New::fld_31270, T1},
-    {"home accessibility", &TaxData_T1New::fld_31285, Sch12},
     {"gifts to charities", &TaxData_T1New::fld_349, Sch9},
     {"gifts to parties", &TaxData_T1New::fld_409, T1},
     {"provincial credits", &TaxData_T1New::fld_479, T1},
@@ -20,10 +19,12 @@ const ClaimStep Claims[] = {
     {"Working at home", &TaxData_T1New::fld_229, T777, Need::Work},
     {"A teacher's supplies", &TaxData_T1New::fld_468, T1, Need::Work},
     {"Support paid", &TaxData_T1New::fld_220, T1, Need::Family},
+    {"Support received", &TaxData_T1New::fld_156, T1, Need::Family},
     {"Working at home", &TaxData_T1New::fld_229, T777, Need::Home},
     {"Fees and loan interest for investments", &TaxData_T1New::fld_221, WS_D1, Need::Investments},
     {"Crypto-currency sold (section 6)", &TaxData_T1New::fld_127, Sch3, Need::Investments},
     {"A pension from another country", &TaxData_T1New::fld_115, T1, Need::Pension},
+    {"Student loan interest", &TaxData_T1New::fld_319, T1, Need::Health},
 };
 
 QString linkTo(const char* step, const char* text) { return QString("<a href=\"%1\">%2</a>").arg(step, text); }
@@ -32,22 +33,22 @@ QString linkTo(const char* step, const char* text) { return QString("<a href=\"%
 
 QString nextSteps(const Household& household, int person)
 {
-    const auto& t1 = household[person]->t1();
     const FormEntry& statement = *household[person]->entryOfKind(statementOfSlips(*household[person]));
     const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "rentals"),
                                linkTo("Sch3", "shares sold (T5008)"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
-    QStringList claims;
+    QStringList claims = {linkTo("Dependants", "children")};
     for (const ClaimStep& claim : Claims) {
         const bool isOnReturnOfQuebec = claim.line == &TaxData_T1New::fld_479 && household[person]->info.province == Quebec;
         if (!claim.need && !isOnReturnOfQuebec)
             claims += linkTo(claim.text, claim.text);
     }
     QString steps = "<b>What comes next?</b> Add " + forms.join(", ") + ", or start from " + linkTo("last year", "last year's return")
-        + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write the filing records") + '.';
-    if (household.size() > 1)
-        steps += " What you add or claim is<b>" + forWhom(household, person).toHtmlEscaped() + "</b>.";
-    else if (t1.HasSpouse() || t1.IsWidowedInTaxYear())
-        steps += " Or add " + linkTo("spouse", "your spouse's return") + '.';
+        + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write filing records") + '.';
+    if (const QString whom = forWhom(household, person); !whom.isEmpty()) {
+        steps += " What you add or claim is<b>" + whom.toHtmlEscaped() + "</b>.";
+        if (household.size() == 1)
+            steps += " Or add " + linkTo("spouse", "your spouse's return") + '.';
+    }
     return steps;
 }
 

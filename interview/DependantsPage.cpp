@@ -6,10 +6,9 @@ namespace {
 void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function<void()>& share)
 {
     page.below({3, 3, 2, 3, 3});
-    page.title("Dependants");
+    page.title("Children and other dependants");
     page.remark("Please enter your dependants other than the spouse. Your spouse's relatives count as yours: for a mother-in-law, choose"
                 " “Mother”.");
-    page.remark("Net income includes a dependant's split income, which is on line 68360 of their Form T1206.");
     page.row({3}).button("btnSHARE_DEPENDANTS", "List the same dependants in both spouses' returns", share);
     for (_OneDependantInfoStru& dependant : f.table.dependants) {
         page.gap();
@@ -22,7 +21,8 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function
             .list(dependant.infirmity, infirmityTypes())
             .tip("A parent or other relative counts only if they lived in Canada in the year, not only visited. “Infirm”: dependent on"
                  " others for a long time, because of a physical or mental infirmity. “Disabled”: Form T2201 is approved, or could be.")
-            .text(dependant.infirmityNature).amount(dependant.netIncome);
+            .text(dependant.infirmityNature).amount(dependant.netIncome)
+            .tip("With split income, which is on line 68360 of the dependant's Form T1206.");
     }
 }
 

@@ -76,7 +76,7 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     };
     sheet.heading(std::any_of(f.dependants.begin(), f.dependants.end(), hasRow)
                       ? "Dependants (your children under 18 count together with you, others apart)"
-                      : "Your dependants have lines here once they are entered on the page “Dependants”.");
+                      : "Your dependants have lines here once they are entered on the page “Children and other dependants”.");
     for (DependantWithMedExp& dependant : f.dependants) {
         if (!hasRow(dependant))
             continue;

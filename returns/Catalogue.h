@@ -18,6 +18,7 @@ struct FormEntry {
     Occurs occurs;
     std::unique_ptr<CTaxData_Form> (*make)();
     Need need = Need::Special;
+    const char* condition = nullptr;        // which the menu adds, where many would take the form for theirs
 
     /** As lists show the kind, or a form that has a name of its own. */
     QString caption(const QString& own = {}) const;

@@ -26,8 +26,8 @@ void TaxData_Slip_T4AP::Warning(std::list<CString>& messages)
     constexpr int ChildBenefitEnds = 25;
     const ReportIf reportIf{*this, messages};
     reportIf(box_17.isPresent() && m_nAge > ChildBenefitEnds, box_17,
-             "Box 17: Your children's benefits are their income. Please clear the box and enter them under Dependants, net income, or"
-             " confirm that the benefit is your own.");
+             "Box 17: Your children's benefits are their income. Please clear the box and enter them under “Children and other"
+             " dependants”, net income, or confirm that the benefit is your own.");
     if (box_21 + box_23 + Trace >= 12)
         return;
     reportIf(!box_16.isZero() && box_21.isZero(), box_21,

@@ -17,7 +17,7 @@ void lines(SlipLayout& page, TaxData_Slip_T4AP& f)
     page.line("16", "Box 16 - Disability benefit", f.box_16);
     page.line("17", "Box 17 - Child benefit (only your own)", f.box_17)
         .tip("Only your own, as the child of somebody who is disabled or has died. Your children's benefits are their income, even if you"
-             " got them: enter them under Dependants, net income.");
+             " got them: enter them under “Children and other dependants”, net income.");
     page.line("18", "Box 18 - Death benefit", f.box_18);
     page.line("19", "Box 19 - Post-retirement benefit", f.box_19);
     page.line("20", "Box 20 - Taxable CPP benefits (the sum of boxes 14 to 19)").total(f.box_20);

@@ -6,7 +6,7 @@ namespace {
 void lines(SlipLayout& page, CSlipData_T5007& f)
 {
     page.heading("Statement of Benefits");
-    page.note("A slip in your child's name is the child's income: enter it under Dependants, net income.").bold(8);
+    page.note("A slip in your child's name is the child's income: enter it under “Children and other dependants”, net income.").bold(8);
     page.question("Title of this slip:").text(f.box_title);
     page.question("Issued from province of:").province(f.prov);
     page.gap();

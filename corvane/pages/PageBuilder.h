@@ -118,7 +118,7 @@ public:
     Layout& dependant(CDependantField& field)
     {
         addList(field, dependants());
-        return tip("Everybody is listed here who is entered on the page “Dependants”.");
+        return tip("Everybody is listed here who is entered on the page “Children and other dependants”.");
     }
 
     // The input just added
