@@ -121,7 +121,7 @@ static bool lacksReason(const Form& form)
 /** Whoever neither earned nor studied was at home, as far as the returns tell. */
 static bool wasAtHome(const TaxReturn& person) { return !isPresent(earnedIncomeOf(person)) && !hasStudied(person); }
 
-/** In the form of the one who did. */
+/** In the return of the one who earned. */
 static void askWhetherSpouseWasAtHome(const Form& form, Advice& advice)
 {
     advice.confirm(form, form.fld_Is_A,
@@ -129,7 +129,7 @@ static void askWhetherSpouseWasAtHome(const Form& form, Advice& advice)
                    " studied, was ill, in hospital or in prison, or you separated, fill in Part C instead.");
 }
 
-/** In that of the other one. */
+/** In that of the one who may have been at home. */
 static void askWhetherAtHome(const Form& form, Advice& advice)
 {
     advice.confirm(form, form.fld_67950,
