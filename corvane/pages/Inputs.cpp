@@ -2,6 +2,7 @@
 #include "corvane/Amounts.h"
 #include "corvane/Checkers.h"
 #include "corvane/Texts.h"
+#include "corvane/pages/Heading.h"
 #include <QAccessibleWidget>
 #include <QApplication>
 #include <QCalendarWidget>
@@ -26,6 +27,8 @@ void showTip(QWidget& input)
 void enterInput(QWidget& input)
 {
     input.window()->setAttribute(Qt::WA_KeyboardFocusChange);         // boxes show their focus only to who uses the keyboard
+    if (!input.isVisible())
+        unfold(input);
     input.setFocus(Qt::TabFocusReason);
     if (auto* edit = qobject_cast<QLineEdit*>(&input))
         edit->selectAll();                  // which Qt leaves out while the window is inactive
@@ -52,10 +55,11 @@ public:
         return kind == QAccessible::Name ? static_cast<TextLabel*>(object())->text() : QAccessibleWidget::text(kind);
     }
 
-    static QAccessibleInterface* make(const QString&, QObject* object)
+    /** Qt asks with the object's own class first, which may have another interface. */
+    static QAccessibleInterface* make(const QString& className, QObject* object)
     {
-        auto* label = qobject_cast<TextLabel*>(object);
-        return label ? new AccessibleText(label) : nullptr;
+        const bool isText = className == TextLabel::staticMetaObject.className();
+        return isText ? new AccessibleText(static_cast<TextLabel*>(object)) : nullptr;
     }
 };
 

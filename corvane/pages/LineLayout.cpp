@@ -120,10 +120,11 @@ LineLayout& LineLayout::line(Column column, const char* code, const char* captio
 
 LineLayout& LineLayout::title(const char* text, int points)
 {
-    note(text);
+    startRow(WholeRow);
+    m_row.lead.push_back(makeHeading(text, points));
     m_notes.clear();
     m_captions = {text};
-    return bold(points);
+    return *this;
 }
 
 LineLayout& LineLayout::note(const char* text)
@@ -152,7 +153,7 @@ LineLayout& LineLayout::gap()
 {
     startRow(WholeRow);
     m_notes.clear();
-    m_grid->setRowMinimumHeight(m_row.number, m_page->fontMetrics().height());
+    m_row.lead.push_back(makeGap());
     return *this;
 }
 

@@ -12,6 +12,43 @@ PageBuilder::PageBuilder(QWidget* page, BaseTaxPage* formPage, PageContents& con
     contents.namePage(classNameOf(typeid(*page)));
 }
 
+Heading* PageBuilder::makeHeading(const char* text, int points)
+{
+    finishFold();
+    auto* heading = makeLabel<Heading>(text);
+    heading->setWordWrap(true);
+    makeBold(points);
+    return heading;
+}
+
+/** Of a widget, which a heading can fold away. */
+QWidget* PageBuilder::makeGap()
+{
+    auto* gap = new QWidget(m_page);
+    gap->setFixedHeight(m_page->fontMetrics().height());
+    return gap;
+}
+
+void PageBuilder::startFold(std::function<bool()> isNeeded)
+{
+    m_fold = qobject_cast<Heading*>(m_lastLabel);
+    Q_ASSERT_X(m_fold, "PageBuilder", "only a title folds what follows");
+    m_foldStart = m_page->children().size();
+    m_contents.openWhenNeeded(m_fold, std::move(isNeeded));
+}
+
+void PageBuilder::finishFold()
+{
+    if (!m_fold)
+        return;
+    std::vector<QWidget*> part;
+    for (QObject* child : m_page->children().mid(m_foldStart)) {
+        if (auto* widget = qobject_cast<QWidget*>(child))
+            part.push_back(widget);
+    }
+    std::exchange(m_fold, nullptr)->fold(part);
+}
+
 TextLabel* PageBuilder::makeCode(const char* code, bool isNumber)
 {
     TextLabel* shown = makeItem(QString::fromUtf8(code));

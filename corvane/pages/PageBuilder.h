@@ -1,4 +1,5 @@
 #pragma once
+#include "corvane/pages/Heading.h"
 #include "corvane/pages/WorksheetDialog.h"
 #include <initializer_list>
 
@@ -18,7 +19,7 @@ protected:
     explicit PageBuilder(PpgWizardPage* page);
     /** For a part of the same page. */
     explicit PageBuilder(PageBuilder* page) : PageBuilder(page->m_page, page->m_formPage, page->m_contents, page->m_form) {}
-    ~PageBuilder() = default;
+    ~PageBuilder() { finishFold(); }
 
     /** Puts an input, or the box of several answers, where the layout goes on. */
     virtual void place(QWidget* input) = 0;
@@ -30,6 +31,9 @@ protected:
         m_lastLabel = label;
         return label;
     }
+    Heading* makeHeading(const char* text, int points);
+    /** As high as a line of text. */
+    QWidget* makeGap();
     /** A line code or box number stands white on black, a sign plain. */
     TextLabel* makeCode(const char* code, bool isNumber);
     TextLabel* makeCode(const char* code) { return makeCode(code, !digitsOf(code).isEmpty()); }
@@ -70,6 +74,8 @@ protected:
     void showOnly();
     void openWorksheets(const std::vector<OpenWorksheet>& worksheets, const char* title);
     void makeBold(int points);
+    void startFold(std::function<bool()> isNeeded);
+    void finishFold();
 
     QWidget* const m_page;
     BaseTaxPage* const m_formPage;                      // the same; null on a worksheet
@@ -80,6 +86,8 @@ protected:
     QWidget* m_lastInput = nullptr;
     const CField* m_lastField = nullptr;                // of that input
     QWidget* m_lastLabel = nullptr;
+    Heading* m_fold = nullptr;                          // that folds what is being added
+    int m_foldStart = 0;                                // among the page's children
 
 private:
     PageBuilder(QWidget* page, BaseTaxPage* formPage, PageContents& contents, CTaxData_Form* form);
@@ -156,6 +164,8 @@ public:
     // The text just added
     Layout& bold(int points) { return makeBold(points), layout(); }             // 8 is the size of the page's text
     Layout& named(const char* name) { return m_lastLabel->setObjectName(name), layout(); }
+    /** A title folds what comes from here to the next one. It opens once people have entered something there, or once this holds. */
+    Layout& folds(std::function<bool()> isNeeded = [] { return false; }) { return startFold(std::move(isNeeded)), layout(); }
 
 protected:
     using PageBuilder::PageBuilder;

@@ -1,5 +1,6 @@
 #include "corvane/pages/PageContents.h"
 #include "corvane/Texts.h"
+#include "corvane/pages/Heading.h"
 #include "corvane/pages/MultiLineEdit.h"
 #include "corvane/pages/Page.h"
 #include "corvane/pages/PlainTexts.h"
@@ -40,11 +41,17 @@ void showValue(StringLineEdit& input, const QString& text)
     input.setModified(false);
 }
 
-/** An input, but no command or link, where one of these ways leads. */
+/** An input, but no command, link or heading, where one of these ways would lead if it is in view. */
+bool isOpen(const QWidget& widget, Qt::FocusPolicy ways)
+{
+    const bool isInput = !qobject_cast<const QPushButton*>(&widget) && !qobject_cast<const QLabel*>(&widget)
+        && !qobject_cast<const Heading*>(&widget);
+    return isInput && widget.isEnabled() && (widget.focusPolicy() & ways);
+}
+
 bool isStop(const QWidget& widget, const QWidget* page, Qt::FocusPolicy ways)
 {
-    const bool isInput = !qobject_cast<const QPushButton*>(&widget) && !qobject_cast<const QLabel*>(&widget);
-    return isInput && page->isAncestorOf(&widget) && widget.isVisibleTo(page) && widget.isEnabled() && (widget.focusPolicy() & ways);
+    return page->isAncestorOf(&widget) && widget.isVisibleTo(page) && isOpen(widget, ways);
 }
 
 bool isToFill(const QWidget& widget, const QWidget* page) { return isStop(widget, page, Qt::TabFocus); }
@@ -347,10 +354,27 @@ QWidget* PageContents::inputOf(const CField& field) const
     if (const Worksheet* worksheet = worksheetOf(field))
         inputs.push_back(worksheet->input);
     for (QWidget* input : inputs) {
-        if (isToFill(*input, m_page))
+        if (isToFill(*input, m_page) || (isFolded(*input) && isOpen(*input, Qt::TabFocus)))
             return input;
     }
     return nullptr;
+}
+
+bool PageContents::isFolded(const QWidget& input) const
+{
+    return std::ranges::any_of(m_folds, [&input](const Fold& fold) { return !fold.heading->isOpen() && fold.heading->holds(input); });
+}
+
+bool PageContents::hasEntry(const Heading& heading) const
+{
+    const auto isEntered = [&](const Binding& binding) {
+        const QWidget* input = binding.field->isFilledIn() ? widgetsOf(*binding.field).front() : nullptr;
+        return input && isOpen(*input, Qt::TabFocus) && heading.holds(*input);          // and doesn't come from elsewhere now
+    };
+    const auto hasEntries = [&heading](const Worksheet& worksheet) {
+        return worksheet.owner->hasEntries() && heading.holds(*worksheet.input);
+    };
+    return std::ranges::any_of(m_bindings, isEntered) || std::ranges::any_of(m_worksheets, hasEntries);
 }
 
 QWidget* PageContents::resultOf(const CField& field) const
@@ -454,6 +478,12 @@ void PageContents::refresh()
     }
     for (const auto& [field, holds] : m_conditions)
         enable(*field, holds());
+    for (Fold& fold : m_folds) {
+        const bool isNeeded = fold.isNeeded() || hasEntry(*fold.heading);
+        if (isNeeded && !fold.wasNeeded)
+            fold.heading->setOpen(true);
+        fold.wasNeeded = isNeeded;
+    }
 }
 
 QLineEdit* PageContents::commit()
@@ -476,6 +506,7 @@ void PageContents::release()
     m_dependents.clear();
     m_conditions.clear();
     m_worksheets.clear();
+    m_folds.clear();
     emit released();
 }
 

@@ -9,6 +9,7 @@
 #include <typeinfo>
 #include <vector>
 
+class Heading;
 class MultiLineEdit;
 class WorksheetDialog;
 
@@ -68,6 +69,9 @@ public:
     /** Enables the field's inputs on each refresh if this holds, and disables them otherwise. */
     void enableWhile(const CField& field, std::function<bool()> holds);
     void enableAnswer(const CField& field, int answer, bool enabled);
+
+    /** The heading opens once people have entered something in what it folds, or once this holds. */
+    void openWhenNeeded(Heading* heading, std::function<bool()> isNeeded) { m_folds.push_back({heading, std::move(isNeeded)}); }
 
     /** Tells which fields another form fills at the moment: nothing can be typed there. */
     void setSupplied(std::function<bool(const CField&)> isSupplied) { m_isSupplied = std::move(isSupplied); }
@@ -138,6 +142,14 @@ private:
         std::function<WorksheetDialog*()> make;     // without opening it
     };
 
+    struct Fold {
+        Heading* heading;
+        std::function<bool()> isNeeded;
+        bool wasNeeded = false;                     // after which it stays as people leave it
+    };
+
+    bool isFolded(const QWidget& input) const;
+    bool hasEntry(const Heading& heading) const;            // in what it folds
     std::vector<QWidget*> widgetsOf(const CField& field) const;
     const Worksheet* worksheetOf(const CField& field) const;
     /** False where nothing there can take it. */
@@ -170,5 +182,6 @@ private:
     std::function<Presence(FormKind)> m_presence;
     std::function<void()> m_setOut;                 // null once it is done
     std::vector<Source> m_sources;
+    std::vector<Fold> m_folds;
     std::vector<std::function<void()>> m_texts;
 };

@@ -82,7 +82,7 @@ void QuestionLayout::placeInCell(QWidget* widget)
 void QuestionLayout::place(QWidget* input)
 {
     m_hasInput = true;
-    m_grid->setRowMinimumHeight(m_row, m_page->fontMetrics().height() + 8);         // so that rows side by side are level
+    input->setMinimumHeight(m_page->fontMetrics().height() + 8);        // so that rows side by side are level
     placeInCell(input);
 }
 
@@ -114,13 +114,15 @@ void QuestionLayout::remark(const char* text)
     m_texts.clear();
 }
 
-QuestionLayout& QuestionLayout::title(const char* text, int points)
+QuestionLayout& QuestionLayout::heading(const char* text, int points)
 {
     m_group = "";
-    note(text).bold(points);
+    placeInCell(makeHeading(text, points));
     m_texts.clear();
     return *this;
 }
+
+QuestionLayout& QuestionLayout::title(const char* text, int points) { return row({m_grid->columnCount()}).heading(text, points); }
 
 void QuestionLayout::group(const char* text, int points)
 {
@@ -130,8 +132,7 @@ void QuestionLayout::group(const char* text, int points)
 
 void QuestionLayout::gap()
 {
-    row({});
-    m_grid->setRowMinimumHeight(m_row, m_page->fontMetrics().height());
+    row({m_grid->columnCount()}).placeInCell(makeGap());
 }
 
 QuestionLayout& QuestionLayout::link(const char* text, const WebPage& page)

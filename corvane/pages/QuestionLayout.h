@@ -37,6 +37,7 @@ public:
     void rule(const char* name);
 
     QuestionLayout& space();                                            // a cell that stays empty
+    QuestionLayout& heading(const char* text, int points = 12);         // a title that leaves room in its row
     QuestionLayout& caption(const char* text);
     QuestionLayout& code(const char* line);                             // the line code of the next input
     QuestionLayout& link(const char* text, const WebPage& page);

@@ -291,6 +291,8 @@ struct ShownForm {
             page->contents.setForms([](FormKind) { return Presence::Impossible; });
         }
         refresh();
+        for (Heading* heading : window.findChildren<Heading*>())
+            heading->setOpen(true);
     }
 
     void refresh()
