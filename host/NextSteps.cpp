@@ -46,7 +46,7 @@ QString nextSteps(const Household& household, int person)
         + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write filing records") + '.';
     if (const QString whom = forWhom(household, person); !whom.isEmpty()) {
         steps += " What you add or claim is<b>" + whom.toHtmlEscaped() + "</b>.";
-        if (household.size() == 1)
+        if (household.size() == 1 && !household[person]->t1().fld_bSpouseNonResident)
             steps += " Or add " + linkTo("spouse", "your spouse's return") + '.';
     }
     return steps;

@@ -22,7 +22,9 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.gap();
     page.note(filled("Marital Status on December 31, %1", TaxYear)).bold(8);
     page.row({3}).choice(f.fld_nMaritalStatus,
-                         {"1-Married", "2-Living Common Law", "3-Widowed", "4-Divorced", "5-Separated", "6-Single"}, 2);
+                         {"1-Married", "2-Living Common Law: living as a couple, for 12 months or with a child of both", "3-Widowed",
+                          "4-Divorced",
+                          "5-Separated: apart by December 31 because the relationship ended, and for 90 days by now", "6-Single"}, 1);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year, also by a death");
     page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
@@ -30,19 +32,22 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                 " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
                 " payments.");
     page.named("MARITAL_CHANGE");
-    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, but for less than 90 days")
+    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, for less than 90 days by"
+                                                   " December 31")
         .onlyIf([&f] { return !f.HasSpouse(); });
     page.remark("Schedule 2 and Form T1032 count you as a couple after less than 90 days apart.");
 }
 
 void accessCode(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.title("Access code for NETFILE");
-    page.row({1, 1}).caption("Access code:").text(f.fld_nac)
+    page.title("Access code for NETFILE (this program can't send the return)").folds();
+    page.row({2, 2}).caption("Access code:").text(f.fld_nac)
         .tip("Eight letters and digits at the top right of the notice, below the date of issue or, in My Account, below “Notice details”."
              " On paper they have no caption.");
     page.remark("It is on your last notice of assessment. Whoever files for the first time has none.");
     page.remark("You can file without it. But then the Canada Revenue Agency can't use this return when it asks later who you are.");
+    page.remark("This program writes filing records, which only certified software can send. Otherwise copy the lines of the return onto the"
+                " paper forms, which need no code.");
 }
 
 void residence(QuestionLayout& page, TaxData_T1New& f)
@@ -57,28 +62,17 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
     page.note("Enter your province or territory where you currently reside if it's not the same as that shown above for mailing address:");
     page.row({4}).province(f.fld_iProvOtherThanMailAddr)
         .onlyIf([&f] { return f.fld_bUseForeignAddr || f.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::Yes; });
-    page.gap();
-    page.title("For Immigrant or Emigrant");
-    page.note(filled("If you became or ceased to be a resident of Canada in %1, give the date of change: (yyyy/mm/dd)", TaxYear));
-    page.row({3, 1}).caption("Entry Date:").date(f.fld_DOEntry);
-    page.row({3, 1}).caption("Departure Date:").date(f.fld_DODepart);
-    page.gap();
-    page.title("For Deceased");
-    page.note("If this return is for a deceased person, enter the");
-    page.row({3, 1}).caption("date of death: (yyyy/mm/dd)").date(f.fld_DOD);
-    page.remark("What the person owned counts as sold on that day: enter it on Schedule 3. What goes to the spouse does so only if you"
-                " choose it, which can save tax where the spouse sells it this year.");
-    page.row({4}).check(f.fld_ws_bTaxBnfry, "Elect to tax beneficiary (Subsection 104(13.4))");
-    page.row({3, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyIf(f.fld_ws_bTaxBnfry);
 }
 
-void spouse(QuestionLayout& page, TaxData_T1New& f)
+void spouse(QuestionLayout& page, TaxData_T1New& f, const std::function<void()>& addReturn)
 {
     // What the spouse's return supplies can't be typed here.
     const auto isOnlyHere = [&f] { return !f.isCoupledReturn(); };
     const auto mayClaim = [&f] { return f.CanClaimSpouse() || f.canClaimSch2() || f.canClaimT1032(); };
     const auto mayClaimHere = [=] { return mayClaim() && isOnlyHere(); };
-    page.title("Spouse Information");
+    page.row({2, 1}).heading("Spouse Information").button("btnADD_SPOUSES_RETURN", "Add your spouse's return", addReturn)
+        .folds(mayClaimHere);
+    page.row({3}).check(f.fld_bSpouseNonResident, "Spouse was not a resident of Canada in the tax year").onlyIf(mayClaim);
     page.row({2, 1}).caption("Spouse's social insurance number:").text(f.fld_SinNumOfSpouse, shapeSIN).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's first name:").text(f.fld_FirstNameOfSpouse).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse's date of birth (yyyy/mm/dd):").date(f.fld_DOBSpouse, UsualYearOfBirth).onlyIf(isOnlyHere);
@@ -97,9 +91,33 @@ void spouse(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 1}).caption("Spouse Entry Date: (yyyy/mm/dd)").date(f.fld_SpouseDOEntry).onlyIf(isOnlyHere);
     page.row({2, 1}).caption("Spouse Departure Date: (yyyy/mm/dd)").date(f.fld_SpouseDODepart).onlyIf(isOnlyHere);
     page.row({3}).check(f.fld_bSpouseSelfEmp, "Spouse was self-employed in the tax year").onlyIf(mayClaimHere);
-    page.row({3}).check(f.fld_bSpouseNonResident, "Spouse was not a resident of Canada in the tax year").onlyIf(mayClaim);
     page.gap();
-    page.title("Bankruptcy");
+}
+
+void entryAndDeparture(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.title("For Immigrant or Emigrant").folds([&f] { return f.IsImmigrant() || f.IsEmmigrant(); });     // as the spouse may tell
+    page.note(filled("If you became or ceased to be a resident of Canada in %1, give the date of change: (yyyy/mm/dd)", TaxYear));
+    page.row({2, 1}).caption("Entry Date:").date(f.fld_DOEntry);
+    page.row({2, 1}).caption("Departure Date:").date(f.fld_DODepart);
+    page.gap();
+}
+
+void death(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.title("For Deceased").folds();
+    page.note("If this return is for a deceased person, enter the");
+    page.row({2, 1}).caption("date of death: (yyyy/mm/dd)").date(f.fld_DOD);
+    page.remark("What the person owned counts as sold on that day: enter it on Schedule 3. What goes to the spouse does so only if you"
+                " choose it, which can save tax where the spouse sells it this year.");
+    page.row({3}).check(f.fld_ws_bTaxBnfry, "Elect to tax beneficiary (Subsection 104(13.4))");
+    page.row({2, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyIf(f.fld_ws_bTaxBnfry);
+    page.gap();
+}
+
+void bankruptcy(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.title("Bankruptcy").folds();
     page.row({1, 1, 1}).caption("Type of return:").check(f.fld_bBankrupt, "pre-bankruptcy").check(f.fld_bPostBankrupt, "post-bankruptcy");
     page.row({2, 1}).caption("Date of bankruptcy (yyyy/mm/dd):").date(f.fld_BankruptDate)
         .onlyIf([&f] { return f.fld_bBankrupt || f.fld_bPostBankrupt; });
@@ -149,14 +167,17 @@ void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
     page.below({50, 50, 50, 50});
     mailingAddress(page, f);
     setTabOrder(findChild<QWidget*>("fld_USAStateCode2"), findChild<QWidget*>("Label_CountryCode3"));     // a link is no stop on the way
+    page.gap();
+    accessCode(page, f);
     page.beside({67, 67, 67});
     identification(page, f);
-    page.below({50, 50, 267});
-    accessCode(page, f);
     page.below({50, 50, 50, 50});
     residence(page, f);
     page.beside({67, 67, 67});
-    spouse(page, f);
+    spouse(page, f, [this] { askHost(AddSpousesReturn); });
+    entryAndDeparture(page, f);
+    death(page, f);
+    bankruptcy(page, f);
     for (const Block& block : questions)
         block(page, f);
 
@@ -178,6 +199,9 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
     findChild<QWidget*>("MARITAL_CHANGE")->setVisible(f.fld_m_bMarritalChange);
+    findChild<QWidget*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->setVisible(f.isCoupledReturn());
+    findChild<QWidget*>("btnADD_SPOUSES_RETURN")
+        ->setVisible(!f.isCoupledReturn() && !f.fld_bSpouseNonResident && (f.HasSpouse() || f.IsWidowedInTaxYear()));
 
     for (const int status : {TaxData_T1New::Divorced, TaxData_T1New::Separated, TaxData_T1New::Single})
         enableAnswer(f.fld_nMaritalStatus, status, !f.isCoupledReturn());

@@ -49,7 +49,6 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
     page.below({290, 77});
     page.title("Elections Canada");
     page.row({1, 1}).caption("A) Do you have Canadian citizenship?").choice(f.fld_nCitizen, {"Yes", "No", "No Answer"});
-    page.remark("If yes, go to question B. If no, skip question B.");
     page.row({1, 1})
         .caption("B) As a Canadian citizen, do you authorize the Canada Revenue Agency to give your name, address, date of birth, and"
                  " citizenship to Elections Canada to update the National Register of Electors or, if you are 14 to 17 years of age, the"
@@ -65,7 +64,7 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
 void indianAct(QuestionLayout& page, TaxData_T1New& f)
 {
     page.below({290, 77});
-    page.title("Indian Act - Exempt Income");
+    page.title("Indian Act - Exempt Income").folds();
     page.row({1, 1}).caption("Tick this box if you have income that is exempt under the Indian Act.").check(f.fld_bIndianAct, "1");
 }
 
@@ -135,7 +134,7 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1})
         .caption("- Check if you pay your tax by instalments and want to transfer your full refund to your CRA instalment account.")
         .check(f.fld_m_bRefundTransfer, "").onlyIf([&f] { return !f.fld_bBankrupt; });
-    page.row({1, 1}).caption("- Check if you make an election with this return.").check(f.fld_bCPPElection, "");
+    page.row({1, 1}).caption("- Check if you make a tax election with this return.").check(f.fld_bCPPElection, "");
     page.rule("line1");
 }
 

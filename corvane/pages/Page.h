@@ -30,7 +30,8 @@ enum PageRequest {
     CopyPreparer = 5000,                    // fill in the tax preparer
     CopyAddressToSpouse = 5001,             // copy the mailing address to the spouse's return
     CopyChildCareToSpouse = 5002,           // copy the children and expenses to the spouse's Form T778
-    ShareDependants = 5003                  // enter the dependants of each of a couple in the other return as well
+    ShareDependants = 5003,                 // enter the dependants of each of a couple in the other return as well
+    AddSpousesReturn = 5004
 };
 
 /** A page's request to the host. */

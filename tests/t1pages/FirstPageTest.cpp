@@ -77,6 +77,26 @@ TEST(T1FirstPage, LeavesAReturnAsItIsWhenNothingIsTyped)
     }
 }
 
+/** Most people scroll past them. */
+TEST(T1FirstPage, FoldsWhatFewPeopleNeed)
+{
+    FirstPage first(Ontario);
+    const auto foldedParts = [&first] {
+        first.page->GetDataFromDoc();
+        QStringList folded;
+        for (const Heading* heading : first.page->findChildren<Heading*>()) {
+            if (!heading->isOpen())
+                folded += heading->text().section(' ', 0, 1);
+        }
+        return folded.join(", ").toStdString();
+    };
+    EXPECT_EQ(foldedParts(), "Access code, Spouse Information, For Immigrant, For Deceased, Bankruptcy, Indian Act");
+    first.t1.fld_nMaritalStatus = Married;
+    first.t1.fld_DOD = QDate(TaxYear, 5, 1);
+    first.t1.fld_DOD.enter();
+    EXPECT_EQ(foldedParts(), "Access code, For Immigrant, Bankruptcy, Indian Act");
+}
+
 TEST(T1FirstPage, TakesTheSpousesAmountsOfWhoMayClaimThem)
 {
     using T1 = TaxData_T1New;
