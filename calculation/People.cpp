@@ -332,7 +332,8 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
     const auto *benefit = own.first<TaxData_Sch6>();
     const bool claimsFormerSpouse = (credits && credits->fld_ws_303_apply) || (benefit && benefit->fld_38101 == CTaxData_Form::Yes);
     if ((t1.canClaimSch2() || claimsFormerSpouse) && income.isBlank())
-        advice.confirm(t1, income, "Please enter the spouse's net income, or 0 if there is none.");
+        advice.confirm(t1, income, "Please enter the spouse's net income%1, or 0 if there is none.",
+                       t1.fld_bSpouseNonResident ? " from all countries, in Canadian dollars" : "");
 }
 
 /** Their return may just have been added, and take the place of the income that people typed. */
@@ -391,7 +392,7 @@ void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         if (mayHaveMoved && !mine.IsValid() && isInTaxYear(spouses))
             advice.confirm(t1, mine, ask, "you", what, "", QString("your spouse %1 on %2").arg(moved, withSlashes(spouses)));
         if (mayHaveMoved && !spouse && !spouses.IsValid() && isInTaxYear(mine))
-            advice.confirm(t1, spouses, ask, "your spouse", what, ", or tick below that your spouse was not a resident",
+            advice.confirm(t1, spouses, ask, "your spouse", what, ", or tick that your spouse was not a resident",
                            QString("you %1 on %2").arg(moved, withSlashes(mine)));
     }
 

@@ -5,8 +5,9 @@ void lines(LineLayout& page, DataWST1SpouseInc& w)
 {
     page.title("Spouse Income Details");
     page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236).startsHere()
-        .tip("If only your spouse came to Canada or left it in the year, add their income from abroad. Line 23600 is without what is"
-             " exempt under the Indian Act.");
+        .tip("If your spouse lived abroad all year, enter their income from all countries, in Canadian dollars. If only your spouse came"
+             " to Canada or left it in the year, add their income from abroad. Line 23600 is without what is exempt under the Indian"
+             " Act.");
     page.outer("52300", filled("Spouse's taxable capital gain from mortgage foreclosures and conditional sales repossessions: %1% of the"
                                " total of lines 10688, 10696, 12400 and 15500 of their Schedule 3", Tax::InclusionRate / 100))
         .amount(w.fld_5230);

@@ -90,7 +90,9 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
     if (m_bHasSpouseInfo) {
         reportIf(!CheckSpouseName(fld_FirstNameOfSpouse), fld_FirstNameOfSpouse,
                  "Please correct the spouse's name. Name should start and end with an alpha character; no '.', '/', '&', etc.");
-        reportIf(!CheckSIN(fld_SinNumOfSpouse), fld_SinNumOfSpouse, "Spouse's or common-law partner's S.I.N. is not valid.");
+        const bool needsNumber = !fld_bSpouseNonResident || !fld_SinNumOfSpouse.IsEmptyIfRemoveBlank();
+        reportIf(needsNumber && !CheckSIN(fld_SinNumOfSpouse), fld_SinNumOfSpouse,
+                 "Spouse's or common-law partner's S.I.N. is not valid.");
         reportIf(!fld_SinNum.value.isEmpty() && fld_SinNum.value == fld_SinNumOfSpouse.value, fld_SinNumOfSpouse,
                  "Your spouse or common-law partner cannot have the same SIN number as yours.");
     }

@@ -12,8 +12,8 @@ void situation(LineLayout& page, TaxData_Sch5& f)
 {
     page.title("Amounts for Spouse or Common-Law Partner and Dependants");
     page.outer("", filled("If you had a spouse or common-law partner on December 31, %1, you can claim an eligible dependant only if, for a"
-                          " part of the year, you didn't live with them, support them or get support from them, such as while you were"
-                          " separated. Check this box if that is so.", TaxYear)).check(f.fld_ws_ReconcileOrLivingApart)
+                          " part of the year, you lived apart and neither supported the other, such as while you were separated. Check this"
+                          " box if that is so.", TaxYear)).check(f.fld_ws_ReconcileOrLivingApart)
         .onlyIf([&f] { return f.bSpouseAtYearEnd && !f.bMaritalStatusChanged; });
     page.outer("", "Date on which your marital status changed, if it did in the tax year").date(f.fld_ws_maritalchange_date)
         .shown().from(T1);

@@ -189,6 +189,10 @@ TEST(Proposals, ClaimTheAmountForASpouse)
              open<TaxData_Sch5>(f.own).fld_ws_ReconcileOrLivingApart = true;
              open<TaxData_Sch5>(f.own).fld_idxDep = 1;
          }, 15705},
+        {"... without somebody else to claim", [](Family& f) {
+             f.typeSpousesIncome(5000);
+             open<TaxData_Sch5>(f.own).fld_ws_ReconcileOrLivingApart = true;
+         }, 15705 - 5000},
         {"a child who was claimed before the wedding", [](Family& f) {
              f.spouse();
              list(f.own, 1, Son, 9).infirmity = 0;

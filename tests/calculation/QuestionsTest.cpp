@@ -456,6 +456,12 @@ TEST(Questions, AskForWhatALineNeeds)
         {"spouse has a return", [](Person& p) { addSpousesReturn(p); return nullptr; }},
         {"spouse lives apart", [](Person& p) { p.t1.fld_nMaritalStatus = Return::Separated; return nullptr; }},
     });
+    expectQuestion("Please enter the spouse's net income from all countries, in Canadian dollars, or 0 if there is none.", {
+        {"spouse lives abroad", [](Person& p) {
+            marry(p).fld_bSpouseNonResident = true;
+            return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+        }},
+    });
 }
 
 TEST(Questions, AskInTheNorthForItsDeduction)
