@@ -144,7 +144,7 @@ void expectTabToPassNoAmount(QWidget& page)
 {
     if (!qobject_cast<QGridLayout*>(page.layout()))         // of questions, whose columns are filled one by one
         return;
-    page.adjustSize();
+    page.resize(page.width(), page.heightForWidth(page.width()));
     page.layout()->activate();
     std::vector<StringLineEdit*> inputs;
     for (QWidget* next = page.nextInFocusChain(); next != &page; next = next->nextInFocusChain()) {

@@ -63,7 +63,7 @@ TEST(Keyboard, FillsInAWholeReturn)
         {"fld_FirstName", "Maple"}, {"fld_LastName", "Birch"}, {"fld_iFirstTimeFiler_0", ">"}, {"fld_iLastnameChanged_0", ">"},
         {"fld_Addr", "12 Elm Street"}, {"fld_LargerCity", "Toronto"}, {"fld_Phone", "416 555 0123"}, {"fld_iProvResidence", "O"},
         {"fld_PostCode", "m5v2t6"}, {"fld_SinNum", "046 454 286"}, {"fld_DOB", "19840517"}, {"fld_nLanguage_0", " "},
-        {"fld_nMaritalStatus_0", "vv>"}, {"fld_iHomeAddrSameAsMailAddr_0", " "}, {"fld_nCitizen_0", ">"}, {"fld_nForeignProperty_0", ">"},
+        {"fld_nMaritalStatus_0", "vvvvv"}, {"fld_iHomeAddrSameAsMailAddr_0", " "}, {"fld_nCitizen_0", ">"}, {"fld_nForeignProperty_0", ">"},
         {"fld_m_iSameNameAddrAsLastYear_0", " "},
         {"fld_104", " "}, {"fld_ws_104_other", "52000"}, {"fld_156", "4000"}, {"fld_128", "3000"},
         {"fld_212", " "}, {"fld_ws_212fromother", "612.30"}, {"fld_21999", "700"}, {"fld_220", "500"},
