@@ -530,6 +530,29 @@ TEST(MainWindow, GoesUpFromOnePersonsFormsToTheOthers)
     EXPECT_EQ(window.forms().currentItem(), first->child(first->childCount() - 1));
 }
 
+TEST(MainWindow, KeepsTheInputWithTheCursorInViewWhenMessagesTakeRoom)
+{
+    Window window(newHousehold());
+    auto* const area = qobject_cast<QScrollArea*>(window.pages().currentWidget());
+    const int full = window.height();
+    QWidget& input = *window.findChild<QLineEdit*>("fld_LargerCity");
+    const int bottom = input.mapTo(area->widget(), input.rect().bottomLeft()).y();
+    const auto scrollsBy = [&](int top, int room) {
+        window.resize(window.width(), full);
+        QCoreApplication::processEvents();
+        input.setFocus();
+        area->verticalScrollBar()->setValue(top);
+        window.resize(window.width(), full - room);
+        QCoreApplication::processEvents();
+        return area->verticalScrollBar()->value() - top;
+    };
+    const int atEdge = bottom - area->viewport()->height() + 2, room = 3 * input.height();
+    EXPECT_GT(scrollsBy(atEdge, room), 0);
+    EXPECT_EQ(input.visibleRegion().boundingRect(), input.rect());
+    EXPECT_EQ(scrollsBy(bottom - 2 * input.height(), room), 0);            // where it stays in view,
+    EXPECT_EQ(scrollsBy(bottom + input.height(), room), 0);                // or people have looked elsewhere
+}
+
 TEST(MainWindow, ShowsTheInputThatTheTabKeyReachesFromOutside)
 {
     Window window(newHousehold());
