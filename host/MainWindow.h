@@ -30,6 +30,7 @@ public:
     bool openLastYears(const QString& path);
 
 protected:
+    void changeEvent(QEvent* event) override;
     void closeEvent(QCloseEvent* event) override;
     void customEvent(QEvent* request) override;             // of a page
 

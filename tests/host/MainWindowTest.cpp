@@ -441,6 +441,19 @@ TEST(MainWindow, KeepsAPageInPlaceBehindItsWorksheet)
     EXPECT_FALSE(income.visibleRegion().isEmpty());
 }
 
+TEST(MainWindow, LeavesAWorksheetTheKeyboardAfterAClickBehindIt)
+{
+    Household household = newHousehold();
+    household[0]->info.province = Ontario;
+    Window window(household);
+    QTest::keyClick(&window.line("fld_104"), Qt::Key_F2);
+    auto* worksheet = window.findChild<WorksheetDialog*>();
+    ASSERT_TRUE(worksheet && QTest::qWaitForWindowActive(worksheet));
+    window.activateWindow();
+    QCoreApplication::processEvents();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return worksheet->isAncestorOf(QApplication::focusWidget()); }));
+}
+
 TEST(MainWindow, PutsBackWhatACancelledWorksheetTookFromTheInterview)
 {
     Window window(newHousehold());
