@@ -57,7 +57,9 @@ private:
     void tellWhetherLocked();
     bool takePassword();                                    // false where none is typed
     void writeFilingRecords();
-    QString whatToDoWithRecords(const QString& path) const;
+    /** A file, or for a couple one for each in a folder. None when the user cancels. Asks before it names files that exist. */
+    QStringList askWhereToWriteRecords();
+    QString whatToDoWithRecords(const QStringList& files) const;
     void showTitle();
 
     // Forms
