@@ -186,7 +186,8 @@ void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const Tax
     const auto* const theirs = spouse.first<TaxData_Sch9>();
     if (theirs && theirs->fld_34000.isPresent() && isPresent(idle) && isZero(theirs->fld_ws_1.fld_1_fromother - idle))
         advice.confirm(form, placeOfDonations(own, form),
-                       "Donations of %1 are on Schedule 9 in %2, too. Please take them off here, or confirm that they are others.",
+                       "Donations of %1 are on Schedule 9 in %2, too, and lower no tax here. Please take them off here, and enter there all"
+                       " that both of you gave.",
                        dollars(idle), returnOf(spouse));
     else if (shouldMove(own, 0, saved))
         advice.confirm(form, placeOfDonations(own, form),

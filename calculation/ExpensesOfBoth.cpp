@@ -51,9 +51,11 @@ void adviseOnGifts(const TaxReturn& own, const TaxReturn& spouse, Advice& advice
     if (!mine || !theirs || mine->fld_34000.isPresent() != theirs->fld_34000.isPresent())
         return;
     const CFloatField& others = mine->fld_ws_1.fld_1_fromother;
+    const bool isWorthJoining = exceeds(2 * others, Tax::FirstDonations);
     if (others.isPresent() && isZero(others - theirs->fld_ws_1.fld_1_fromother))
-        advice.confirm(*mine, others, "Your spouse's return has the same donations of %1. Please claim them in only one of the returns, or"
-                                      " confirm that they are others.", dollars(others));
+        advice.confirm(*mine, others, "Your spouse's return has a gift of %1, too. If it is the same gift, take it off here.%2",
+                       dollars(others), isWorthJoining ? " If you halved it, enter the whole in one return, and 0 in the other: that saves"
+                                                         " more." : "");
 }
 
 /** What one home or one child gives only once, though both may claim a part of it. */

@@ -209,8 +209,19 @@ TEST(Couples, PayTheLeastOrAreToldHow)
           "Donations of $900.00 lower no tax here without income. To save $233.00, please enter them on Schedule 9 in Sam's return instead,"
           " or confirm to keep them for later years."},
          {"... in both returns", [](Couple& c) { donate(c.spouse, 900); }, 3616.13 - 233,
-          "Donations of $900.00 are on Schedule 9 in Sam's return, too. Please take them off here, or confirm that they are others."},
+          "Donations of $900.00 are on Schedule 9 in Sam's return, too, and lower no tax here. Please take them off here, and enter there"
+          " all that both of you gave."},
          {"... claimed by Sam", [](Couple& c) { donate(c.own, 0); }, 3616.13 - 233}},
+        {{"a gift of 2,000, a half in each return", [](Couple& c) {
+              for (TaxReturn* person : {&c.own, &c.spouse})
+                  addWages(*person, 60000), donate(*person, 1000);
+          }, 2 * (5971.88 - 262), "If it is the same gift, take it off here. If you halved it, enter the whole in one return, and 0 in the"
+                                  " other: that saves more."},
+         {"... in one", [](Couple& c) { donate(c.own, 2000), donate(c.spouse, 0); }, 2 * 5971.88 - 552}},
+        {{"a gift of 200, a half in each return", [](Couple& c) {
+              for (TaxReturn* person : {&c.own, &c.spouse})
+                  addWages(*person, 60000), donate(*person, 100);
+          }, 2 * (5971.88 - 15), "Your spouse's return has a gift of $100.00, too. If it is the same gift, take it off here."}},
         {{"a gift on a slip", [&](Couple& c) { samWorks(c), enterIn<TaxData_Slip_T4A>(c.own, {{"box_46", 900}}); }, 3616.13,
           "To save $233.00, please enter them on Schedule 9 in Sam's return"},
          {"... claimed by Sam", [](Couple& c) {
