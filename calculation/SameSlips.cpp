@@ -1,11 +1,16 @@
-// Slips, and the tax on them, that people entered twice.
+// Slips that people entered twice, and what they typed though a slip has it.
 #include "calculation/Advice.h"
 #include "calculation/EmptyForms.h"
+#include "calculation/Interview.h"
 #include "calculation/SlipTable.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "interview/MedicalExpenses.h"
+#include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
 #include "slips/Slip.h"
 #include "slips/SlipT5013.h"
+#include "worksheets/WS_D1.h"
 #include <QRegularExpression>
 
 namespace {
@@ -70,21 +75,54 @@ void adviseOnSlip(Slip& slip, const std::vector<Slip*>& before, const std::vecto
                                       " them, or confirm that each of you got one or typed half of it.", dollars(*amount));
 }
 
-/** Slips fill the first lines of that worksheet by themselves. */
-void adviseOnTaxDeducted(const TaxReturn& own, Advice& advice)
+/** What people type beside the lines that slips fill with the same. */
+struct TypedBesideSlips {
+    const CTaxData_Form& form;
+    const CFloatField& typed;
+    std::vector<const CFloatField*> filled;
+    const char* what;
+};
+
+std::vector<TypedBesideSlips> typedBesideSlips(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    const DataWST1F43700& deducted = t1.fld_ws_43700;
-    const CFloatField* const sums[] = {&deducted.fld_ws437_otherthan_quebec, &deducted.fld_ws_5349};
-    const CFloatField& typed = deducted.fld_ws437_other;
-    std::vector<double> counted = {*sums[0], *sums[1]};
-    for (const SlipRow& row : slipTable(own, nullptr)) {
-        if (row.counts && std::ranges::find(sums, row.line.field) != std::end(sums))
-            counted.push_back(row.box);
+    const auto& expenses = own.the<CWizData_MedExp>();
+    const auto& investments = own.the<TaxData_WS_D1>();
+    const DataWST1F43700& tax = t1.fld_ws_43700;
+    const std::vector<const CFloatField*> deducted = {&tax.fld_ws437_otherthan_quebec, &tax.fld_ws_5349};
+    std::vector<TypedBesideSlips> all = {
+        {t1, tax.fld_ws437_other, deducted, "income tax"},
+        {t1, t1.fld_476, deducted, "income tax"},
+        {t1, t1.fld_ws_212.fld_ws_212fromother, {&t1.fld_ws_212.fld_ws_212fromT4}, "dues"},
+        {t1, t1.fld_ws_207.fld_ws_207_other, {&t1.fld_ws_207.fld_ws_207_fromslip}, "pension contributions"},
+        {expenses, expenses.taxpayer.fld_ws_medexp.fld_other, {&t1.fld_ws_medexp_fromslip}, "medical expenses"},
+        {investments, investments.fld_ws_interest_2.fld_ws_9909_2, {&investments.fld_12100_T5}, "interest"},
+    };
+    for (const TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
+        all.push_back({*form, form->fld_ws_2, {&form->fld_ws_prpp_2}, "contributions"});
+        all.push_back({*form, form->fld_ws_3, {&form->fld_ws_prpp_3}, "contributions"});
     }
-    if (typed.isPresent() && std::ranges::any_of(counted, [&typed](double tax) { return std::abs(typed - tax) < Rounding; }))
-        advice.confirm(t1, typed, "Line 43700 has income tax of %1 twice. Please clear the second amount, or confirm that it is other tax.",
-                       dollars(typed));
+    for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
+        const DataWSSch9Line1& gifts = form->fld_ws_1;
+        all.push_back({*form, gifts.fld_1_fromother, {&gifts.fld_1_fromslip, &form->fld_ws_32900.fld_329_fromslip}, "gifts"});
+    }
+    return all;
+}
+
+/** As much as a slip has, or all of them together. */
+void adviseOnTypedAgain(const TaxReturn& own, Advice& advice)
+{
+    const SlipRows table = slipTable(own, nullptr);
+    for (const TypedBesideSlips& line : typedBesideSlips(own)) {
+        const auto isSame = [&line](double amount) { return isPresent(amount) && std::abs(line.typed - amount) < Rounding; };
+        const auto isOnSlip = [&](const SlipRow& row) {
+            return row.counts && std::ranges::count(line.filled, row.line.field) && isSame(row.box);
+        };
+        const bool isSum = std::ranges::any_of(line.filled, [&](const CFloatField* sum) { return isSame(*sum); });
+        if (isAnswered(own, line.typed) && (isSum || std::ranges::any_of(table, isOnSlip)))
+            advice.confirm(line.form, line.typed, "Your slips have %1 of %2 already. Please clear it here, or confirm that both count.",
+                           dollars(line.typed), line.what);
+    }
 }
 
 }
@@ -98,5 +136,5 @@ void adviseOnSameSlips(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         adviseOnSlip(*slip, before, spouses, advice);
         before.push_back(slip);
     }
-    adviseOnTaxDeducted(own, advice);
+    adviseOnTypedAgain(own, advice);
 }

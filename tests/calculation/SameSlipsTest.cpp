@@ -1,12 +1,17 @@
 #include "calculation/Calculation.h"
 #include "calculation/Household.h"
 #include "core/T1.h"
+#include "interview/GeneralQuestions.h"
+#include "interview/MedicalExpenses.h"
+#include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5013.h"
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
+#include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -85,15 +90,57 @@ TEST(SameSlips, AreNotThoseThatACoupleShares)
     }
 }
 
-TEST(SameSlips, HaveTheirTaxOnLine43700Already)
+TEST(SameSlips, HaveWhatNeedsNoTyping)
 {
-    for (const auto& [typed, isAsked] : {std::pair(4700, true), {3000, true}, {7700, true}, {500, false}, {0, false}}) {
+    using Own = TaxReturn&;
+    CFloatField& (*const tax)(Own) = [](Own own) -> CFloatField& { return own.t1().fld_ws_43700.fld_ws437_other; };
+    CFloatField& (*const instalments)(Own) = [](Own own) -> CFloatField& { return own.t1().fld_476; };
+    CFloatField& (*const dues)(Own) = [](Own own) -> CFloatField& { return own.t1().fld_ws_212.fld_ws_212fromother; };
+    CFloatField& (*const pension)(Own) = [](Own own) -> CFloatField& { return own.t1().fld_ws_207.fld_ws_207_other; };
+    CFloatField& (*const gifts)(Own) = [](Own own) -> CFloatField& { return open<TaxData_Sch9>(own).fld_ws_1.fld_1_fromother; };
+    CFloatField& (*const savings)(Own) = [](Own own) -> CFloatField& { return open<TaxData_Sch7>(own).fld_ws_2; };
+    CFloatField& (*const interest)(Own) = [](Own own) -> CFloatField& {
+        return own.the<TaxData_WS_D1>().fld_ws_interest_2.fld_ws_9909_2;
+    };
+    CFloatField& (*const premiums)(Own) = [](Own own) -> CFloatField& {
+        return own.the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_other;
+    };
+    const struct {
+        CFloatField& (*of)(Own);
+        double typed;
+        bool isAsked;
+    } cases[] = {
+        {tax, 4700, true}, {tax, 3000, true}, {tax, 7700, true}, {tax, 500, false}, {tax, 0, false}, {instalments, 7700, true},
+        {instalments, 2000, false}, {dues, 450, true}, {dues, 449.20, true}, {dues, 90, false}, {pension, 2100, true}, {gifts, 260, true},
+        {gifts, 500, false}, {savings, 1200, true}, {interest, 400, true}, {premiums, 310, true},
+    };
+    for (const auto& [of, typed, isAsked] : cases) {
         Household household = newHousehold();
-        add(*household[0], {Kind::T4, Wages});
+        add(*household[0], {Kind::T4, with(Wages, {{"box_20", 2100}, {"box_44", 450}, {"box_46", 260}, {"box_85", 310}})});
         add(*household[0], {Kind::T4A, {{"box_16", 20000}, {"box_22", 3000}}});
-        CFloatField& other = household[0]->t1().fld_ws_43700.fld_ws437_other;
+        add(*household[0], {Kind::T5, {{"box_13", 400}}});
+        add(*household[0], {Kind::PRPP, {{"box_EmployeeAmtCurYear", 1200}}});
+        updateReturns(household);
+        CFloatField& other = of(*household[0]);
         other = typed;
-        calculate(household);
-        EXPECT_EQ(isLedTo(household, other), isAsked) << typed;
+        updateReturns(household);
+        const bool isTwice = hasMessage(household, [&other](const TaxReturn::Message& message) {
+            return message.field == &other && message.text.contains("already. Please clear it here");
+        });
+        EXPECT_EQ(isTwice, isAsked) << other.name << ' ' << typed;
     }
+}
+
+/** 450 of dues lower the tax by 92.25 at 20.5 %, and once more if they are typed again. */
+TEST(SameSlips, HaveTheDuesThatPeopleTypeAmongTheGeneralQuestions)
+{
+    Household household = newHousehold();
+    add(*household[0], {Kind::T4, {{"box_14", 70000}, {"box_44", 450}}});
+    updateReturns(household);
+    const double tax = household[0]->t1().fld_420;
+    auto& general = household[0]->the<TaxData_Wizard_General>();
+    general.fld_uniondue = 450;
+    updateReturns(household, &general);
+    EXPECT_NEAR(tax - household[0]->t1().fld_420, 92.25, 0.005);
+    EXPECT_TRUE(isTold(household, "Your slips have $450.00 of dues already. Please clear it here, or confirm that both count."));
 }
