@@ -407,8 +407,8 @@ static void askForTrainingLimit(const TaxReturn& own, Advice& advice)
 {
     for (const TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
         if (form->bCanClaimCTC && form->fld_320.isPresent() && !isAnswered(own, form->fld_CTC_limit))
-            advice.confirm(*form, form->fld_CTC_limit, "Please enter your Canada training credit limit, which stands on your last notice of"
-                                                       " assessment, or 0.");
+            advice.confirm(*form, form->fld_CTC_limit, "Please enter your Canada training credit limit: it stands on last year's notice of"
+                                                       " assessment and in My Account.");
     }
 }
 

@@ -130,6 +130,28 @@ static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advi
         advice.confirm(t1, t1.fld_214, "Please use Form T778, which knows the limits.").missing = T778;
 }
 
+/** With little income, contributions only lower what the spouse pays, who claims more for somebody with less of it. */
+static void askAboutIdleSavings(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto* schedule = own.first<TaxData_Sch7>();
+    const double deducted = std::min(t1.fld_208, t1.fld_150);
+    const double untaxed = Tax::incomeWithoutProvincialTax(own.info.province).ofOthers;
+    if (exceeds(t1.fld_260 + deducted, untaxed) || t1.IsDeceased() || t1.IsBankrupt())
+        return;
+    const CFloatField& contributions = schedule ? schedule->fld_245 : t1.fld_208;
+    const double savedHere = spouse && spouse->t1().fld_303.isPresent() ? Tax::CreditRate * deducted : 0;
+    if (spouse && shouldMove(own, savedHere, std::min(Tax::CreditRate * contributions, spouse->t1().fld_417.value)))
+        advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1, schedule ? schedule->fld_ws_2 : t1.fld_208,
+                       "RRSP contributions of %1 lower %2 tax here. If they are your spouse's, please enter them in %3. Otherwise %4 to"
+                       " keep them for later.", dollars(contributions), isPresent(savedHere) ? "less" : "no", returnOf(*spouse),
+                       schedule ? "confirm" : "enter 0");
+    else if (schedule && schedule->fld_after_240.isPresent() && isPresent(deducted) && !t1.HasSpouse())
+        advice.confirm(*schedule, schedule->fld_overwrite_13,
+                       "The RRSP deduction lowers no tax with the income entered so far. If nothing is missing, please keep it for later:"
+                       " tick “overwrite” on line 18, and enter 0 there.");
+}
+
 /** Without the limit nothing is deducted but transfers, which don't need it. */
 static void askAboutSavings(const TaxReturn& own, Advice& advice)
 {
@@ -139,8 +161,11 @@ static void askAboutSavings(const TaxReturn& own, Advice& advice)
             advice.confirm(*form, form->fld_240, "Box 66 of your T4 slip has %1 of severance pay. Please enter on line 24640 what of it you"
                                                  " paid into your RRSP, or 0: it doesn't count against your limit.", dollars(allowance));
         if (form->fld_rrsp_avail2.isPresent() && !isAnswered(own, form->fld_10))
-            advice.correct(*form, form->fld_10, "Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0"
-                                                " if you have none. Your contributions are deducted up to it.");
+            advice.correct(*form, form->fld_10, "Please enter your RRSP deduction limit: it stands on last year's notice of assessment and"
+                                                " in My Account. Your contributions are deducted up to it.");
+        else if (form->fld_rrsp_avail2.isPresent() && form->fld_10.isZero() && (hasTaxToSave(own) || mayOweProvincialTax(own)))
+            advice.confirm(*form, form->fld_10, "With a limit of 0, no contributions count. Please look it up on last year's notice of"
+                                                " assessment or in My Account.");
     }
 }
 
@@ -166,7 +191,7 @@ static void askAboutEmployment(const TaxReturn& own, const TaxData_T1New& t1, Ad
 }
 
 /** Form T777 has no line for income. Form T929 deducts no more than earned income, and so nothing until it is entered. */
-void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
+void adviseOnDeductions(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
     const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
@@ -181,6 +206,7 @@ void adviseOnDeductions(const TaxReturn& own, const TaxReturn*, Advice& advice)
                                                " deduction depends on it.");
     }
     askAboutSavings(own, advice);
+    askAboutIdleSavings(own, spouse, advice);
     askAboutEmployment(own, t1, advice);
     askForDeductions(own, t1, advice);
 }

@@ -1,4 +1,5 @@
 #include "schedules/Sch7.h"
+#include "corvane/Texts.h"
 
 TaxData_Sch7::TaxData_Sch7() : CTaxData_Form(Sch7) {}
 
@@ -60,10 +61,10 @@ int TaxData_Sch7::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_Sch7::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    constexpr double UsualUnused = 2000;
-    reportIf(exceeds(fld_1, UsualUnused), fld_1,
-             "Please confirm that unused RRSP amount from previous years at line 1 of Schedule 7 is $%.2f. Unused RRSP is NOT RRSP"
-             " limit for the tax year.", fld_1.value);
+    for (const auto* paid : {&fld_1, &fld_ws_2, &fld_ws_spouse_2, &fld_ws_3, &fld_ws_spouse_3})
+        reportIf(paid->isPresent() && isZero(*paid - fld_10), *paid,
+                 "%s is your deduction limit. Please enter what you contributed, or confirm that it was as much.",
+                 qUtf8Printable(dollars(fld_10)));
 }
 
 void TaxData_Sch7::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

@@ -8,6 +8,7 @@
 #include "forms/work/T1M.h"
 #include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
+#include "interview/RRSPContributions.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch12.h"
 #include "schedules/Sch9.h"
@@ -88,6 +89,7 @@ void payForHealth(Couple& c)
 }
 
 void donate(TaxReturn& own, double amount) { enterIn<TaxData_Sch9>(own, {{"fld_ws_1.fld_1_fromother", amount}}); }
+void save(TaxReturn& own, double amount) { enterIn<TaxData_RRSPContrib>(own, {{"fld_2", amount}, {"fld_RRSP_limit", 9000}}); }
 
 /** Sam's husband died in August. She then sold their cottage, and he had a third of the year's dividends. */
 void loseHusband(Couple& c)
@@ -247,6 +249,21 @@ TEST(Couples, PayTheLeastOrAreToldHow)
                                                 {"fld_ws_maritalchg_date", QDate(TaxYear, 12, 31)}});
           }, 5971.88, "To save $233.00, please enter them on Schedule 9 in Sam's return instead. Gifts by will stay here."}},
         {{"a gift that saves 15", [&](Couple& c) { samWorks(c), donate(c.own, 100); }, 3616.13}},
+
+        {{"a receipt for savings in the return of who earns nothing", [&](Couple& c) {
+              samWorks(c), save(c.own, 3250);
+          }, 3616.13, "RRSP contributions of $3,250.00 lower no tax here. If they are your spouse's, please enter them in Sam's return."
+                      " Otherwise confirm to keep them for later."},
+         {"... of who earns 1,000", [](Couple& c) { enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 1000}}); }, 3616.13,
+          "RRSP contributions of $3,250.00 lower less tax here. If they are your spouse's, please enter them in Sam's return."},
+         {"... in Sam's", [](Couple& c) { save(c.own, 0), save(c.spouse, 3250); }, 3616.13 + 0.15 * 1000 - 0.205 * 3250}},
+        {{"... of who earns 10,000, so that Sam claims 3,250 more for them", [&](Couple& c) {
+              samWorks(c), save(c.own, 3250);
+              enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 10000}});
+          }, 3616.13 + 0.15 * (10000 - 3250)}},
+        {{"a deduction for savings that is typed there", [&](Couple& c) {
+              samWorks(c), enterIn<TaxData_T1New>(c.own, {{"fld_208", 3250}});
+          }, 3616.13, "please enter them in Sam's return. Otherwise enter 0 to keep them for later."}},
 
         {{"a first home", [&](Couple& c) { samWorks(c), enterIn<TaxData_T1New>(c.own, {{"fld_31270", 10000}}); },
           3616.13, "claim it in Sam's return"},

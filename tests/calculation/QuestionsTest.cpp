@@ -1024,22 +1024,6 @@ TEST(Questions, StopOnceA0IsTyped)
         schedule.fld_ws_2 = 1000;
         return schedule.fld_10;
     };
-    expectQuestion("Please enter your RRSP deduction limit, amount A on last year's notice of assessment, or 0 if you have none. Your"
-                   " contributions are deducted up to it.", {
-        {"limit is blank", [&](Person& p) { return &save(p); }},
-        {"limit is 0 among last year's amounts", [&](Person& p) {
-            save(p);
-            auto& lastYears = p.own.the<TaxData_LastYearAmounts>();
-            lastYears.fld_RRSP_limit.enter();
-            updateReturns(p.household, &lastYears);
-            return nullptr;
-        }},
-        {"all was transferred", [&](Person& p) {
-            save(p);
-            p.own.the<TaxData_Sch7>().fld_240 = 1000;
-            return nullptr;
-        }},
-    });
     const auto retire = [&](CFloatField TaxData_Slip_T4::*box) {
         return [=, &save](Person& p) {
             save(p) = 5000;
@@ -1091,6 +1075,63 @@ TEST(Questions, StopOnceA0IsTyped)
             return nullptr;
         }},
     });
+}
+
+/** Whoever has no notice at hand may type 0. At 15 %, contributions of 3,000 then save nothing instead of 450. */
+TEST(Questions, AskForTheLimitThatSavingsAreDeductedUpTo)
+{
+    constexpr double Blank = -1;
+    const char *const missing = "it stands on last year's notice of assessment and in My Account", *const none = "With a limit of 0";
+    const struct {
+        const char* what;
+        double wages, limit, transferred;
+        const char* question;
+        double deducted;
+    } cases[] = {
+        {"blank", 40000, Blank, 0, missing, 0}, {"0", 40000, 0, 0, none, 0}, {"0 without tax to lower", 14000, 0, 0, nullptr, 0},
+        {"enough", 40000, 9000, 0, nullptr, 3000}, {"blank, but all was transferred", 40000, Blank, 3000, nullptr, 3000},
+    };
+    Person person;
+    person.t1.fld_ws_101 = 40000;
+    updateReturns(person.household);
+    const double tax = person.t1.fld_420;
+    for (const auto& [what, wages, limit, transferred, question, deducted] : cases) {
+        SCOPED_TRACE(what);
+        Person saver;
+        saver.t1.fld_ws_101 = wages;
+        auto& schedule = addForm<TaxData_Sch7>(saver.own, Sch7);
+        schedule.fld_ws_2 = 3000;
+        schedule.fld_240 = transferred;
+        auto& lastYears = saver.own.the<TaxData_LastYearAmounts>();
+        if (limit != Blank) {
+            lastYears.fld_RRSP_limit = limit;
+            lastYears.fld_RRSP_limit.enter();
+        }
+        updateReturns(saver.household, &lastYears);
+        const QStringList asked = messagesAt(saver.household, schedule.fld_10);
+        EXPECT_EQ(asked.size(), question ? 1 : 0) << asked.join(" | ").toStdString();
+        EXPECT_TRUE(!question || asked.join("").contains(question));
+        EXPECT_NEAR(wages == 40000 ? tax - saver.t1.fld_420 : 0, 0.15 * deducted, 0.005);
+    }
+}
+
+TEST(Questions, KeepSavingsForLaterYears)
+{
+    for (const double wages : {14000, 40000}) {
+        Person person;
+        person.t1.fld_ws_101 = wages;
+        auto& schedule = addForm<TaxData_Sch7>(person.own, Sch7);
+        schedule.fld_ws_2 = 3000;
+        schedule.fld_10 = 9000;
+        updateReturns(person.household);
+        EXPECT_EQ(isLedTo(person.household, schedule.fld_overwrite_13), wages == 14000);
+        schedule.fld_overwrite_13 = true;
+        schedule.fld_after_240 = 0;
+        schedule.fld_after_240.enter();
+        updateReturns(person.household);
+        EXPECT_FALSE(isLedTo(person.household, schedule.fld_overwrite_13));
+        EXPECT_EQ(schedule.fld_Unused, 3000);
+    }
 }
 
 /** A child may be the better claim, and who pays support has none. */
@@ -1198,7 +1239,7 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
         }},
         {"home is claimed", [&](Person& p) { withdraw(p); p.t1.fld_31270 = 5000; return nullptr; }},
     });
-    expectQuestion("Please enter your Canada training credit limit, which stands on your last notice of assessment, or 0.", {
+    expectQuestion("Please enter your Canada training credit limit: it stands on last year's notice of assessment and in My Account.", {
         {"student is 26", studyIn(26)},
         {"student is 65", studyIn(65)},
         {"student is 25", [&](Person& p) { studyIn(25)(p); return nullptr; }},

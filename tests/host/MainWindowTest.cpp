@@ -157,7 +157,7 @@ TEST(MainWindow, FollowsEachEdit)
     const int before = window.messages().count();               // what a new T1 lacks
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
-    EXPECT_EQ(window.messages().count(), before + 2);           // no deduction limit, and much that is unused
+    EXPECT_EQ(window.messages().count(), before + 1);           // no deduction limit
     EXPECT_TRUE(window.isWindowModified());
 
     emit window.messages().itemClicked(window.messages().findItems("RRSP deduction limit", Qt::MatchContains).value(0));
@@ -166,7 +166,7 @@ TEST(MainWindow, FollowsEachEdit)
     EXPECT_FALSE(window.line("fld_10").visibleRegion().isEmpty());      // scrolled into view
     EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
     window.type("fld_10", "1200");
-    EXPECT_EQ(window.messages().count(), before + 1);
+    EXPECT_EQ(window.messages().count(), before + 1);           // a deduction that lowers no tax
     EXPECT_TRUE(window.results().contains("Net income: $3,800.00"));
 
     window.type("fld_240", "0");
@@ -679,8 +679,9 @@ TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
 
 TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
 {
-    Household household = newHousehold();
-    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // one more thing to confirm
+    Household household = householdWithSchedule7();
+    auto& schedule = household[0]->the<TaxData_Sch7>();
+    schedule.fld_1 = schedule.fld_10 = 5000;                            // one more thing to confirm
     Window window(household);
     QListWidget& messages = window.messages();
     const auto lastButOne = [&messages] { return messages.item(messages.count() - 2); };
@@ -762,11 +763,12 @@ TEST(MainWindow, AsksToConfirmALowProvincialTax)
 
 TEST(MainWindow, ConfirmsOneMessageWithADoubleClick)
 {
-    Household household = newHousehold();
-    addForm<TaxData_Sch7>(*household[0], Sch7).fld_1 = 5000;            // one more thing to confirm
+    Household household = householdWithSchedule7();
+    auto& schedule = household[0]->the<TaxData_Sch7>();
+    schedule.fld_1 = schedule.fld_10 = 5000;                            // one more thing to confirm
     Window window(household);
     QListWidget& messages = window.messages();
-    QListWidgetItem* question = messages.findItems("Please confirm that unused", Qt::MatchContains)[0];
+    QListWidgetItem* question = messages.findItems("is your deduction limit", Qt::MatchContains)[0];
     messages.scrollToItem(question);
     const QRect first = messages.visualItemRect(question);
     const QPoint box(first.left() + messages.fontMetrics().height() / 2, first.center().y());
@@ -776,7 +778,7 @@ TEST(MainWindow, ConfirmsOneMessageWithADoubleClick)
     QTest::mouseRelease(messages.viewport(), Qt::LeftButton, {}, box);
     EXPECT_EQ(window.household()[0]->confirmed.size(), 1u);
 
-    messages.setCurrentRow(messages.row(messages.findItems("Please confirm that unused", Qt::MatchContains)[0]));
+    messages.setCurrentRow(messages.row(messages.findItems("is your deduction limit", Qt::MatchContains)[0]));
     ASSERT_EQ(messages.currentItem()->checkState(), Qt::Checked);
     window.pages().setFocus();
     messages.setFocus(Qt::ShortcutFocusReason);

@@ -127,14 +127,16 @@ TEST(Sch7, SaysWhatIsWrongOrWorthConfirming)
                                           " contributions, too, or correct it.",
                                           "Field 24600 plus Field 26200 cannot exceed total contribution at line 5."}));
 
-    form.fld_1 = 2000;
+    form.fld_1 = 12000;
+    form.fld_ws_2 = 17999;
+    form.fld_10 = 18000;
     form.Warning(confirmations);
     EXPECT_TRUE(confirmations.empty());
-    form.fld_1 = 12000.01;
+    form.fld_ws_2 = 18000;
     form.Warning(confirmations);
-    EXPECT_EQ(confirmations,
-              (std::list<CString>{"Please confirm that unused RRSP amount from previous years at line 1 of Schedule 7 is $12000.01. "
-                                  "Unused RRSP is NOT RRSP limit for the tax year."}));
+    EXPECT_EQ(confirmations, (std::list<CString>{"$18,000.00 is your deduction limit. Please enter what you contributed, or confirm"
+                                                 " that it was as much."}));
+    EXPECT_EQ(form.subjectOf(confirmations.front()), &form.fld_ws_2);
 }
 
 TEST(Sch7, FilesItsRecordsInOrder)
