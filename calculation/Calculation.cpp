@@ -37,7 +37,7 @@ const std::vector<Step*>& calculation()
         schedule11,
         schedule2,
         addCredits, donations,
-        federalTax,
+        federalTax, medicalThreshold,
         salesTaxRebate, creditsOfNovaScotia, balance,
         nameTaxpayer, directDeposit, notes, summary,
     };

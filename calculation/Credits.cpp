@@ -81,6 +81,25 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     moved.atMost(there);
 }
 
+/** Of a couple, the expenses go to whoever saves more by them, mostly the one with less income if that bears tax. */
+void medicalThreshold(TaxReturn& own, const TaxReturn* spouse)
+{
+    const auto bearsTax = [](const TaxData_T1New& t1) {
+        return exceeds(t1.fld_40400, t1.fld_b4_429 - Tax::CreditRate * t1.fld_332);         // without the expenses
+    };
+    const auto& t1 = own.t1();
+    double threshold = t1.fld_330_a;
+    if (spouse && mayMoveMedicalExpenses(own, *spouse) && bearsTax(spouse->t1())) {
+        const double theirs = spouse->t1().fld_330_a;
+        threshold = bearsTax(t1) ? std::min(threshold, theirs) : theirs;
+    }
+    auto& form = own.the<CWizData_MedExp>();
+    form.taxpayer.fld_ws_medexp.threshold = form.spouse.fld_ws_medexp.threshold = threshold;
+    for (const _OneDependantInfoStru& known : own.info.dependants.dependants)
+        form.dependants[known.number].fld_ws_medexp.threshold
+            = known.IsMedExpForLine330() ? threshold : std::min(Tax::MedicalIncomeShare * known.netIncome, Tax::MedicalThreshold);
+}
+
 enum class Days { OfYear, OfThisReturn };       // a bankruptcy divides the year between two returns
 
 /** For who came or left: the days of the year in Canada. */

@@ -99,6 +99,7 @@ Step familyClaims;                  // that Schedule 5 makes by itself
 // Credits.cpp
 Step medicalExpenses;
 Step shareMedicalExpenses;          // that count for either of a couple
+Step medicalThreshold;              // which their page tells
 Step basicAmount;
 Step schedule5;
 Step credits;

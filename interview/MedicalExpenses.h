@@ -15,6 +15,8 @@ public:
     FIELD(CFloatField, fld_other_fromslip);
     FIELD(CFloatField, fld_other);
     FIELD(CFloatField, fld_total);
+
+    double threshold = 0;                               // from the host: only what all expenses come to above it counts
 };
 
 /** Someone with medical expenses. */

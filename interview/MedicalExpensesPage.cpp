@@ -2,9 +2,17 @@
 #include "corvane/pages/pages.h"
 #include "interview/MedicalExpenses.h"
 #include <algorithm>
+#include <cmath>
+
+static const char* aboveThreshold(const DataWorksheetMedExp& w)
+{
+    return filled("Only what is above $%1 in all lowers your tax.", std::round(w.threshold));
+}
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
 {
+    if (isPresent(w.threshold))
+        page.remark(aboveThreshold(w));
     page.remark("Enter only what you or your spouse paid for this person, less what was paid back to you. What a private health"
                 " plan costs counts as well, but a self-employed person usually saves more with it on Form T2125.");
     page.outer("", "Cost of attendant care or a nursing home").amount(w.fld_attcare)
@@ -33,12 +41,14 @@ void expenses(Sheet& sheet, PersonWithMedExp& person, const char* name, const ch
 
 void everyone(LineLayout& page, CWizData_MedExp& f)
 {
+    const DataWorksheetMedExp& own = f.taxpayer.fld_ws_medexp;
     page.title("Medical expenses");
-    page.remark(filled(f.hasDeath ? "Choose a period of 12 months that ends in %1 or, for the person who died, of 24 months with the day of"
-                                    " death. Enter only what you, your spouse or the estate paid in it, less what was paid back, if nobody"
-                                    " claimed it before."
-                                  : "Choose a period of 12 months that ends in %1. Enter only what you or your spouse paid in it, less what"
-                                    " was paid back to you, if nobody claimed it before.", TaxYear));
+    page.remark(isPresent(own.threshold) ? aboveThreshold(own)
+                                         : filled("Only what is above %1% of your net income lowers your tax.", Tax::MedicalIncomeShare));
+    page.remark(filled(f.hasDeath ? "Enter what you, your spouse or the estate paid in any 12 months that end in %1 or, for the person who"
+                                    " died, in any 24 months with the day of death, less what was paid back, if nobody claimed it before."
+                                  : "Enter what you or your spouse paid in any 12 months that end in %1, less what was paid back to you, if"
+                                    " nobody claimed it before.", TaxYear));
     page.remark("To add up receipts, add a tax note with the menu “Forms”.");
     page.gap();
     page.outer("", filled(f.hasDeath ? "Tick this to claim more than $%1 (for the person who died: $%2) for a nursing home or a full-time"
@@ -48,7 +58,7 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
         .check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
     page.note(f.isCoupledReturn() && !f.hasDeath
-                  ? "Please enter each medical expense in only one return, and choose the same period in both."
+                  ? "Please enter each medical expense in only one return, from the same 12 months in both."
                   : "Please enter each medical expense once, and not in your spouse's return as well.").bold(8);
     page.remark("Work on the home for somebody with a severe and prolonged mobility impairment can count here, and on Schedule 12 as"
                 " well.");
