@@ -339,10 +339,12 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
 /** Their return may just have been added, and take the place of the income that people typed. */
 static void askForSpousesSlips(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const auto typed = own.displaced(own.t1().fld_ws_spouseinc.fld_SpouseIncomeLine236);
-    if (typed && spouse.t1().fld_236.isZero())
-        advice.confirm(spouse.t1(), "You typed %1 as your spouse's net income, but %2 has none: please enter it there.", dollars(*typed),
-                       returnOf(spouse));
+    const CFloatField& income = own.t1().fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    const auto& theirs = spouse.t1();
+    const double beforeSplit = income + theirs.fld_PensionSplitDeduction - theirs.fld_PensionSplitInc;
+    if (exceeds(income.entry(), 2 * atLeastZero(beforeSplit)))
+        advice.confirm(theirs, "You typed %1 as your spouse's net income, but %2 has less than half of that: please enter the rest there.",
+                       dollars(income.entry()), returnOf(spouse));
 }
 
 /** Credits for the spouse and medical expenses depend on it. Hardly anybody widowed for years still has the spouse's data. */

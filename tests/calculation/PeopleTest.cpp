@@ -148,22 +148,31 @@ TEST(People, MarryOnTheSameDay)
     }
 }
 
-/** Whose return, while it is empty, takes the place of what people typed. */
+/** Whose return takes the place of what people typed. Half of that is 37,450. */
 TEST(People, AreAskedForTheIncomeOfAnAddedSpouse)
 {
-    Person person;
-    auto& [household, own, t1] = person;
-    t1.fld_nMaritalStatus = Married;
-    t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 74900;
-    updateReturns(household);
-    household.push_back(std::make_unique<TaxReturn>());
-    const auto isAsked = [&household] {
-        updateReturns(household);
-        return isTold(household, "You typed $74,900.00 as your spouse's net income, but your spouse's return has none");
+    const struct {
+        const char* what;
+        double wages, pension, typed;
+        bool isAsked;
+    } cases[] = {
+        {"nothing yet", 0, 0, 74900, true}, {"interest of a joint account", 20, 0, 74900, true}, {"half", 37450, 0, 74900, false},
+        {"half of the taxpayer's pension", 0, 80000, 74900, true}, {"none, as typed", 0, 0, 0, false},
     };
-    EXPECT_TRUE(isAsked());
-    household[1]->t1().fld_ws_101 = 60000;
-    EXPECT_FALSE(isAsked());
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Person person(Ontario, {TaxYear - 70, 6, 1});
+        auto& [household, own, t1] = person;
+        t1.fld_nMaritalStatus = Married;
+        t1.fld_ws_11500.fld_ws_otherpension = c.pension;
+        t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = c.typed;
+        updateReturns(household);
+        household.push_back(std::make_unique<TaxReturn>());
+        household[1]->t1().fld_ws_101 = c.wages;
+        updateReturns(household);
+        EXPECT_EQ(isPresent(household[1]->t1().fld_PensionSplitInc), c.pension > 0);
+        EXPECT_EQ(isTold(household, "You typed $74,900.00 as your spouse's net income, but your spouse's return has less"), c.isAsked);
+    }
 }
 
 /** For both at once, since they live together. */
