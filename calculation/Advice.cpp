@@ -46,11 +46,13 @@ bool shouldMove(const TaxReturn& own, double savedHere, double savedThere)
     return t1.canClaimSch2() && t1.fld_417.isZero() && exceeds(savedThere, savedHere + WorthTyping);
 }
 
-QString possessive(const CStringField& firstName, const char* otherwise)
+QString firstNameOr(const CStringField& firstName, const char* otherwise)
 {
     const QString name = firstName.value.trimmed();
-    return (name.isEmpty() ? otherwise : name) + "'s";
+    return name.isEmpty() ? otherwise : name;
 }
+
+QString possessive(const CStringField& firstName, const char* otherwise) { return firstNameOr(firstName, otherwise) + "'s"; }
 
 QString returnOf(const TaxReturn& spouse) { return possessive(spouse.t1().fld_FirstName, "your spouse") + " return"; }
 

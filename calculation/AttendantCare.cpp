@@ -7,6 +7,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/health/T929.h"
+#include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch2.h"
 #include <algorithm>
@@ -15,25 +16,27 @@ namespace {
 
 using Dependant = _OneDependantInfoStru;
 
-/** Where people claim somebody's disability amount. */
+/** Where people claim somebody's disability amount or, for a dependant, first tell of the certificate. */
 struct DisabilityAmount {
     int line;
-    const CTaxData_Form* form = nullptr;
-    const CField* claim = nullptr;          // if they do
+    const CTaxData_Form* form;
+    const CField* place;                    // null where Schedule 2 is missing
+    bool isClaimed;
 };
 
 /** Somebody for whom a return lists medical expenses. */
 struct Patient {
     const DataWorksheetMedExp& expenses;
-    QString whose;                          // as in "your attendant care"
+    QString name;                           // or "you"
     double limit;                           // of the care that counts beside the disability amount
     DisabilityAmount amount;
     const TaxReturn* itsReturn = nullptr;   // of one of the couple, if it is in the file
     double childCare = 0;                   // on Form T778
-    bool isAskedForAmount = false;          // by another message
+    bool isDisabled = false;                // as the health status of a dependant tells
     bool mayGoToSchool = false;
 
     const CFloatField& care() const { return expenses.fld_attcare; }
+    QString whose() const { return name == "you" ? "your" : name + "'s"; }
     /** More than the disability amount, which is a credit at the same rate. */
     bool savesMoreInFull() const { return exceeds(care() - limit, Tax::DisabilityAmount); }
 };
@@ -41,28 +44,32 @@ struct Patient {
 DisabilityAmount amountFor(const TaxReturn& person)
 {
     const auto& t1 = person.t1();
-    return {31600, &t1, claimsDisabilityAmount(&person) ? &t1.fld_ws_31600.fld_ws316_claim : nullptr};
+    return {31600, &t1, &t1.fld_ws_31600.fld_ws316_claim, claimsDisabilityAmount(&person)};
 }
 
 /** Without the spouse's return, Schedule 2 tells of it. */
 DisabilityAmount amountForSpouse(const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto* schedule = own.first<TaxData_Sch2>();
     if (spouse)
         return amountFor(*spouse);
-    return {32600, schedule, schedule && schedule->fld_bSpouseHasT2201 ? &schedule->fld_bSpouseHasT2201 : nullptr};
+    const auto* schedule = own.first<TaxData_Sch2>();
+    return {32600, schedule, schedule ? &schedule->fld_bSpouseHasT2201 : nullptr, schedule && schedule->fld_bSpouseHasT2201};
 }
 
 /** Either of a couple may claim it. */
 DisabilityAmount amountFor(const Dependant& dependant, const TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto& t1 = own.t1();
-    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
-        if (const CDependantField& chosen = (t1.*worksheet).fld_idxDep; chosen == dependant.number)
-            return {31800, &t1, &chosen};
+    for (const TaxReturn* person : {&own, spouse}) {
+        const Dependant* its = person == &own ? &dependant : spouse ? spouse->info.dependants.find(dependant) : nullptr;
+        if (!its)
+            continue;
+        for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+            if (const CDependantField& chosen = (person->t1().*worksheet).fld_idxDep; chosen == its->number)
+                return {31800, &person->t1(), &chosen, true};
+        }
     }
-    const Dependant* theirs = spouse ? spouse->info.dependants.find(dependant) : nullptr;
-    return theirs ? amountFor(*theirs, *spouse, nullptr) : DisabilityAmount{31800};
+    const auto& form = own.the<CWizData_Dependant>();
+    return {31800, &form, &form.table.dependants[dependant.number].infirmity, false};
 }
 
 std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
@@ -71,13 +78,13 @@ std::vector<Patient> patientsOf(const TaxReturn& own, const TaxReturn* spouse)
     const auto& form = own.the<CWizData_MedExp>();
     const auto limit = [](bool isRaised) { return isRaised ? Tax::AttendantCareInYearOfDeath : Tax::AttendantCare; };
     std::vector<Patient> patients = {
-        {form.taxpayer.fld_ws_medexp, "your", limit(t1.m_bSelfAttCareRaisedLimit), amountFor(own), &own},
-        {form.spouse.fld_ws_medexp, possessive(t1.fld_FirstNameOfSpouse, "your spouse"), limit(t1.m_bSpouseAttCareRaisedLimit),
+        {form.taxpayer.fld_ws_medexp, "you", limit(t1.m_bSelfAttCareRaisedLimit), amountFor(own), &own},
+        {form.spouse.fld_ws_medexp, firstNameOr(t1.fld_FirstNameOfSpouse, "your spouse"), limit(t1.m_bSpouseAttCareRaisedLimit),
          amountForSpouse(own, spouse), spouse}};
     constexpr int OldAge = 65;
     for (const Dependant& each : own.info.dependants.dependants) {
         if (each.isPresent())
-            patients.push_back({form.dependants[each.number].fld_ws_medexp, possessive(each.firstName, "your dependant"),
+            patients.push_back({form.dependants[each.number].fld_ws_medexp, firstNameOr(each.firstName, "your dependant"),
                                 Tax::AttendantCare, amountFor(each, own, spouse), nullptr, childCareFor(each, own, spouse),
                                 each.infirmity == Disabled, each.age() < OldAge});
     }
@@ -103,7 +110,7 @@ void askForDeduction(const Patient& patient, Advice& advice)
     if (!isDecided && patient.care().isPresent() && isPresent(workOf(*its).sum()) && hasTaxToSave(*its))
         advice.confirm(its->t1(), its->t1().fld_215,
                        "Line 21500: If %1 attendant care is needed to work or study, please deduct it on Form T929, which saves more than a"
-                       " medical expense. Otherwise enter 0.", patient.whose);
+                       " medical expense. Otherwise enter 0.", patient.whose());
 }
 
 /** The same expenses don't count in two places. */
@@ -111,7 +118,7 @@ void askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& adv
 {
     const CFloatField& care = patient.care();
     if (care.isPresent() && isZero(care - patient.childCare))
-        advice.confirm(form, care, "Form T778 has the same %1 for %2 care. Please clear it here or there.", dollars(care), patient.whose);
+        advice.confirm(form, care, "Form T778 has the same %1 for %2 care. Please clear it here or there.", dollars(care), patient.whose());
     const TaxReturn* its = patient.itsReturn;
     if (!its || its->t1().fld_215.isZero())
         return;
@@ -123,22 +130,36 @@ void askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& adv
     }
 }
 
-/** The rest of the care may count, too, or save less than the disability amount, which people may have forgotten. */
+bool savesByExpenses(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    return exceeds(Tax::CreditRate * t1.fld_332, creditsBeyondTax(t1));
+}
+
+/** Without it hardly any care counts. With it, the disability amount may count as well, which many don't know. */
+void askForCertificate(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
+{
+    const auto& [line, itsForm, place, isClaimed] = patient.amount;
+    if (isClaimed || patient.isDisabled || !patient.care().isPresent())
+        return;
+    const bool hasBetter = form.fld_disabled_nodisablityclaim_me && patient.savesMoreInFull();
+    const bool leadsToAmount = place && !hasBetter;
+    advice.confirm(leadsToAmount ? *itsForm : form, leadsToAmount ? *place : patient.care(),
+                   "Care for %1 counts only with an approved Form T2201 or, in a nursing home or with a full-time attendant, a doctor's"
+                   " letter. Ask the doctor about the form.", patient.name);
+}
+
+/** The rest of the care may count, too. */
 void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
-    const int line = patient.amount.line;
-    const bool isClaimed = patient.amount.claim;
-    const QString instead = QString(" and clear %1 disability amount on line %2, which saves less").arg(patient.whose).arg(line);
-    const QString part = QString("Only $%1 of %2 attendant care of %3 counts.").arg(withThousands(int(patient.limit)), patient.whose,
-                                                                                    dollars(patient.care()));
-    if (patient.savesMoreInFull() || (!isClaimed && patient.isAskedForAmount))
+    const bool isClaimed = patient.amount.isClaimed;
+    const QString whose = patient.whose(), care = dollars(patient.care());
+    const QString part = QString("Only $%1 of %2 attendant care of %3 counts.").arg(withThousands(int(patient.limit)), whose, care);
+    const QString instead = QString(" and clear %1 disability amount on line %2, which saves less").arg(whose).arg(patient.amount.line);
+    if (patient.savesMoreInFull() || !isClaimed)
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
                        "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.", part,
                        isClaimed ? instead : "");
-    else if (!isClaimed)
-        advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
-                       "%1 If Form T2201 is approved, please claim %2 disability amount on line %3, which saves more than the rest. If not,"
-                       " please tick a nursing home or a full-time attendant on the page “Medical expenses”.", part, patient.whose, line);
     else if (patient.mayGoToSchool)
         advice.confirm(form, patient.care(), "%1 A day programme or a special school counts in full, among the other medical expenses.",
                        part);
@@ -147,10 +168,10 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
 /** The return itself notices both claims for the taxpayer. */
 void noticeBothClaims(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
-    const auto& [line, claimForm, claim] = patient.amount;
-    if (!claim || &patient.expenses == &form.taxpayer.fld_ws_medexp)
+    const auto& [line, claimForm, claim, isClaimed] = patient.amount;
+    if (!isClaimed || &patient.expenses == &form.taxpayer.fld_ws_medexp)
         return;
-    const QString both = "You claim all of " + patient.whose + " attendant care, and so nobody can claim the disability amount as well.";
+    const QString both = "You claim all of " + patient.whose() + " attendant care, and so nobody can claim the disability amount as well.";
     if (patient.savesMoreInFull())
         advice.correct(*claimForm, *claim, "%1 Please clear that on line %2: it saves less.", both, line);
     else
@@ -181,8 +202,11 @@ void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice
 {
     const auto& form = own.the<CWizData_MedExp>();
     const bool canSave = hasTaxToSave(own) || (spouse && hasTaxToSave(*spouse));
+    const bool isSaved = savesByExpenses(own) || (spouse && savesByExpenses(*spouse));
     for (const Patient& patient : patientsOf(own, spouse)) {
         askForDeduction(patient, advice);
+        if (canSave || isSaved)
+            askForCertificate(patient, form, advice);
         askForRest(patient, form, advice);
         if (!exceeds(patient.care(), patient.limit))
             continue;

@@ -135,11 +135,7 @@ double incomeLimit(const Dependant& dependant, double basicAmount)
 }
 
 /** A date of birth may be all that is known yet. */
-QString firstNameOf(const Dependant& dependant)
-{
-    const QString name = dependant.firstName.value.trimmed();
-    return name.isEmpty() ? "your dependant" : name;
-}
+QString firstNameOf(const Dependant& dependant) { return firstNameOr(dependant.firstName, "your dependant"); }
 
 /** As in "please choose him". */
 QString pronounFor(const Dependant& dependant)
@@ -305,6 +301,18 @@ void askForDisabilityTransfers(const TaxReturn& own, const TaxReturn* spouse, Ad
                        firstNameOf(*dependant), pronounFor(*dependant));
 }
 
+/** As the health status tells. */
+void askForCertificates(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    for (const auto worksheet : TaxData_T1New::disabilityTransfers) {
+        const CDependantField& place = (t1.*worksheet).fld_idxDep;
+        if (const Dependant& chosen = own.info.dependants.chosen(place); chosen.isPresent() && !isDisabled(chosen))
+            advice.correct(t1, place, "Line 31800 needs an approved Form T2201. Please choose “nobody” there or, if it is approved for %1,"
+                                      " “Disabled” as the health status among the dependants.", firstNameOf(chosen));
+    }
+}
+
 /** Until people enter it, all of the net income counts, though some of that is never taxed. */
 void askForTaxableIncome(const TaxReturn& own, Advice& advice)
 {
@@ -410,6 +418,7 @@ void adviseOnFamilyClaims(const TaxReturn& own, const TaxReturn* spouse, Advice&
     askWhomSupportIsFor(own, advice);
     askWhetherSupportIsForClaimedChild(own, advice);
     askForDisabilityTransfers(own, spouse, advice);
+    askForCertificates(own, advice);
     askForTaxableIncome(own, advice);
     askForHealth(own, spouse, advice);
     askWhetherRelativesLivedHere(own, advice);

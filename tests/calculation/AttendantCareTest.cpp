@@ -46,8 +46,6 @@ TEST(AttendantCare, AsksWhetherAllOfItCounts)
 {
     constexpr char Ask[] = "please tick that on the page “Medical expenses”.",
                    AskToReplace[] = "clear your disability amount on line 31600, which saves less.",
-                   AskForAmount[] = "please claim your disability amount on line 31600, which saves more than the rest. If not, please tick"
-                                    " a nursing home",
                    ClearAmount[] = "Please clear that on line 31600: it saves less.", EnterLess[] = "Please enter only $10,000 of the care";
     const struct {
         const char* what;
@@ -61,7 +59,7 @@ TEST(AttendantCare, AsksWhetherAllOfItCounts)
         {"a nursing home", 50000, false, false, Ask},
         {"a nursing home beside the disability amount", 50000, true, false, AskToReplace},
         {"as much as the disability amount more", 19872, true, false, ""},
-        {"a few hours", 14000, false, false, AskForAmount},
+        {"a few hours", 14000, false, false, Ask},
         {"a few hours beside the disability amount", 14000, true, false, ""},
         {"no tax to save", 50000, false, false, "", 20000},
         {"the limit in the year of death", 20000, false, false, "", 60000, TaxYear},
@@ -84,7 +82,7 @@ TEST(AttendantCare, AsksWhetherAllOfItCounts)
         form.fld_disabled_nodisablityclaim_me = c.isTicked;
         updateReturns(household);
         expectTold(toldOfCare(household), c.told);
-        if (c.told == Ask && !c.yearOfDeath) {
+        if (c.told == Ask && c.care == 50000 && !c.yearOfDeath) {
             EXPECT_NEAR(t1.fld_420, 4375.75, 0.005);
             form.fld_disabled_nodisablityclaim_me = true;
             updateReturns(household);
@@ -182,6 +180,52 @@ TEST(AttendantCare, ReplacesTheDisabilityAmountOfADependant)
     updateReturns(household);
     expectTold(toldOfCare(household), "Please clear that on line 31800: it saves less.");
     EXPECT_TRUE(isLedTo(household, place));
+}
+
+/** Somebody who earns 60,000 and pays for the care of a mother of 78 with 20,000, of whom 600 don't count. */
+TEST(AttendantCare, NeedsACertificate)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 60000;
+    _OneDependantInfoStru& rosa = addTim(own, 78);
+    rosa.firstName = CString("Rosa");
+    rosa.relationship = Mother;
+    rosa.netIncome = 20000;
+    auto& form = own.the<CWizData_MedExp>();
+    const auto isAsked = [&](const QString& name, const CField& place) {
+        updateReturns(household);
+        const bool isTold = ::isTold(household, "Care for " + name + " counts only with an approved Form T2201");
+        EXPECT_TRUE(!isTold || isLedTo(household, place)) << name.toStdString();
+        return isTold;
+    };
+    EXPECT_FALSE(isAsked("Rosa", rosa.infirmity));
+    CFloatField& care = form.dependants[1].fld_ws_medexp.fld_attcare;
+    care = 8000;
+    EXPECT_TRUE(isAsked("Rosa", rosa.infirmity));
+    rosa.infirmity = Infirm;
+    EXPECT_TRUE(isAsked("Rosa", rosa.infirmity));
+
+    CDependantField& place = t1.fld_318_dep1.fld_idxDep;
+    place = 1;
+    updateReturns(household);
+    const auto isMistake = [&place](const auto& message) { return message.field == &place && message.isError; };
+    EXPECT_TRUE(hasMessage(household, isMistake));
+    rosa.infirmity = Disabled;
+    EXPECT_FALSE(isAsked("Rosa", rosa.infirmity));
+    EXPECT_FALSE(hasMessage(household, isMistake));
+    EXPECT_EQ(t1.fld_33199, 7400);
+    EXPECT_EQ(t1.fld_318, 9872);
+
+    CBoolField& claim = t1.fld_ws_31600.fld_ws316_claim;
+    form.taxpayer.fld_ws_medexp.fld_attcare = 15000;
+    EXPECT_TRUE(isAsked("you", claim));
+    form.fld_disabled_nodisablityclaim_me = true;           // as for a nursing home, which saves more than the disability amount
+    form.taxpayer.fld_ws_medexp.fld_attcare = 50000;
+    EXPECT_TRUE(isAsked("you", form.taxpayer.fld_ws_medexp.fld_attcare));
+    form.fld_disabled_nodisablityclaim_me = false;
+    claim = true;
+    EXPECT_FALSE(isAsked("you", claim));
 }
 
 /** Somebody who earns 6,000 with an attendant's help. */
