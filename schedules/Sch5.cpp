@@ -91,6 +91,7 @@ void TaxData_Sch5::settleClaims()
     for (InfirmDependantClaim& claim : infirmDependants)
         table.ValidateAndCorrectDepIndex(claim.fld_idxInfirmDep.value);
     forgetFormerDependant();
+    fld_ws_bF30400FCA.propose(table.chosen(fld_idxDep).IsInfirmOrDisabled());
     if (!canClaimCaregiverAmount())
         fld_ws_bF30400FCA = false;
 }
@@ -216,4 +217,12 @@ void TaxData_Sch5::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
         NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(fld_eqspouse_netincome.line, dEligibleDepNetIncome, filing);
     }
     NETFILE_NUMERIC_VALUE_Func(fld_5112.line, fld_5112, filing);
+}
+
+/** Parents who live apart often take turns with a child: whoever chose nobody is asked again. */
+void TaxData_Sch5::ChangeToNewYearData(bool keepValues)
+{
+    CTaxData_Form::ChangeToNewYearData(keepValues);
+    if (!keepValues && fld_idxDep.entry() == 0)
+        fld_idxDep.forgetEntry();
 }

@@ -28,6 +28,7 @@ public:
     void Warning(std::list<CString>& messages) override;
     int Validate(unsigned char mode, std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
+    void ChangeToNewYearData(bool keepValues) override;
 
     /** Copies what the return tells of the chosen dependants. */
     void SyncDependantInfo();

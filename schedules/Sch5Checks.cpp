@@ -32,8 +32,6 @@ int TaxData_Sch5::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_Sch5::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(GetDepInfo()->chosen(fld_idxDep).IsInfirmOrDisabled() && canClaimCaregiverAmount() && !fld_ws_bF30400FCA, fld_ws_bF30400FCA,
-             "You may claim family caregiver amount for Field 30400 (Dependant amount) of Schedule 5.");
     std::set<int> asked;
     for (const int number : {fld_idxDep.value, infirmDependants[1].fld_idxInfirmDep.value, infirmDependants[2].fld_idxInfirmDep.value,
                              infirmDependants[3].fld_idxInfirmDep.value}) {

@@ -1,6 +1,7 @@
 // The two returns of a year with a bankruptcy, which are never in the same file: what only one of them claims, and what they share.
 #include "calculation/Household.h"
 #include "interview/Dependants.h"
+#include "schedules/Sch5.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/calculation/Messages.h"
@@ -190,7 +191,8 @@ TEST(Bankruptcy, LeavesASpouseToTheReturnOfTheirTime)
         updateReturns(person.household);
         EXPECT_NEAR(person.t1.fld_303, claim, 0.005);
         EXPECT_EQ(person.t1.fld_326.isPresent(), claim > 0);
-        EXPECT_EQ(isLedTo(person.household, person.t1.fld_30400), isAskedForChild);
+        const CDependantField& chosen = person.own.the<TaxData_Sch5>().fld_idxDep;
+        EXPECT_EQ(isLedTo(person.household, claim > 0 ? person.t1.fld_30400 : static_cast<const CField&>(chosen)), isAskedForChild);
 
         person.household.pop_back();                        // separated on that day instead
         person.t1.fld_nMaritalStatus = Return::Separated;

@@ -492,24 +492,31 @@ TEST(Questions, AskForAnEligibleDependant)
 {
     const auto support = [](int relationship, int age, int infirmity, double income) {
         return [=](Person& p) {
-            addDependant(p.own, "Tim", relationship, age, infirmity).netIncome = income;
-            return &p.t1.fld_30400;
+            p.t1.fld_nMaritalStatus = Return::Single;
+            CFloatField& netIncome = addDependant(p.own, "Tim", relationship, age, infirmity).netIncome;
+            netIncome = income;
+            netIncome.enter();
+            return &addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep;
         };
     };
-    const auto supportBut = [&support](std::function<void(Person&)> change) {
+    const auto supportAnd = [&support](std::function<void(Person&)> change) {
         return [=](Person& p) {
-            support(Son, 10, 0, 0)(p);
+            CField* const place = support(Son, 10, 0, 0)(p);
             change(p);
+            return place;
+        };
+    };
+    const auto supportBut = [&supportAnd](std::function<void(Person&)> change) {
+        return [=](Person& p) {
+            supportAnd(change)(p);
             return nullptr;
         };
     };
-    expectQuestion("You may claim one dependant who lived with you, and for whom you pay no support, such as Tim: please choose one on"
-                   " Schedule 5, or enter 0 on line 30400.", {
+    expectQuestion("Does Tim live with you (shared custody counts), do you pay no support for him, and does nobody else claim him? Then"
+                   " choose him, or another dependant of whom this is true, otherwise “nobody”.", {
         {"son is ten", support(Son, 10, 0, 0)},
         {"son has less than the basic amount", support(Son, 17, 0, 15704)},
         {"son came of age in the year", support(Son, 18, 0, 0)},
-        {"relative is a child", support(OtherRelative, 10, 0, 0)},
-        {"child may be no relative", support(-1, 10, 0, 0)},
         {"infirm son has less", support(Son, 17, Infirm, 15704)},
         {"son has more", [&](Person& p) { support(Son, 17, 0, 15705)(p); return nullptr; }},
         {"grandfather has more", [&](Person& p) { support(Grandfather, 90, 0, 15705)(p); return nullptr; }},
@@ -517,35 +524,43 @@ TEST(Questions, AskForAnEligibleDependant)
         {"infirm brother has more as he is", [&](Person& p) { support(Brother, 40, Infirm, 9946)(p); return nullptr; }},
         {"infirm uncle is no close relative", [&](Person& p) { support(Uncle, 60, Infirm, 0)(p); return nullptr; }},
         {"infirm father has more as he is", [&](Person& p) { support(Father, 80, Infirm, 9946)(p); return nullptr; }},
-        {"first of two children is asked about", [&](Person& p) {
-            support(Son, 10, 0, 0)(p);
-            addDependant(p.own, "Ann", Daughter, 8);
-            return &p.t1.fld_30400;
+        {"first of two children is asked about", supportAnd([](Person& p) { addDependant(p.own, "Ann", Daughter, 8); })},
+        {"sister earns something", [&](Person& p) {
+            addDependant(p.own, "Ann", Daughter, 17).netIncome = 6000;
+            return support(Son, 10, 0, 0)(p);
         }},
+        {"marital status is unknown", supportBut([](Person& p) { p.t1.fld_nMaritalStatus = Return::NotAnswered; })},
         {"spouse lives here", supportBut([](Person& p) { marry(p); })},
         {"spouse counts for as much until the separation", supportBut([](Person& p) { p.t1.fld_303 = 15705; })},
         {"support goes to the other parent", supportBut([](Person& p) { p.t1.fld_21999 = 3000; })},
-        {"support goes only to a former spouse", [&](Person& p) {
-            p.t1.fld_21999 = p.t1.fld_220 = 3000;
-            return support(Son, 10, 0, 0)(p);
-        }},
-        {"schedule has him", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1; })},
-        {"schedule has nobody", supportBut([](Person& p) { addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep.enter(); })},
+        {"support goes only to a former spouse", supportAnd([](Person& p) { p.t1.fld_21999 = p.t1.fld_220 = 3000; })},
+        {"schedule has him", supportBut([](Person& p) { p.own.first<TaxData_Sch5>()->fld_idxDep = 1; })},
+        {"schedule has nobody", supportBut([](Person& p) { p.own.first<TaxData_Sch5>()->fld_idxDep.enter(); })},
+        {"line has an amount", supportBut([](Person& p) { p.t1.fld_30400 = 15705; })},
+        {"line has a hasty 0", supportAnd([](Person& p) { p.t1.fld_30400.enter(); })},
         {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
-        {"donations take all the tax", [&](Person& p) {
-            addForm<TaxData_Sch9>(p.own, Sch9).fld_ThisYearAmount = 40000;
-            return support(Son, 10, 0, 0)(p);
-        }},
+        {"donations take all the tax",
+         supportAnd([](Person& p) { addForm<TaxData_Sch9>(p.own, Sch9).fld_ThisYearAmount = 40000; })},
     });
-    expectQuestion("You may claim one dependant who lived with you, such as Tim: please choose one on Schedule 5, or enter 0 on line"
-                   " 30400.", {
+    expectQuestion("do you pay no support for them, and does nobody else claim them? Then choose them, or another dependant of whom this is"
+                   " true, otherwise “nobody”.", {
+        {"relative is a child", support(OtherRelative, 10, 0, 0)},
+        {"child may be no relative", support(-1, 10, 0, 0)},
+    });
+    expectQuestion("Does Tim live with you, and does nobody else claim him? Then choose him, or another dependant of whom this is true,"
+                   " otherwise “nobody”.", {
         {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
         {"grandfather has less", support(Grandfather, 90, 0, 15704)},
         {"infirm brother has little", support(Brother, 40, Infirm, 9945)},
-        {"mother has no income", support(Mother, 80, 0, 0)},
-        {"mother lives here, and support goes to a child elsewhere", [&](Person& p) {
+        {"father has no income", support(Father, 80, 0, 0)},
+        {"father's income is unknown", [&](Person& p) {
+            support(Father, 80, 0, 0)(p);
+            p.own.the<CWizData_Dependant>().table.dependants[1].netIncome.forgetEntry();
+            return nullptr;
+        }},
+        {"father lives here, and support goes to a child elsewhere", [&](Person& p) {
             p.t1.fld_21999 = 3000;
-            return support(Mother, 80, 0, 0)(p);
+            return support(Father, 80, 0, 0)(p);
         }},
     });
 }
@@ -598,6 +613,7 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
             addForm<TaxData_Sch5>(spouse, Sch5).fld_idxDep = 1;
         })},
         {"spouse left, and the claim for them is smaller", [](Person& p) {
+            p.t1.fld_nMaritalStatus = Return::Separated;
             addDependant(p.own, "Mia", Daughter, 6);
             p.t1.fld_303 = 5000;
             return &p.t1.fld_30400;
@@ -686,9 +702,12 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
-    expectQuestion("You may claim one dependant who lived with you, such as Mia: please choose one on Schedule 5, or enter 0 on line"
-                   " 30400.", {
-        {"nothing is deducted", [&](Person& p) { return &pay(Separated, 6000, 0, false)(p).fld_30400; }},
+    expectQuestion("Does Mia live with you (shared custody counts), and does nobody else claim her? Then choose her, or another dependant"
+                   " of whom this is true, otherwise “nobody”.", {
+        {"nothing is deducted", [&](Person& p) {
+            pay(Separated, 6000, 0, false)(p);
+            return &addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep;
+        }},
     });
 }
 
@@ -778,18 +797,18 @@ TEST(Questions, AskForAChildBeforeAFormerSpouse)
     t1.fld_nMaritalStatus = Return::Separated;
     t1.fld_m_bMarritalChange = true;
     t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 11000;
-    const auto isLed = [&](const CFloatField& line) {
+    const auto isLed = [&](const CField& line) {
         updateReturns(household);
         return isLedTo(household, line);
     };
     EXPECT_TRUE(isLed(t1.fld_303));
     addDependant(own, "Mia", Daughter, 10);
     EXPECT_FALSE(isLed(t1.fld_303));
-    EXPECT_TRUE(isLed(t1.fld_30400));
-    t1.fld_30400.enter();                                   // 0
+    CDependantField& chosen = own.the<TaxData_Sch5>().fld_idxDep;       // on the schedule, which has joined for it
+    EXPECT_TRUE(isLed(chosen));
+    chosen.enter();                                         // nobody
     EXPECT_TRUE(isLed(t1.fld_303));
-    t1.fld_30400.forgetEntry();
-    addForm<TaxData_Sch5>(own, Sch5).fld_idxDep = 1;
+    chosen = 1;
     EXPECT_FALSE(isLed(t1.fld_303));
 }
 

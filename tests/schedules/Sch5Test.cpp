@@ -49,7 +49,6 @@ struct Return {
     {
         addDependant(1, relationship, birthYear, income, true);
         schedule.fld_idxDep = 1;
-        schedule.fld_ws_bF30400FCA = true;
     }
     void addInfirmParents()
     {
@@ -255,19 +254,17 @@ TEST(Sch5, SaysWhatIsWrongOrWorthConfirming)
         {"nothing", [](Return&) {}, {}},
         {"son who turned 18", [&](Return& r) { addSomebody(r, Son, 2006); }, {}},
         {"son of 19", [&](Return& r) { addSomebody(r, Son, 2005); }, {notEligible}},
-        {"infirm son of 19", [&](Return& r) { addSomebody(r, Son, 2005, true); r.schedule.fld_ws_bF30400FCA = true; }, {}},
+        {"infirm son of 19", [&](Return& r) { addSomebody(r, Son, 2005, true); }, {}},
         {"grandson of 19", [&](Return& r) { addSomebody(r, Grandson, 2005); }, {notEligible}},
         {"sister of unknown age", [&](Return& r) { addSomebody(r, Sister, 0); }, {notEligible}},
         {"mother", [&](Return& r) { addSomebody(r, Mother, 1950); }, {}},
         {"nephew of 19", [&](Return& r) { addSomebody(r, Nephew, 2005); }, {}},
         {"numbers", [&](Return& r) { addSomebody(r, Son, 2010); r.schedule.fld_eqspouse_sin = CString("046454287"); },
          {"S.I.N. entered in field 55295 is invalid."}},
-        {"infirm mother and son", [&](Return& r) { addSomebody(r, Mother, 1950, true); },
-         {"You may claim family caregiver amount for Field 30400 (Dependant amount) of Schedule 5."}},
         {"own infirm child", [&](Return& r) { addSomebody(r, Son, 2010, true); }, {}},
         {"thrice", [&](Return& r) { r.addDependant(3, Uncle, 1950, 100, true); claim(r, {3, 3, 3}); },
          {"A dependant is claimed twice for line 307, please correct it."}},
-        {"on both lines", [&](Return& r) { addSomebody(r, Mother, 1950, true); r.schedule.fld_ws_bF30400FCA = true; claim(r, {0, 1}); },
+        {"on both lines", [&](Return& r) { addSomebody(r, Mother, 1950, true); claim(r, {0, 1}); },
          {"Field 30400 and field 30450 cannot be claimed for same dependant."}},
         {"infirm children", [&](Return& r) {
             r.addDependant(3, Son, 2007, 100, true);
