@@ -68,7 +68,7 @@ constexpr double Rounding = 1;              // where people leave out the cents
 
 /** Whether to ask for a claim in the spouse's return: there is no tax left here, and it saves more there. */
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere);
-/** What else to call somebody without a name. */
+/** The first name, or what else to call somebody without one. */
 QString firstNameOr(const CStringField& firstName, const char* otherwise);
 /** Such as “Sam's”. */
 QString possessive(const CStringField& firstName, const char* otherwise);

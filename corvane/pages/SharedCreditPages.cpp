@@ -27,7 +27,7 @@ void lines(LineLayout& page, DataWSAdoptionExpense& w)
 void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
 {
     page.title("Disability Amount Transferred from a Dependant");
-    page.outer("", "Dependant, of those entered for this return").dependant(w.fld_idxDep);
+    page.outer("", "Dependant with an approved Form T2201").dependant(w.fld_idxDep);
     page.note("If the dependant was under 18: child care and attendant care expenses");
     page.outer("", "claimed for the dependant by anyone").amount(w.fld_dep_care)
         .tip("Until you enter it, the program takes the child care and attendant care that it knows. Please add care at a special school.");
