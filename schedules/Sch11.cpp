@@ -60,6 +60,14 @@ int TaxData_Sch11::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
+void TaxData_Sch11::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    const bool isTyped = (fld_320.isEntered() && fld_320.isPresent()) || fld_32001.isPresent();         // slips ask for themselves
+    reportIf(isTyped && isZero(fld_ColB_Month + fld_ColC_Month), fld_ColC_Month,
+             "Please enter the months of part-time or full-time studies as well, or confirm that there are none.");
+}
+
 void TaxData_Sch11::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     NETFILE_DOLLAR_FIELD_Func(fld_320.line, fld_320, filing);

@@ -10,6 +10,7 @@ public:
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
     int Calculate01() override;
     int Validate(unsigned char mode, std::list<CString>& messages) override;
+    void Warning(std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
     bool ShouldBeImported(unsigned char mode, ENUMTYPE_PROVINCE province) override;
     void carryOver(Carryovers& all) override;

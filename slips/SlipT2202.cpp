@@ -1,4 +1,5 @@
 #include "slips/SlipT2202.h"
+#include <algorithm>
 
 int TaxData_Slip_T2202::Calculate02()
 {
@@ -9,6 +10,15 @@ int TaxData_Slip_T2202::Calculate02()
         box_TotalFee = box_TotalFee + period.box_Fee;
     }
     return 0;
+}
+
+void TaxData_Slip_T2202::Warning(std::list<CString>& messages)
+{
+    const ReportIf reportIf{*this, messages};
+    const bool hasMonths = box_TotalMonthPT.isPresent() || box_TotalMonthFT.isPresent();
+    const auto paid = std::ranges::find_if(periods, [](const StudyPeriod& period) { return period.box_Fee.isPresent(); });
+    reportIf(hasMonths || paid == periods.end() ? nullptr : &paid->box_MonthFT,
+             "This slip has fees, but no months. Please enter those of part-time or full-time studies, or confirm that it has none.");
 }
 
 double TaxData_Slip_T2202::partTimeFees() const

@@ -19,6 +19,25 @@ TEST(SlipT2202, AddsUpItsStudyPeriods)
     }
 }
 
+TEST(SlipT2202, AsksForTheMonthsOfItsFees)
+{
+    TaxData_Slip_T2202 slip;
+    const auto isAsked = [&slip] {
+        std::list<CString> messages;
+        slip.Calculate02();
+        slip.Warning(messages);
+        return !messages.empty() && slip.subjectOf(messages.front()) == &slip.periods[2].box_MonthFT;
+    };
+    EXPECT_FALSE(isAsked());
+    slip.periods[2].box_Fee = 1800;
+    EXPECT_TRUE(isAsked());
+    for (CFloatField* months : {&slip.periods[4].box_MonthPT, &slip.periods[2].box_MonthFT}) {
+        *months = 4;
+        EXPECT_FALSE(isAsked());
+        *months = 0;
+    }
+}
+
 TEST(SlipT2202, StartsTheNextYearWithoutItsStudyPeriods)
 {
     TaxData_Slip_T2202 slip;
