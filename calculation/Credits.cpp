@@ -254,6 +254,7 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
     const bool mayNeed = isPresent(tuition) || (isPresent(unusedCredits(theirs)) && canUseMoreCredits(t1));
     if (spouse && canClaim && (t1.fld_326.isEntered() ? isPresent(t1.fld_326.entry()) : mayNeed))
         own.require(Sch2);
+    const bool barsParents = spouse && isPresent(t1.fld_303 + unusedCredits(theirs));       // from a student's tuition
     for (TaxData_Sch2* form : own.all<TaxData_Sch2>()) {
         form->bCanClaim = canClaim;
         if (spouse)
@@ -273,8 +274,11 @@ void schedule2(TaxReturn& own, const TaxReturn* spouse)
             form->fld_357 = 0;
         if (!spouse && form->bCanClaim)
             form->fld_SpF30000.propose(Tax::BasicAmount);   // which everyone has who transfers anything
-        if (spouse && form->fld_360.isPresent())
-            form->fld_360 = tuition;                        // all of it, unless people typed 0, as it goes to a parent
+        const bool goesToParent = form->fld_360.isEntered() && form->fld_360.isZero() && !barsParents;
+        if (spouse && !goesToParent)
+            form->fld_360 = tuition;
+        if (barsParents && isPresent(tuition))
+            own.close(form->fld_360, *spouse->first<TaxData_Sch11>());
         const auto& income = t1.fld_ws_spouseinc;
         setIncomeAtLowestRate(income.fld_SpouseIncomeLine260, income.fld_5368, form->fld_tax_inc, form->fld_SpTaxInc);
         form->Calculate01();
@@ -291,7 +295,7 @@ void addCredits(TaxReturn& own, const TaxReturn*)
     t1.CalculateField350();
 }
 
-/** Whether the tuition that the spouse transfers comes here or goes to a parent, until people say so, or if they claim it by mistake. */
+/** A student transfers it to one person: a parent, if nothing else is claimed for the student here, and not both. */
 static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const auto* schedule = own.first<TaxData_Sch2>();
@@ -301,9 +305,9 @@ static void askForTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
     const double transferred = spouse.total(&TaxData_Sch11::fld_transferamt);
     const auto* students = spouse.first<TaxData_Sch11>();
     const bool isDecidedThere = students && students->fld_transferamt.isEntered();
-    if (line.isBlank() && isPresent(transferred))
-        advice.confirm(*schedule, line, "The spouse's Schedule 11 transfers %1 of tuition. Please enter it on line 36000 of Schedule 2, or"
-                                        " 0 if it goes to a parent.", dollars(transferred));
+    if (!line.isEntered() && isPresent(transferred) && !own.supplies(line))
+        advice.confirm(*schedule, line, "Line 36000 has the %1 of tuition that %2 transfers. If it goes to a parent, please enter 0.",
+                       dollars(transferred), returnOf(spouse));
     else if (isPresent(line.entry()) && isZero(transferred) && !isDecidedThere && hasTaxToSave(own))
         advice.confirm(*schedule, line, "Line 36000 was %1 as you typed it. Line 24 of the spouse's Schedule 11 transfers nothing: please"
                                         " enter it there, or 0 here.", dollars(line.entry()));
@@ -360,7 +364,7 @@ static void checkTypedTransfer(const TaxReturn& own, const TaxReturn* spouse, Ad
         advice.correct(t1, t1.fld_326, "Only people with a spouse or common-law partner have line 32600: please clear it%1.",
                        hasSeparated ? ", or tick on page 1 that you separated for less than 90 days" : "");
     } else if (spouse && schedule) {
-        const double given = atLeastZero(schedule->fld_5 + spouse->total(&TaxData_Sch11::fld_transferamt) - schedule->fld_351);
+        const double given = schedule->fld_after_351;
         if (exceeds(t1.fld_326, given))
             advice.correct(t1, t1.fld_326, "Line 32600 has more than the %1 that %2 gives. Please clear it, and Schedule 2 fills it.",
                            dollars(given), returnOf(*spouse));

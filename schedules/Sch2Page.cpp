@@ -28,7 +28,7 @@ void transfers(LineLayout& page, TaxData_Sch2& f)
     page.title("Tuition, education, and textbook amounts", 10);
     page.outer("36000+", "Enter the federal amount designated to you as shown on their Form T2202, TL11A, and/or TL11C.", "5")
         .amount(f.fld_360).onlyIf(mayClaim)
-        .tip("Enter the amount on line 24 of your spouse's Schedule 11, or 0 if it goes to a parent. It then follows that line.");
+        .tip("Line 24 of your spouse's Schedule 11. It can only go to a parent if you claim nothing else for your spouse.");
     page.outer("=", "Add lines 1 to 5.", "6").total(f.fld_5);
     page.gap();
     page.title("Spouse's or common-law partner's taxable income:", 8);

@@ -206,43 +206,39 @@ TEST(Sch2, TakesOverTheSpousesLines)
                    {&Form::fld_SpF32300, 700}, {&Form::fld_351, 43594.433}, {&Form::fld_after_351, 0}});
 }
 
+/** Whoever claims something else for the student bars a parent from it. */
 TEST(Sch2, FollowsTheTuitionThatTheSpouseTransfers)
 {
     Couple couple(true);
+    auto& spouse = couple.household[1]->the<T1Return>();
     auto& tuition = addForm<TaxData_Sch11>(*couple.household[1], Sch11);
     tuition.fld_32001 = tuition.fld_transferamt = 4000;
-    const auto isAsked = [&] {
+    const auto expect = [&](double claim, bool isAsked) {
         updateReturns(couple.household);
-        return isTold(couple.household, "36000");
+        EXPECT_EQ(couple.worker.fld_326, claim);
+        EXPECT_EQ(isTold(couple.household, "36000"), isAsked);
     };
-    EXPECT_TRUE(isAsked());
-    couple.schedule.fld_360 = 4000;
-    EXPECT_FALSE(isAsked());
-    EXPECT_EQ(couple.worker.fld_326, 4000);
+    expect(4000, false);                                    // beside the spouse amount
+    EXPECT_TRUE(couple.household[0]->supplies(couple.schedule.fld_360));
 
-    auto& spouse = couple.household[1]->the<T1Return>();
     spouse.fld_ws_101 = 18138;                              // 1,000 above the spouse's own credits
-    EXPECT_FALSE(isAsked());
+    expect(3000, true);
     EXPECT_EQ(spouse.fld_323, 1000);
-    EXPECT_EQ(couple.worker.fld_326, 3000);
-    spouse.fld_ws_101 = 0;
-    tuition.fld_32001 = tuition.fld_transferamt = 4500;
-    EXPECT_FALSE(isAsked());
-    EXPECT_EQ(couple.worker.fld_326, 4500);
-    tuition.fld_transferamt.forgetEntry();
-    EXPECT_TRUE(isAsked());
-    EXPECT_EQ(couple.worker.fld_326, 0);
-    tuition.fld_transferamt.enter();                        // 0, to keep it for later years
-    EXPECT_FALSE(isAsked());
-    tuition.fld_transferamt = 4500;
-
     couple.schedule.fld_360 = 0;                            // it goes to a parent
     couple.schedule.fld_360.enter();
-    EXPECT_FALSE(isAsked());
-    EXPECT_EQ(couple.worker.fld_326, 0);
+    expect(0, false);
+    spouse.fld_ws_101 = 0;                                  // who can't have it now
+    tuition.fld_32001 = tuition.fld_transferamt = 4500;
+    expect(4500, false);
+
+    tuition.fld_transferamt.forgetEntry();
+    couple.schedule.fld_360 = 5000;
+    expect(0, true);
+    tuition.fld_transferamt.enter();                        // 0, to keep it for later years
+    expect(0, false);
+    tuition.fld_transferamt = 4500;
     couple.worker.fld_nMaritalStatus = T1Return::Single;
-    couple.schedule.fld_360.forgetEntry();
-    EXPECT_FALSE(isAsked());
+    expect(0, false);
 }
 
 TEST(Sch2, ComesForTuitionThatTheSpouseTransfers)
@@ -253,7 +249,7 @@ TEST(Sch2, ComesForTuitionThatTheSpouseTransfers)
     auto& tuition = addForm<TaxData_Sch11>(*couple.household[1], Sch11);
     tuition.fld_32001 = tuition.fld_transferamt = 4000;
     updateReturns(couple.household);
-    EXPECT_TRUE(isLedTo(couple.household, own.the<Form>().fld_360));
+    EXPECT_EQ(couple.worker.fld_326, 4000);
     couple.worker.fld_326 = 0;
     couple.worker.fld_326.enter();
     updateReturns(couple.household);
