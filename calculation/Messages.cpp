@@ -121,12 +121,12 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnFamilyClaims, adviseOnDependantsOfBoth, adviseOnExpensesOfBoth, adviseOnAttendantCare,
                                   adviseOnCredits, adviseOnDonations, adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses,
                                   adviseOnNorthernResidents, adviseOnChildCare, adviseOnEmployersPlans, adviseOnLossCarryback,
-                                  adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnWorkersBenefit,
-                                  adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting,
-                                  adviseOnCapitalGains, adviseOnSoldBuildings,
+                                  adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnFederalWorksheet,
+                                  adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnSoldBuildings,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
                                   adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
-                                  adviseOnHomeAccessibility, adviseOnAllowance, adviseOnBalance, adviseOnProvincialRefunds})
+                                  adviseOnHomeAccessibility, adviseOnAllowance, adviseOnWorkersBenefit, adviseOnBalance,
+                                  adviseOnProvincialRefunds})
         advise(own, spouse, advice);
     const std::vector<Copy> copies = copiesIn(own, spouse);
     for (TaxReturn::Message& message : messages)

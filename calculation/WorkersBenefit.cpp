@@ -8,6 +8,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/special/T90.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch6.h"
 #include "slips/SlipT2202.h"
 #include "slips/SmallSlips.h"
@@ -43,11 +44,12 @@ bool hasChildren(const TaxReturn& own, const TaxReturn* spouse)
            || (spouse && hasChildren(*spouse, nullptr));
 }
 
-/** For more than 13 weeks. */
+/** For more than 13 weeks. Schedule 11 has the months of other certificates as well. */
 bool studiedFullTime(const TaxReturn& own)
 {
     constexpr double LeastMonths = 4;
-    return own.total(&TaxData_Slip_T2202::box_TotalMonthFT) >= LeastMonths;
+    const auto* schedule = own.first<TaxData_Sch11>();
+    return (schedule ? schedule->fld_ColC_Month.value : own.total(&TaxData_Slip_T2202::box_TotalMonthFT)) >= LeastMonths;
 }
 
 /** Prisoners and other countries' officers get nothing, nor do full-time students without a child. People may say so on Schedule 6. */
@@ -55,12 +57,11 @@ bool isExcluded(const TaxReturn& own, const TaxReturn* spouse)
 {
     using Form = TaxData_Sch6;
     const auto* schedule = own.first<Form>();
-    const auto isYes = [schedule](CIntField Form::*question, bool isLikely) {
-        return schedule && (schedule->*question).isEntered() ? schedule->*question == Answer::Yes : isLikely;
-    };
-    const bool studied = isYes(&Form::fld_student_13weeks, studiedFullTime(own));
-    return isYes(&Form::fld_inprison, false) || isYes(&Form::fld_officer, false)
-           || (studied && !isYes(&Form::fld_38100, hasChildren(own, spouse)));
+    const int likely = studiedFullTime(own) ? Form::Student : Form::NotExcluded;
+    const int exclusion = schedule && schedule->fld_exclusion.isEntered() ? schedule->fld_exclusion.value : likely;
+    if (exclusion != Form::Student)
+        return exclusion != Form::NotExcluded;
+    return schedule && schedule->fld_38100.isEntered() ? schedule->fld_38100 == Answer::No : !hasChildren(own, spouse);
 }
 
 /** Whether the spouse, if there is one, doesn't count as eligible. */
@@ -182,8 +183,8 @@ void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     propose(form.fld_38102, mayClaim && (!spouse || claimsBasicOfTwo(own, *spouse)));
     propose(form.fld_38103, mayClaim && claimsDisabilityAmount(&own));
     propose(form.fld_38104, isCouple && claimsDisabilityAmount(spouse));
-    if (form.fld_38100 == Answer::Yes || studiedFullTime(own))
-        propose(form.fld_student_13weeks, form.fld_38100 != Answer::Yes);           // asks for students without a child
+    if (form.fld_38100 != Answer::Yes && studiedFullTime(own))
+        form.fld_exclusion.propose(TaxData_Sch6::Student);
 }
 
 /** People type it where the spouse's return isn't in the file. */
@@ -229,14 +230,10 @@ bool claimsBasic(const TaxReturn& own)
 void explainRefusal(const TaxData_Sch6& form, Advice& advice)
 {
     if (form.isExcludedByAnswers()) {
-        const bool isPrisoner = form.fld_inprison == Answer::Yes;
-        if (isPrisoner || form.fld_officer == Answer::Yes)
-            advice.confirm(form, isPrisoner ? form.fld_inprison : form.fld_officer,
-                           "There is no workers benefit for people who answer this question with Yes.");
-        else
-            advice.confirm(form, form.fld_student_13weeks,
-                           "Full-time students get the workers benefit only with a child who lived with them: please enter yours under"
-                           " “Children and other dependants” and answer question 38100, or confirm that there is none.");
+        if (form.fld_exclusion == TaxData_Sch6::Student)
+            advice.confirm(form, form.fld_38100, "Full-time students get the workers benefit only with a child who lived with them: please"
+                                                 " enter yours under “Children and other dependants” and answer question 38100, or confirm"
+                                                 " that there is none.");
     } else if (form.m_bMayNotClaim) {
         advice.confirm(form, form.fld_38102, "There is no workers benefit for you: it is for people who lived in Canada all year and were"
                                              " 19 or older, or had a family of their own.");
@@ -299,6 +296,20 @@ void checkExemptIncome(const TaxReturn& own, const TaxData_Sch6& form, Advice& a
                                                          " what is missing.");
 }
 
+/** Only somebody with a benefit is asked, and a couple's is only known once both have entered what they earned. */
+void checkExclusion(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, Advice& advice)
+{
+    const CIntField& exclusion = form.fld_exclusion;
+    if (form.fld_WITB.isZero())
+        return;
+    if (exclusion == Answer::NotAnswered)
+        advice.correct(form, exclusion, "%1 choose on Schedule 6 between full-time studies, prison, diplomat and “None of these”.",
+                       spouse ? "When both have entered all slips, please" : "Please");
+    else if (form.fld_38100 == Answer::No && studiedFullTime(own))
+        advice.confirm(form, exclusion, "You studied full-time for more than 13 weeks, as the months of your tuition show: please check"
+                                        " this answer.");
+}
+
 void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sch6& form, Advice& advice)
 {
     using Slip = TaxData_Slip_RC210;
@@ -313,9 +324,7 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
     compareAnswers(own, spouse, form, advice);
     askForDisabilityAmount(&own, form.fld_38103, "you", advice);
     askForDisabilityAmount(spouse, form.fld_38104, "your spouse", advice);
-    if (isPresent(form.fld_WITB) && form.fld_38100 == Answer::No && form.fld_student_13weeks == Answer::No && studiedFullTime(own))
-        advice.confirm(form, form.fld_student_13weeks, "Your T2202 slip shows more than 13 weeks of full-time studies: please check this"
-                                                       " answer.");
+    checkExclusion(own, spouse, form, advice);
 
     const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
     if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
@@ -329,6 +338,22 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
     if (wasWidowedBefore(t1) && form.fld_bEverMarriedAfterJune30)
         advice.confirm(t1, t1.fld_m_bMarritalChange, "Schedule 6 says that you had a spouse after June: please tick that your marital"
                                                      " status changed in the year.");
+}
+
+/** They come without asking to whoever had a benefit for the year before. */
+void askForAdvancePayments(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto hasBenefit = [](const TaxReturn* person) { return person && person->t1().fld_453.isPresent(); };
+    const auto hasSlip = [](const TaxReturn* person) { return person && !person->all<TaxData_Slip_RC210>().empty(); };
+    const auto isNew = [](const TaxReturn* person) { return !person || person->t1().fld_iFirstTimeFiler == Answer::Yes; };
+    const bool isAskedThere = own.info.isSecond && hasBenefit(spouse);
+    if (!hasBenefit(&own) || isAskedThere || hasSlip(&own) || hasSlip(spouse) || (isNew(&own) && isNew(spouse)))
+        return;
+    const auto* schedule = own.first<TaxData_Sch6>();
+    const auto& t1 = own.t1();
+    advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1,
+                   "If %1 got advance payments of %2 benefit, please add the RC210 slip.", t1.HasSpouse() ? "either of you" : "you",
+                   schedule ? "this" : "the workers").missing = ENUMTYPE_SLIP::RC210;
 }
 
 /** Where Schedule 6 can't work it out. */
@@ -392,6 +417,7 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 
 void adviseOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    askForAdvancePayments(own, spouse, advice);
     if (mustTypeWorkersBenefit(own, spouse))
         return askForTypedBenefit(own, spouse, advice);
     const auto& t1 = own.t1();

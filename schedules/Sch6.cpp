@@ -30,7 +30,7 @@ TaxData_Sch6::Column TaxData_Sch6::spouse()
 
 bool TaxData_Sch6::isExcludedByAnswers() const
 {
-    return (fld_student_13weeks == Yes && fld_38100 == No) || fld_inprison == Yes || fld_officer == Yes;
+    return fld_exclusion == Student ? fld_38100 == No : fld_exclusion == Prisoner || fld_exclusion == Diplomat;
 }
 
 void TaxData_Sch6::setACWBAmounts(double basic, double supplement)
@@ -153,15 +153,9 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
         reportIf(open == questions.end() ? nullptr : *open, message);
     };
     reportOpen({&fld_38100, &fld_38101}, "Please answer questions 38100 and 38101: who of your family lived with you on December 31.");
-    const bool claimsSpouse = fld_38101 == Yes || fld_38104 == Yes;
-    const CIntField& claim = fld_38101 == Yes ? fld_38101 : fld_38104;
-    reportIf(claimsSpouse && m_nMaritalStatus > Widowed, claim,
-             "Field 38101 and 38104 cannot be answered with 'Yes' because the tax payer doesn't have a spouse.");
-    reportIf(claimsSpouse && m_nMaritalStatus == Widowed && !fld_bEverMarriedAfterJune30, fld_bEverMarriedAfterJune30,
+    reportIf(fld_38101 == Yes && m_nMaritalStatus == Widowed && !fld_bEverMarriedAfterJune30, fld_bEverMarriedAfterJune30,
              "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any time from"
              " July 1st to December 31st in the tax year.");
-    if (isFirstPartInNetfile())
-        reportOpen({&fld_student_13weeks, &fld_inprison, &fld_officer}, "Answer all the questions at the top of part 1 on page 1.");
     reportOpen({&fld_38102, &fld_38103, &fld_38104}, "Please answer questions 38102, 38103 and 38104.");
     return reportIf.count();
 }

@@ -13,6 +13,8 @@ public:
     int Validate(unsigned char mode, std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
 
+    enum Exclusion { Student, Prisoner, Diplomat, NotExcluded };        // a student only without an eligible dependant
+
     bool isEligibleForCWB() const { return !m_bMayNotClaim && !isExcludedByAnswers(); }
     /** An eligible spouse has to meet the same conditions. */
     bool isExcludedByAnswers() const;
@@ -50,9 +52,7 @@ public:
     FIELD(CIntField, fld_38103, .line = 38103, .initial = -1, .yearly = true, .formerly = "fld_392");  // ... disability tax credit
     FIELD(CIntField, fld_38104, .line = 38104, .initial = -1, .yearly = true, .formerly = "fld_394");  // the spouse does
     FIELD(CIntField, fld_38105, .line = 38105, .initial = -1, .yearly = true);                      // counts tax-exempt income
-    FIELD(CIntField, fld_student_13weeks, .initial = -1, .yearly = true);
-    FIELD(CIntField, fld_inprison, .initial = -1, .yearly = true);
-    FIELD(CIntField, fld_officer, .initial = -1, .yearly = true);                                   // of another country
+    FIELD(CIntField, fld_exclusion, .initial = -1, .yearly = true, .since = 66118);                 // gets no benefit, as an Exclusion
 
     // Part A: working income, of the taxpayer and of the spouse
     FIELD(CFloatField, fld_101and104);                              // line 1: employment

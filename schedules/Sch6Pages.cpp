@@ -11,8 +11,9 @@ void questions(LineLayout& page, TaxData_Sch6& f)
     QuestionLayout ask = page.questions({20, 1, 6});
     ask.row({1, 1, 1}).caption("Do you have an eligible dependant: your or your spouse's child under 19 who lived with you on December 31?")
         .code("38100").choice(f.fld_38100, {"Yes", "No"});
-    ask.row({1, 1, 1}).caption("Do you have an eligible spouse?").code("38101").choice(f.fld_38101, {"Yes", "No"})
-        .onlyIf([&f] { return f.mayHaveSpouse(); })
+    ask.row({1, 1, 1})
+        .caption("Do you have an eligible spouse: not one who studied full-time for more than 13 weeks, unless you have a child?")
+        .code("38101").choice(f.fld_38101, {"Yes", "No"}).onlyIf([&f] { return f.mayHaveSpouse(); })
         .tip("Your return answers this if it has no spouse, or one who didn't live in Canada all year or whose own Schedule 6 excludes"
              " them.");
     ask.row({2, 1}).caption("Check if you were married or living common-law at any time from July 1st to December 31st in the tax year?")
@@ -30,13 +31,13 @@ void questions(LineLayout& page, TaxData_Sch6& f)
     ask.gap();
     ask.row({1, 1, 1}).caption("Are you choosing to include tax-exempt income in calculating the CWB?").code("38105")
         .choice(f.fld_38105, {"Yes", "No", "No Answer"});
-    ask.row({2, 1}).caption("Were you enrolled as a full time student at a designated educational institution (as per the meaning assigned"
-                            " by federal ITA subsection 118.6(1)) for a total of more than 13 weeks and you don't have an eligible"
-                            " dependant in the tax year?").choice(f.fld_student_13weeks, {"Yes", "No"});
-    ask.row({2, 1}).caption("Were you confined to a prison or similar institution for a period of 90 days or more in the tax year?")
-        .choice(f.fld_inprison, {"Yes", "No"});
-    ask.row({2, 1}).caption("Are you an officer or a servant of another country, such as a diplomat, or a family member or employee of such"
-                            " a person and don’t have to pay tax at any time in the taxation year?").choice(f.fld_officer, {"Yes", "No"});
+    ask.gap();
+    ask.group(filled("Some people get no workers benefit. Were you one of them in %1?", TaxYear), 8);
+    ask.row({3}).answer(f.fld_exclusion, f.Student, "A full-time student for more than 13 weeks, without an eligible dependant");
+    ask.row({3}).answer(f.fld_exclusion, f.Prisoner, "In prison or a similar institution for 90 days or more");
+    ask.row({3}).answer(f.fld_exclusion, f.Diplomat, "A diplomat or other officer of another country who pays no tax here, or of their"
+                                                     " family or staff");
+    ask.row({3}).answer(f.fld_exclusion, f.NotExcluded, "None of these");
 }
 
 void incomes(LineLayout& page, TaxData_Sch6& f)

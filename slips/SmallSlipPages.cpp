@@ -15,6 +15,7 @@ void childCareBenefit(SlipLayout& page, TaxData_Slip_RC62& f)
 void workersBenefit(SlipLayout& page, TaxData_Slip_RC210& f)
 {
     page.heading("CWB Advance Payment Statement");
+    page.note("Only your own: your spouse's belongs in their return.");
     page.gap();
     page.row().box("10", "Basic ACWB benefit paid", f.box_10).box("11", "ACWB disability benefit paid", f.box_11);
 }

@@ -114,13 +114,17 @@ void addChildCare(Household& people)
     copyChildCare(*people[0], *people[1]);
 }
 
-/** What Schedule 6 can't know, once it has joined. */
+/** What Schedule 6 can't know, once it has joined. Nobody got anything in advance. */
 void answerForWorkersBenefit(Household& people)
 {
     updateReturns(people);
     for (const auto& person : people) {
+        for (const TaxReturn::Message& message : messagesOf(people, person->info.isSecond)) {
+            if (message.missing == FormKind(Kind::RC210))
+                person->confirmed.insert(message.text);
+        }
         for (TaxData_Sch6* schedule : person->all<TaxData_Sch6>())
-            schedule->fld_student_13weeks = schedule->fld_inprison = schedule->fld_officer = No;
+            schedule->fld_exclusion = TaxData_Sch6::NotExcluded;
     }
 }
 
@@ -217,7 +221,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
         {"... which nobody gets who studied full-time", [](Household& people) {
             addWages(*people[0], 18000, 400);
             answerForWorkersBenefit(people);
-            people[0]->the<TaxData_Sch6>().fld_student_13weeks = Yes;
+            people[0]->the<TaxData_Sch6>().fld_exclusion = TaxData_Sch6::Student;
         }, {{0, -400}}},
         {"... which a parent refuses who had opened its schedule", [](Household& people) {
             addWages(*people[0], 18000, 400);

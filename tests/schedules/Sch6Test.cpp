@@ -2,6 +2,7 @@
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "corvane/pages/pages.h"
+#include "schedules/Sch11.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/Pages.h"
@@ -71,12 +72,13 @@ TEST(Sch6, CalculatesTheBenefitsAsTheirFormDoes)
           {&Form::fld_spouse_101and104, 2}, {&Form::fld_384, 30}, {&Form::fld_spouse_selfemp_inc, 400}, {&Form::fld_386, 5000},
           {&Form::fld_spouse_236, 60000}, {&Form::fld_389, 700}, {&Form::fld_spouse_213, 80}, {&Form::fld_spouse_117, 9}},
          {{&Form::fld_after_385, 4321}, {&Form::fld_after_117, 50662}, {&Form::fld_38108, 5432}, {&Form::fld_38110, 60771}}},
-        {"a student", Ontario, OnOwn + Answers{{&Form::fld_student_13weeks, Yes}}, wages,
+        {"a student", Ontario, OnOwn + Answers{{&Form::fld_exclusion, Form::Student}}, wages,
          {{&Form::fld_temp22, 1590}, {&Form::fld_WITB, 0}}},
-        {"... with a child", Ontario, OnOwn + Answers{{&Form::fld_38100, Yes}, {&Form::fld_student_13weeks, Yes}}, wages,
+        {"... with a child", Ontario, OnOwn + Answers{{&Form::fld_38100, Yes}, {&Form::fld_exclusion, Form::Student}}, wages,
          {{&Form::fld_WITB, 2713.95}}},
-        {"a diplomat", Ontario, OnOwn + Answers{{&Form::fld_officer, Yes}}, wages, {{&Form::fld_WITB, 0}}},
-        {"a prisoner", Ontario, OnOwn + Answers{{&Form::fld_38103, Yes}, {&Form::fld_inprison, Yes}}, wages, {{&Form::fld_WITB, 0}}},
+        {"a diplomat", Ontario, OnOwn + Answers{{&Form::fld_exclusion, Form::Diplomat}}, wages, {{&Form::fld_WITB, 0}}},
+        {"a prisoner", Ontario, OnOwn + Answers{{&Form::fld_38103, Yes}, {&Form::fld_exclusion, Form::Prisoner}}, wages,
+         {{&Form::fld_WITB, 0}}},
     };
     for (const auto& [what, province, answers, typed, expected] : cases) {
         Form form;
@@ -116,10 +118,8 @@ TEST(Sch6, TakesAdvancePaymentsBackOnceFromACouple)
 TEST(Sch6, AsksForTheAnswersThatItFiles)
 {
     const char* const family = "Please answer questions 38100 and 38101: who of your family lived with you on December 31.";
-    const char* const spouse = "Field 38101 and 38104 cannot be answered with 'Yes' because the tax payer doesn't have a spouse.";
     const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at"
                                 " any time from July 1st to December 31st in the tax year.";
-    const char* const exclusions = "Answer all the questions at the top of part 1 on page 1.";
     const char* const claims = "Please answer questions 38102, 38103 and 38104.";
     Form form;
     const auto expectMessages = [&form](const std::list<CString>& expected) {
@@ -128,13 +128,10 @@ TEST(Sch6, AsksForTheAnswersThatItFiles)
         EXPECT_EQ(messages, expected);
     };
     expectMessages({family, claims});
-    form.fld_WITB = 0.009;
-    form.fld_38100 = form.fld_38102 = form.fld_38103 = form.fld_inprison = form.fld_officer = No;
-    expectMessages({family, exclusions, claims});
-    form.fld_38101 = form.fld_38104 = form.fld_student_13weeks = Yes;
+    form.fld_38100 = form.fld_38102 = form.fld_38103 = No;
+    expectMessages({family, claims});
+    form.fld_38101 = form.fld_38104 = Yes;
     expectMessages({});
-    form.m_nMaritalStatus = T1Return::Separated;
-    expectMessages({spouse});
     form.m_nMaritalStatus = T1Return::Widowed;
     expectMessages({widowed});
     form.fld_bEverMarriedAfterJune30 = true;
@@ -345,16 +342,88 @@ TEST(Sch6, PaysNobodyWhoCanNotClaim)
         {"a spouse who came in the year",
          [](Worker& worker) { worker.addSpouse().the<T1Return>().fld_DOEntry = QDate(2024, 2, 1); }, 1590},
         {"a spouse abroad", [](Worker& worker) { worker.addSpouse(); worker.t1.fld_bSpouseNonResident = true; }, 1590},
-        {"in prison", [](Worker& worker) { worker.schedule.fld_inprison = Yes; }, 0},
+        {"in prison", [](Worker& worker) { worker.schedule.fld_exclusion = Form::Prisoner; }, 0},
         {"a spouse in prison",
-         [](Worker& worker) { addForm<Form>(worker.addSpouse(), Sch6).fld_inprison = Yes; }, 1590},
+         [](Worker& worker) { addForm<Form>(worker.addSpouse(), Sch6).fld_exclusion = Form::Prisoner; }, 1590},
     };
     for (const auto& [what, change, benefit] : cases) {
         Worker worker;
         change(worker);
         updateReturns(worker.household);
         EXPECT_EQ(worker.t1.fld_453, benefit) << what;
-        EXPECT_EQ(isTold(worker.household, "There is no workers benefit for"), benefit == 0) << what;
+        const bool isUnexplained = benefit == 0 && worker.schedule.fld_exclusion == Form::NotAnswered;
+        EXPECT_EQ(isTold(worker.household, "There is no workers benefit for"), isUnexplained) << what;
+    }
+}
+
+TEST(Sch6, AsksOnceWhoGetsNoBenefit)
+{
+    Worker worker;
+    const auto isAsked = [&worker](const char* text) {
+        updateReturns(worker.household);
+        return isTold(worker.household, text);
+    };
+    const char* const question = "choose on Schedule 6 between full-time studies, prison, diplomat and “None of these”.";
+    EXPECT_TRUE(isAsked(question));
+    EXPECT_FALSE(isAsked("When both"));
+    worker.schedule.fld_exclusion = Form::NotExcluded;
+    EXPECT_FALSE(isAsked(question));
+    worker.schedule.fld_exclusion.forgetEntry();
+    TaxReturn& spouse = worker.addSpouse();
+    EXPECT_TRUE(isAsked("When both have entered all slips, please choose"));
+    spouse.the<T1Return>().fld_ws_101 = 90000;              // which leaves no benefit
+    EXPECT_FALSE(isAsked(question));
+}
+
+TEST(Sch6, AsksAboutFullTimeStudies)
+{
+    Worker worker;
+    auto& tuition = addForm<TaxData_Sch11>(worker.own, Sch11);
+    tuition.fld_32001 = 3000;
+    updateReturns(worker.household);
+    EXPECT_TRUE(isLedTo(worker.household, tuition.fld_ColC_Month));
+    tuition.fld_ColC_Month = 8;
+    updateReturns(worker.household);
+    EXPECT_EQ(worker.t1.fld_453, 0);
+    worker.schedule.fld_exclusion = Form::NotExcluded;
+    updateReturns(worker.household);
+    EXPECT_TRUE(isLedTo(worker.household, worker.schedule.fld_exclusion));
+}
+
+/** Whoever had the benefit of the year before got them without asking. */
+TEST(Sch6, AsksForTheSlipOfAdvancePayments)
+{
+    const auto beNew = [](TaxReturn& person) { person.t1().fld_iFirstTimeFiler = Yes; };
+    const struct {
+        const char* what;
+        std::function<void(Worker& w)> enter;
+        const char* asked;                                  // null if nobody is
+    } cases[] = {
+        {"alone", [](Worker&) {}, "Schedule 6 – Workers benefit: If you got advance payments of this benefit, please add the RC210 slip."},
+        {"with a spouse", [](Worker& w) { w.addSpouse(); },
+         "Schedule 6 – Workers benefit: If either of you got advance payments of this benefit, please add the RC210 slip."},
+        {"without a benefit", [](Worker& w) { w.t1.fld_ws_101 = 90000; }, nullptr},
+        {"in the first return", [&](Worker& w) { beNew(w.own); }, nullptr},
+        {"... of one of two", [&](Worker& w) { beNew(w.own), w.addSpouse(); }, "If either of you"},
+        {"... of both", [&](Worker& w) { beNew(w.own), beNew(w.addSpouse()); }, nullptr},
+        {"with the slip", [](Worker& w) { addSlip(w.own, 500); }, nullptr},
+        {"... of the spouse", [](Worker& w) { addSlip(w.addSpouse(), 500); }, nullptr},
+        {"typed without the schedule", [](Worker& w) { w.own.remove(w.schedule), w.t1.fld_453 = 900; },
+         "If you got advance payments of the workers benefit"},
+    };
+    for (const auto& [what, enter, asked] : cases) {
+        Worker worker;
+        enter(worker);
+        updateReturns(worker.household);
+        QStringList questions;
+        for (int person = 0; person < int(worker.household.size()); ++person) {
+            for (const TaxReturn::Message& message : messagesOf(worker.household, person)) {
+                if (message.missing == FormKind(ENUMTYPE_SLIP::RC210))
+                    questions += message.text;
+            }
+        }
+        EXPECT_TRUE(asked ? questions.size() == 1 && questions[0].contains(asked) : questions.isEmpty())
+            << what << ": " << questions.join(" | ").toStdString();
     }
 }
 
