@@ -140,11 +140,10 @@ bool savesByExpenses(const TaxReturn& own)
 void askForCertificate(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
     const auto& [line, itsForm, place, isClaimed] = patient.amount;
-    if (isClaimed || patient.isDisabled || !patient.care().isPresent())
+    const bool hasBetter = form.fld_disabled_nodisablityclaim_me && patient.savesMoreInFull();         // whose tick names the letter
+    if (isClaimed || patient.isDisabled || hasBetter || !patient.care().isPresent())
         return;
-    const bool hasBetter = form.fld_disabled_nodisablityclaim_me && patient.savesMoreInFull();
-    const bool leadsToAmount = place && !hasBetter;
-    advice.confirm(leadsToAmount ? *itsForm : form, leadsToAmount ? *place : patient.care(),
+    advice.confirm(place ? *itsForm : form, place ? *place : patient.care(),
                    "Care for %1 counts only with an approved Form T2201 or, in a nursing home or with a full-time attendant, a doctor's"
                    " letter. Ask the doctor about the form.", patient.name);
 }

@@ -52,9 +52,10 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.remark("To add up receipts, add a tax note with the menu “Forms”.");
     page.gap();
     page.outer("", filled(f.hasDeath ? "Tick this to claim more than $%1 (for the person who died: $%2) for a nursing home or a full-time"
-                                       " attendant, in place of the person's disability amount."
-                                     : "Tick this to claim more than $%1 for a nursing home or a full-time attendant, in place of the"
-                                       " person's disability amount.", Tax::AttendantCare, Tax::AttendantCareInYearOfDeath))
+                                       " attendant, with Form T2201 or a doctor's letter, in place of the person's disability amount."
+                                     : "Tick this to claim more than $%1 for a nursing home or a full-time attendant, with Form T2201 or a"
+                                       " doctor's letter, in place of the person's disability amount.",
+                          Tax::AttendantCare, Tax::AttendantCareInYearOfDeath))
         .check(f.fld_disabled_nodisablityclaim_me);
     page.gap();
     page.note(f.isCoupledReturn() && !f.hasDeath

@@ -222,7 +222,7 @@ TEST(AttendantCare, NeedsACertificate)
     EXPECT_TRUE(isAsked("you", claim));
     form.fld_disabled_nodisablityclaim_me = true;           // as for a nursing home, which saves more than the disability amount
     form.taxpayer.fld_ws_medexp.fld_attcare = 50000;
-    EXPECT_TRUE(isAsked("you", form.taxpayer.fld_ws_medexp.fld_attcare));
+    EXPECT_FALSE(isAsked("you", claim));
     form.fld_disabled_nodisablityclaim_me = false;
     claim = true;
     EXPECT_FALSE(isAsked("you", claim));
