@@ -215,10 +215,10 @@ TEST(ChildCare, AsksWhetherOneParentWasAtHome)
 
     std::swap(parents.firstWages.box_14.value, parents.secondWages.box_14.value);
     updateReturns(parents.household);
-    EXPECT_TRUE(isTold(parents.household, "if you did neither"));
+    EXPECT_TRUE(isTold(parents.household, "If you were at home"));
     parents.household.pop_back();
-    for (const auto& [wages, spousesIncome, question] : {std::tuple(0, 60000, "if you did neither"),
-                                                         {60000, 0, "if your spouse did neither"}}) {
+    for (const auto& [wages, spousesIncome, question] : {std::tuple(0, 60000, "If you were at home"),
+                                                         {60000, 0, "If your spouse was at home"}}) {
         parents.firstWages.box_14 = wages;
         CFloatField& typed = parents.first.t1().fld_ws_spouseinc.fld_SpouseIncomeLine236;
         typed = spousesIncome;
