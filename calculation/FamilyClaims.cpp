@@ -238,11 +238,12 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const bool isForSupport = replacesSupport(best);
     const bool isForSpouse = (t1.HasSpouse() && !hadNoSpouse(t1)) || !t1.fld_303.isZero() || choseSpouse(*schedule);
     if (!isForSupport && !isForSpouse) {
+        const bool hasOtherParent = mayGetSupport(*best) && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
         const char* const question
-            = !mayGetSupport(*best) ? "Does %1 live with you, and does nobody else claim %2?"
-              : hasSeparated(t1)    ? "Does %1 live with you (shared custody counts), and does nobody else claim %2?"
-                                    : "Does %1 live with you (shared custody counts), do you pay no support for %2, and does nobody else"
-                                      " claim %2?";
+            = !hasOtherParent    ? "Does %1 live with you, and does nobody else claim %2?"
+              : hasSeparated(t1) ? "Does %1 live with you (shared custody counts), and does nobody else claim %2?"
+                                 : "Does %1 live with you (shared custody counts), do you pay no support for %2, and does nobody else"
+                                   " claim %2?";
         advice.correct(*schedule, schedule->fld_idxDep, "%1 Then choose %2, or another dependant of whom this is true, otherwise"
                                                         " “nobody”.", QString(question).arg(name, pronoun), pronoun);
         return true;
