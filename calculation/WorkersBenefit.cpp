@@ -9,6 +9,7 @@
 #include "corvane/Texts.h"
 #include "forms/special/T90.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch5.h"
 #include "schedules/Sch6.h"
 #include "slips/SlipT2202.h"
 #include "slips/SmallSlips.h"
@@ -167,6 +168,14 @@ bool hasAdvancePayments(const TaxReturn& own)
     return isPresent(own.total(&TaxData_Slip_RC210::box_10) + own.total(&TaxData_Slip_RC210::box_11));
 }
 
+/** On line 30400, which is for a child who lives with the taxpayer. */
+bool claimsChild(const TaxReturn& own)
+{
+    const auto* credits = own.first<TaxData_Sch5>();
+    const _OneDependantInfoStru& claimed = own.info.dependants.chosen(credits ? credits->fld_idxDep.entry() : 0);
+    return claimed.isChild() && claimed.isUnder18();
+}
+
 /**
  * As far as the returns tell. Who has no eligible spouse says whether the child lives with them. A typed line 45300 claims nothing here.
  */
@@ -175,7 +184,7 @@ void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     const bool isCouple = own.t1().HasSpouse(), isParent = hasChildren(own, spouse);
     const auto propose = [](CIntField& question, bool answer) { question.propose(answer ? Answer::Yes : Answer::No); };
     const bool isTyped = own.t1().fld_453.isEntered();
-    if ((isCouple && !isSpouseExcluded(own, spouse)) || !isParent || isTyped)
+    if ((isCouple && !isSpouseExcluded(own, spouse)) || !isParent || isTyped || claimsChild(own))
         propose(form.fld_38100, isParent);
     propose(form.fld_38101, isCouple);
     const bool isOpen = hasAdvancePayments(own) || !isExcluded(own, spouse);            // who got payments gives them back by claiming
@@ -294,6 +303,14 @@ void checkExemptIncome(const TaxReturn& own, const TaxData_Sch6& form, Advice& a
     if (exempt && isCut && form.fld_38105 == Answer::Yes)
         advice.confirm(*exempt, exempt->fld_OtherEmpInc, "Schedule 6 only counts the exempt income that Form T90 has: please enter here"
                                                          " what is missing.");
+}
+
+/** After Schedule 5 has asked whether a child lives with the taxpayer, which may answer this. */
+void askForFamily(const TaxData_Sch6& form, Advice& advice)
+{
+    const CIntField& open = form.fld_38100 == Answer::NotAnswered ? form.fld_38100 : form.fld_38101;
+    if (open == Answer::NotAnswered)
+        advice.correct(form, open, "Please answer questions 38100 and 38101: who of your family lived with you on December 31.");
 }
 
 /** Only somebody with a benefit is asked, and a couple's is only known once both have entered what they earned. */
@@ -417,6 +434,8 @@ void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 
 void adviseOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
+        askForFamily(*schedule, advice);
     askForAdvancePayments(own, spouse, advice);
     if (mustTypeWorkersBenefit(own, spouse))
         return askForTypedBenefit(own, spouse, advice);

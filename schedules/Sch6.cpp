@@ -148,15 +148,12 @@ void TaxData_Sch6::calculateAdvancePayments()
 int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    const auto reportOpen = [&reportIf](std::initializer_list<const CIntField*> questions, const char* message) {
-        const auto open = std::find_if(questions.begin(), questions.end(), [](const CIntField* question) { return *question < 0; });
-        reportIf(open == questions.end() ? nullptr : *open, message);
-    };
-    reportOpen({&fld_38100, &fld_38101}, "Please answer questions 38100 and 38101: who of your family lived with you on December 31.");
     reportIf(fld_38101 == Yes && m_nMaritalStatus == Widowed && !fld_bEverMarriedAfterJune30, fld_bEverMarriedAfterJune30,
              "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any time from"
              " July 1st to December 31st in the tax year.");
-    reportOpen({&fld_38102, &fld_38103, &fld_38104}, "Please answer questions 38102, 38103 and 38104.");
+    const auto claims = {&fld_38102, &fld_38103, &fld_38104};
+    const auto open = std::ranges::find_if(claims, [](const CIntField* question) { return *question == NotAnswered; });
+    reportIf(open == claims.end() ? nullptr : *open, "Please answer questions 38102, 38103 and 38104.");
     return reportIf.count();
 }
 

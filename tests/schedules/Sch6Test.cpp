@@ -2,7 +2,9 @@
 #include "core/T1.h"
 #include "corvane/Filing.h"
 #include "corvane/pages/pages.h"
+#include "interview/Dependants.h"
 #include "schedules/Sch11.h"
+#include "schedules/Sch5.h"
 #include "schedules/Sch6.h"
 #include "slips/SmallSlips.h"
 #include "tests/Pages.h"
@@ -117,7 +119,6 @@ TEST(Sch6, TakesAdvancePaymentsBackOnceFromACouple)
 
 TEST(Sch6, AsksForTheAnswersThatItFiles)
 {
-    const char* const family = "Please answer questions 38100 and 38101: who of your family lived with you on December 31.";
     const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at"
                                 " any time from July 1st to December 31st in the tax year.";
     const char* const claims = "Please answer questions 38102, 38103 and 38104.";
@@ -127,9 +128,9 @@ TEST(Sch6, AsksForTheAnswersThatItFiles)
         EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
         EXPECT_EQ(messages, expected);
     };
-    expectMessages({family, claims});
-    form.fld_38100 = form.fld_38102 = form.fld_38103 = No;
-    expectMessages({family, claims});
+    expectMessages({claims});
+    form.fld_38102 = form.fld_38103 = No;
+    expectMessages({claims});
     form.fld_38101 = form.fld_38104 = Yes;
     expectMessages({});
     form.m_nMaritalStatus = T1Return::Widowed;
@@ -354,6 +355,28 @@ TEST(Sch6, PaysNobodyWhoCanNotClaim)
         const bool isUnexplained = benefit == 0 && worker.schedule.fld_exclusion == Form::NotAnswered;
         EXPECT_EQ(isTold(worker.household, "There is no workers benefit for"), isUnexplained) << what;
     }
+}
+
+/** Who claims nobody on line 30400 may still have another child there. */
+TEST(Sch6, AsksForAChildThatTheReturnDoesNotClaim)
+{
+    Worker worker;
+    worker.schedule.fld_38100.forgetEntry();
+    _OneDependantInfoStru& child = worker.own.the<CWizData_Dependant>().table.dependants[1];
+    child.firstName = CString("Mia");
+    child.relationship = Daughter;
+    child.birthDate = QDate(TaxYear - 8, 3, 1);
+    CDependantField& claimed = addForm<TaxData_Sch5>(worker.own, Sch5).fld_idxDep;
+    const auto isAsked = [&worker] {
+        updateReturns(worker.household);
+        return isLedTo(worker.household, worker.schedule.fld_38100);
+    };
+    EXPECT_TRUE(isAsked());
+    claimed.enter();                                        // nobody
+    EXPECT_TRUE(isAsked());
+    claimed = 1;
+    EXPECT_FALSE(isAsked());
+    EXPECT_EQ(worker.schedule.fld_38100, Yes);
 }
 
 TEST(Sch6, AsksOnceWhoGetsNoBenefit)
