@@ -16,7 +16,7 @@ void lines(SlipLayout& page, TaxData_Slip_T2202& f)
         .box("13", "Name of program or course", f.box_course);
     page.row().box("14", "Student number", f.box_14).box("15", "Filer account number", f.box_15);
     page.gap();
-    page.note("One line with the totals is enough.");
+    page.note("One line with the totals is enough, or one each for part-time and full-time months.");
     page.table({{"19", "From YY-MM"}, {"20", "To YY-MM"}, {"21", "Number of months part-time"}, {"22", "Number of months full-time"},
                 {"23", "Eligible tuition fees"}});
     const char* const numbers[] = {"1", "2", "3", "4"};
