@@ -550,6 +550,7 @@ TEST(Questions, AskForAnEligibleDependant)
     expectQuestion("Does Tim live with you, and does nobody else claim him? Then choose him, or another dependant of whom this is true,"
                    " otherwise “nobody”.", {
         {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
+        {"son's other parent has died", supportAnd([](Person& p) { p.t1.fld_nMaritalStatus = Return::Widowed; })},
         {"grandfather has less", support(Grandfather, 90, 0, 15704)},
         {"infirm brother has little", support(Brother, 40, Infirm, 9945)},
         {"father has no income", support(Father, 80, 0, 0)},
