@@ -25,13 +25,14 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                          {"1-Married", "2-Living Common Law: living as a couple, for 12 months or with a child of both", "3-Widowed",
                           "4-Divorced",
                           "5-Separated: apart by December 31 because the relationship ended, and for 90 days by now", "6-Single"}, 1);
+    const auto mayHaveChanged = [&f] {
+        const bool hadSpouse = f.fld_nMaritalStatus >= Widowed && f.fld_nMaritalStatus < Single;
+        return f.fld_m_bMarritalChange || hadSpouse;
+    };
+    page.title(filled("If it changed in %1, also by a death", TaxYear), 8).folds(mayHaveChanged);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year, also by a death");
     page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
-    page.remark("Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously inform"
-                " the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines that you"
-                " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
-                " payments.");
-    page.named("MARITAL_CHANGE");
+    page.remark("It may change your benefit and credit payments: please tell the Canada Revenue Agency, if you haven't yet.");
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, for less than 90 days by"
                                                    " December 31")
         .onlyIf([&f] { return !f.HasSpouse(); });
@@ -52,7 +53,14 @@ void accessCode(QuestionLayout& page, TaxData_T1New& f)
 
 void residence(QuestionLayout& page, TaxData_T1New& f)
 {
-    page.title("Province Related Information");
+    page.title("Moved, New Name, Address Abroad").folds();
+    page.row({3, 1}).caption("For EFILE: did your last name change in the tax year?").named("LASTNAME_CHANGED")
+        .choice(f.fld_iLastnameChanged, {"Yes", "No"});
+    page.row({4}).check(f.fld_bUseForeignAddr, "Address outside Canada");
+    page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
+        .onlyIf(f.fld_bUseForeignAddr)
+        .caption("If USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
+        .onlyIf(f.fld_bUseForeignAddr);
     page.note(filled("Enter your province or territory of residence on Dec. 31, %1", TaxYear));
     page.row({4}).province(f.fld_iTaxProv).shown();
     page.note(filled("If your province or territory of residence changed in %1,", TaxYear));
@@ -123,6 +131,13 @@ void bankruptcy(QuestionLayout& page, TaxData_T1New& f)
         .onlyIf([&f] { return f.fld_bBankrupt || f.fld_bPostBankrupt; });
     page.row({2, 1}).caption("Post-bankruptcy net income:").amount(f.fld_PostBankruptNetIncome).onlyIf(f.fld_bBankrupt);
     page.row({2, 1}).caption("Post-bankruptcy adjusted net income:").amount(f.fld_PostBankruptAdjNetIncome).onlyIf(f.fld_bBankrupt);
+    page.gap();
+}
+
+void indianAct(QuestionLayout& page, TaxData_T1New& f)
+{
+    page.title("Indian Act - Exempt Income").folds();
+    page.row({2, 1}).caption("Tick this box if you have income that is exempt under the Indian Act.").check(f.fld_bIndianAct, "1");
 }
 
 }
@@ -134,8 +149,6 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 2}).caption("Middle Name:").text(f.fld_MiddleName);
     page.row({2, 2}).caption("Last Name:").text(f.fld_LastName);
     page.row({3, 1}).caption("Is this your first tax return?").named("FIRSTTIME_FILER").choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
-    page.row({3, 1}).caption("For EFILE: did your last name change in the tax year?").named("LASTNAME_CHANGED")
-        .choice(f.fld_iLastnameChanged, {"Yes", "No"});
     page.row({4}).caption("Street address");
     page.row({4}).text(f.fld_Addr);
     page.row({2, 1, 1}).caption("Care of").caption("P.O. Box").caption("RR");
@@ -147,11 +160,6 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
         .text(f.fld_PostCode, [&f](const QString& typed) { return f.fld_bUseForeignAddr ? typed : shapeCAPostCode(typed); })
         .tip("Outside Canada and the USA, it goes into the street address.")
         .onlyIf([&f] { return f.hasPostalCode(); });
-    page.row({4}).check(f.fld_bUseForeignAddr, "Address outside Canada");
-    page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
-        .onlyIf(f.fld_bUseForeignAddr)
-        .caption("If USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
-        .onlyIf(f.fld_bUseForeignAddr);
     page.row({4}).button("btnCOPY_ADDR_TO_SPOUSE_RETURN", "Copy this address to your spouse's return",
                          [this] { askHost(CopyAddressToSpouse); });
 }
@@ -166,18 +174,19 @@ void TaxForm_T1New_Page1::build(const std::vector<Block>& questions)
 
     page.below({50, 50, 50, 50});
     mailingAddress(page, f);
-    setTabOrder(findChild<QWidget*>("fld_USAStateCode2"), findChild<QWidget*>("Label_CountryCode3"));     // a link is no stop on the way
     page.gap();
+    residence(page, f);
+    setTabOrder(findChild<QWidget*>("fld_USAStateCode2"), findChild<QWidget*>("Label_CountryCode3"));     // a link is no stop on the way
     accessCode(page, f);
     page.beside({67, 67, 67});
     identification(page, f);
-    page.below({50, 50, 50, 50});
-    residence(page, f);
-    page.beside({67, 67, 67});
+    page.below({67, 67, 67});
     spouse(page, f, [this] { askHost(AddSpousesReturn); });
     entryAndDeparture(page, f);
+    page.beside({67, 67, 67});
     death(page, f);
     bankruptcy(page, f);
+    indianAct(page, f);
     for (const Block& block : questions)
         block(page, f);
 
@@ -198,7 +207,6 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     colours.setColor(QPalette::WindowText, Qt::red);
     amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
-    findChild<QWidget*>("MARITAL_CHANGE")->setVisible(f.fld_m_bMarritalChange);
     findChild<QWidget*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->setVisible(f.isCoupledReturn());
     findChild<QWidget*>("btnADD_SPOUSES_RETURN")
         ->setVisible(!f.isCoupledReturn() && !f.fld_bSpouseNonResident && (f.HasSpouse() || f.IsWidowedInTaxYear()));

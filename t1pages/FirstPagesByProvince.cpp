@@ -61,13 +61,6 @@ void electionsCanada(QuestionLayout& page, TaxData_T1New& f)
                 " and candidates at election time.");
 }
 
-void indianAct(QuestionLayout& page, TaxData_T1New& f)
-{
-    page.below({290, 77});
-    page.title("Indian Act - Exempt Income").folds();
-    page.row({1, 1}).caption("Tick this box if you have income that is exempt under the Indian Act.").check(f.fld_bIndianAct, "1");
-}
-
 /** The census metropolitan areas (CMA) of 2016, by which the Canada Revenue Agency goes. */
 const char* metropolitanAreas(int province)
 {
@@ -115,7 +108,7 @@ Block organDonor(const char* consent)
 {
     return [consent](QuestionLayout& page, TaxData_T1New& f) {
         page.below({290, 77});
-        page.title("Consent to share contact information - Organ and tissue donor registry");
+        page.title("Consent to share contact information - Organ and tissue donor registry").folds();
         page.note(consent).named("OrganDon_Desc");
         page.row({1, 1}).space().choice(f.fld_nOrganDonor, {"Yes", "No", "No Answer"});
     };
@@ -125,12 +118,13 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
 {
     page.below({290, 77});
     page.title("Answer the following questions:");
-    page.row({1, 1}).caption("- Check if this tax return is completed under CRA's volunteer program").check(f.fld_m_bVolunteerProgram, "");
-    page.row({1, 1}).caption("- Check if you are a member of a communal organization.").check(f.fld_m_bCommunal, "");
     page.row({1, 1}).caption("- Does CRA have your current name, address, phone, and direct deposit information?")
         .choice(f.fld_m_iSameNameAddrAsLastYear, {"Yes", "No"});
     page.remark("NETFILE changes none of these. Before you file, change your name by a call to the Canada Revenue Agency (1-800-959-8281),"
                 " and the others in My Account or by a call.");
+    page.title("Volunteer program, communal organization, instalments, tax elections").folds();
+    page.row({1, 1}).caption("- Check if this tax return is completed under CRA's volunteer program").check(f.fld_m_bVolunteerProgram, "");
+    page.row({1, 1}).caption("- Check if you are a member of a communal organization.").check(f.fld_m_bCommunal, "");
     page.row({1, 1})
         .caption("- Check if you pay your tax by instalments and want to transfer your full refund to your CRA instalment account.")
         .check(f.fld_m_bRefundTransfer, "").onlyIf([&f] { return !f.fld_bBankrupt; });
@@ -150,34 +144,34 @@ const ProvincesPage& pageOf(const TaxData_T1New& form)
 {
     static const ProvincesPage alberta = {
         "TaxForm_T1New_AB_tab1",
-        {electionsCanada, indianAct,
+        {electionsCanada,
          carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Alberta, Saskatchewan, Manitoba, Nova"
                       " Scotia, or New Brunswick, as determined by Statistics Canada (2016),"),
          foreignProperty, closingQuestions}};
     static const ProvincesPage britishColumbia = {
         "TaxForm_T1New_BC_tab1",
-        {electionsCanada, indianAct, foreignProperty,
+        {electionsCanada, foreignProperty,
          organDonor("I authorize the CRA to provide my full name, email address and postal code to BC Transplant so that it may contact or"
                     " send information to me by email about organ and tissue donation."),
          closingQuestions}};
     static const ProvincesPage newfoundland = {
         "TaxForm_T1New_NL_tab1",
-        {labradorInuit, electionsCanada, indianAct,
+        {labradorInuit, electionsCanada,
          carbonRebate("Tick this box if you reside outside of the census metropolitan area (CMA) of St. John's, as determined by"
                       " Statistics Canada (2016),"),
          foreignProperty, closingQuestions}};
     static const ProvincesPage northwestTerritories = {
-        "TaxForm_T1New_NT_tab1", {tlichoAndDeline, electionsCanada, indianAct, foreignProperty, closingQuestions}};
+        "TaxForm_T1New_NT_tab1", {tlichoAndDeline, electionsCanada, foreignProperty, closingQuestions}};
     static const ProvincesPage nunavut = {
         "TaxForm_T1New_NU_tab1",
-        {electionsCanada, indianAct, foreignProperty,
+        {electionsCanada, foreignProperty,
          organDonor("I authorize the CRA to provide my name, mailing address, email address and date of birth to the territory of Nunavut so"
                     " that Nunavut may contact or send information to me about organ and tissue donation in order to maintain the organ"
                     " and tissue donor registry."),
          closingQuestions}};
     static const ProvincesPage ontario = {
         "TaxForm_T1New_ON_tab1",
-        {electionsCanada, indianAct,
+        {electionsCanada,
          carbonRebate("Tick this box if you reside outside of the census metropolitan areas (CMA) in Ontario, as determined by"
                       " Statistics Canada (2016),"),
          foreignProperty,
@@ -185,8 +179,8 @@ const ProvincesPage& pageOf(const TaxData_T1New& form)
                     " Life) may contact or send information to me by email about organ and tissue donation."),
          closingQuestions}};
     static const ProvincesPage yukon = {
-        "TaxForm_T1New_YT_tab1", {yukonFirstNation, electionsCanada, indianAct, foreignProperty, closingQuestions}};
-    static const ProvincesPage others = {"TaxForm_T1New_tab1", {electionsCanada, indianAct, foreignProperty, closingQuestions}};
+        "TaxForm_T1New_YT_tab1", {yukonFirstNation, electionsCanada, foreignProperty, closingQuestions}};
+    static const ProvincesPage others = {"TaxForm_T1New_tab1", {electionsCanada, foreignProperty, closingQuestions}};
 
     switch (form.fld_iTaxProv) {
     case BritishColumbia: return britishColumbia;

@@ -60,10 +60,10 @@ void fillIn(QWidget& window, Answers& answers)
 TEST(Keyboard, FillsInAWholeReturn)
 {
     Answers answers = {
-        {"fld_FirstName", "Maple"}, {"fld_LastName", "Birch"}, {"fld_iFirstTimeFiler_0", ">"}, {"fld_iLastnameChanged_0", ">"},
+        {"fld_FirstName", "Maple"}, {"fld_LastName", "Birch"}, {"fld_iFirstTimeFiler_0", ">"},
         {"fld_Addr", "12 Elm Street"}, {"fld_LargerCity", "Toronto"}, {"fld_Phone", "416 555 0123"}, {"fld_iProvResidence", "O"},
         {"fld_PostCode", "m5v2t6"}, {"fld_SinNum", "046 454 286"}, {"fld_DOB", "19840517"}, {"fld_nLanguage_0", " "},
-        {"fld_nMaritalStatus_0", "vvvvv"}, {"fld_iHomeAddrSameAsMailAddr_0", " "}, {"fld_nCitizen_0", ">"}, {"fld_nForeignProperty_0", ">"},
+        {"fld_nMaritalStatus_0", "vvvvv"}, {"fld_nCitizen_0", ">"}, {"fld_nForeignProperty_0", ">"},
         {"fld_m_iSameNameAddrAsLastYear_0", " "},
         {"fld_104", " "}, {"fld_ws_104_other", "52000"}, {"fld_156", "4000"}, {"fld_128", "3000"},
         {"fld_212", " "}, {"fld_ws_212fromother", "612.30"}, {"fld_21999", "700"}, {"fld_220", "500"},
@@ -91,9 +91,9 @@ TEST(Keyboard, FillsInAWholeReturn)
     t1.fld_DOB = QDate(1984, 5, 17);
     t1.fld_iProvResidence = Ontario;
     t1.fld_nMaritalStatus = TaxData_T1New::Single;
-    for (CIntField* yes : {&t1.fld_nLanguage, &t1.fld_iHomeAddrSameAsMailAddr, &t1.fld_m_iSameNameAddrAsLastYear})
+    for (CIntField* yes : {&t1.fld_nLanguage, &t1.fld_m_iSameNameAddrAsLastYear})
         *yes = TaxData_T1New::Yes;
-    for (CIntField* no : {&t1.fld_iFirstTimeFiler, &t1.fld_iLastnameChanged, &t1.fld_nCitizen, &t1.fld_nForeignProperty, &t1.fld_490})
+    for (CIntField* no : {&t1.fld_iFirstTimeFiler, &t1.fld_nCitizen, &t1.fld_nForeignProperty, &t1.fld_490})
         *no = TaxData_T1New::No;
     t1.fld_ws_30499_overwrite = t1.fld_ws_b31220 = true;
     const std::pair<CFloatField&, double> amounts[] = {

@@ -88,13 +88,16 @@ TEST(T1FirstPage, FoldsWhatFewPeopleNeed)
             if (!heading->isOpen())
                 folded += heading->text().section(' ', 0, 1);
         }
-        return folded.join(", ").toStdString();
+        return folded.join("; ").toStdString();
     };
-    EXPECT_EQ(foldedParts(), "Access code, Spouse Information, For Immigrant, For Deceased, Bankruptcy, Indian Act");
+    EXPECT_EQ(foldedParts(), "Moved, New; Access code; If it; Spouse Information; For Immigrant; For Deceased; Bankruptcy; Indian Act;"
+                             " Consent to; Volunteer program,");
     first.t1.fld_nMaritalStatus = Married;
     first.t1.fld_DOD = QDate(TaxYear, 5, 1);
     first.t1.fld_DOD.enter();
-    EXPECT_EQ(foldedParts(), "Access code, For Immigrant, Bankruptcy, Indian Act");
+    EXPECT_EQ(foldedParts(), "Moved, New; Access code; If it; For Immigrant; Bankruptcy; Indian Act; Consent to; Volunteer program,");
+    first.t1.fld_nMaritalStatus = Widowed;                          // perhaps in the year
+    EXPECT_EQ(foldedParts(), "Moved, New; Access code; For Immigrant; Bankruptcy; Indian Act; Consent to; Volunteer program,");
 }
 
 TEST(T1FirstPage, TakesTheSpousesAmountsOfWhoMayClaimThem)
