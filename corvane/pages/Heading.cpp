@@ -108,7 +108,8 @@ void Heading::mousePressEvent(QMouseEvent* event)
     if (m_part.empty() || event->button() != Qt::LeftButton)
         return TextLabel::mousePressEvent(event);
     setFocus(Qt::MouseFocusReason);         // or an input that it folds away would hand the cursor on
-    setOpen(!m_isOpen);
+    if (event->type() != QEvent::MouseButtonDblClick)               // which would close at once what it has opened
+        setOpen(!m_isOpen);
 }
 
 void Heading::keyPressEvent(QKeyEvent* event)

@@ -430,6 +430,10 @@ TEST(Pages, FoldAPartThatFewPeopleNeed)
     EXPECT_FALSE(folding.isOpen());
     EXPECT_EQ(page.sizeHint().height(), foldedHeight);
     EXPECT_EQ(page.focusWidget(), &heading);
+    QTest::mouseClick(&heading, Qt::LeftButton);
+    QTest::mouseDClick(&heading, Qt::LeftButton);
+    EXPECT_TRUE(folding.isOpen());
+    heading.setOpen(false);
 
     ASSERT_TRUE(page.contents.inputOf(form.fld_day));           // where messages lead
     page.contents.goTo(form.fld_day);
