@@ -4,7 +4,9 @@
 #include <QHelpEvent>
 #include <QScrollArea>
 #include <QScrollBar>
+#include <QStyleHints>
 #include <QTabBar>
+#include <QTimer>
 #include <algorithm>
 
 namespace {
@@ -119,6 +121,17 @@ void PageTabs::showForm(CTaxData_Form* form)
         addTab(new PageView(page), page->tab.text(pages.size()));
     }
     setCurrentIndex(form->property(LastPage).toInt());
+    takeSecondClick();
+}
+
+/** That of a double click, of which the first has led to this page: it would tick what is now under the mouse. */
+void PageTabs::takeSecondClick()
+{
+    auto* cover = new QWidget(this);
+    const int reach = QGuiApplication::styleHints()->mouseDoubleClickDistance();
+    cover->setGeometry(QRect(mapFromGlobal(QCursor::pos()), QSize(1, 1)).adjusted(-reach, -reach, reach, reach));
+    cover->show();
+    QTimer::singleShot(QApplication::doubleClickInterval(), cover, &QObject::deleteLater);
 }
 
 BaseTaxPage* PageTabs::page(int tab) const { return static_cast<PageView*>(widget(tab))->page; }

@@ -44,6 +44,7 @@ private:
     BaseTaxPage* page(int tab) const;
     void turnTo(int tab);
     void goOn();
+    void takeSecondClick();
     void markRefusedEntries();
 
     QObject* const m_receiver;

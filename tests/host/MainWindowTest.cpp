@@ -985,6 +985,18 @@ TEST(MainWindow, TakesADoubleClickForOne)
     const int heading = QFontMetrics(bold).horizontalAdvance("What comes next?");
     doubleClick(next, {heading + metrics.horizontalAdvance(" Add slips, self"), metrics.height() / 2});
     EXPECT_EQ(window.household()[0]->all<TaxData_T2125_New>().size(), 1u);
+
+    window.choose(0, T1);
+    DoubleLineEdit& dividends = window.line("fld_12000");
+    enterInput(dividends);
+    const QPoint arrow(3, dividends.height() / 2), place = dividends.mapTo(&window, arrow);
+    const auto isOnPage = [&] { return window.pages().currentWidget()->isAncestorOf(window.childAt(place)); };
+    QCursor::setPos(window.mapToGlobal(place));
+    EXPECT_TRUE(isOnPage());
+    QTest::mouseClick(&dividends, Qt::LeftButton, {}, arrow);
+    EXPECT_EQ(window.forms().currentItem()->text(0), "Federal Worksheet");
+    EXPECT_FALSE(isOnPage());                               // where a second click would tick a box
+    EXPECT_TRUE(QTest::qWaitFor(isOnPage));
 }
 
 TEST(MainWindow, ReturnsToThePageThatWasOpenLast)
