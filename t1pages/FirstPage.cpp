@@ -29,7 +29,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
         const bool hadSpouse = f.fld_nMaritalStatus >= Widowed && f.fld_nMaritalStatus < Single;
         return f.fld_m_bMarritalChange || hadSpouse;
     };
-    page.title(filled("If it changed in %1, also by a death", TaxYear), 8).folds(mayHaveChanged);
+    page.title(filled("Marital status changed in %1, also by a death", TaxYear), 8).folds(mayHaveChanged);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year, also by a death");
     page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("It may change your benefit and credit payments: please tell the Canada Revenue Agency, if you haven't yet.");
