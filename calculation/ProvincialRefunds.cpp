@@ -8,12 +8,13 @@
 
 namespace {
 
-/** Whether the older of a couple is that old at the end of the year. */
+int ageOfOlder(const TaxData_T1New& t1) { return t1.HasSpouse() ? std::max(t1.GetAge(), t1.GetSpouseAge()) : t1.GetAge(); }
+
+/** Whether the older of a couple is that old at the end of the year. Who died before leaves these refunds to the other. */
 template <int from, int below = 200> bool isAged(const TaxReturn& own)
 {
-    const auto& t1 = own.t1();
-    const int age = t1.HasSpouse() ? std::max(t1.GetAge(), t1.GetSpouseAge()) : t1.GetAge();
-    return age >= from && age < below;
+    const int age = ageOfOlder(own.t1());
+    return !own.t1().IsDeceased() && age >= from && age < below;
 }
 
 /** At the end of the year. */
@@ -24,7 +25,10 @@ template <int upTo> bool hasChild(const TaxReturn& own)
 
 bool deductsChildCare(const TaxReturn& own) { return own.t1().fld_214.isPresent(); }
 
-bool hasMedicalExpensesFrom70(const TaxReturn& own) { return isAged<70>(own) && isPresent(own.t1().fld_33099 + own.t1().fld_33199); }
+bool hasMedicalExpensesFrom70(const TaxReturn& own)
+{
+    return ageOfOlder(own.t1()) >= 70 && isPresent(own.t1().fld_33099 + own.t1().fld_33199);
+}
 
 enum class Asked { Couple, Each, CoupleInAnyCase };         // the last also beside an amount on line 47900
 

@@ -1,5 +1,6 @@
 #include "host/NextSteps.h"
 #include "calculation/SelfEmployedSlips.h"
+#include "core/ProvincialCredits.h"
 #include "core/T1.h"
 #include "host/Results.h"
 #include <algorithm>
@@ -38,8 +39,8 @@ QString nextSteps(const Household& household, int person)
                                linkTo("Sch3", "shares sold (T5008)"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
     QStringList claims = {linkTo("Dependants", "children")};
     for (const ClaimStep& claim : Claims) {
-        const bool isOnReturnOfQuebec = claim.line == &TaxData_T1New::fld_479 && household[person]->info.province == Quebec;
-        if (!claim.need && !isOnReturnOfQuebec)
+        const bool isUnknownThere = claim.line == &TaxData_T1New::fld_479 && !*provincialCredits(household[person]->info.province);
+        if (!claim.need && !isUnknownThere)
             claims += linkTo(claim.text, claim.text);
     }
     QString steps = "<b>What comes next?</b> Add " + forms.join(", ") + ", or start from " + linkTo("last year", "last year's return")

@@ -1,30 +1,14 @@
+#include "core/ProvincialCredits.h"
 #include "t1pages/T1Pages.h"
 #include "worksheets/WorksheetPages.h"
 
 /** Line 47900, which has other credits in each province. */
 static const char* aboutRefunds(int province)
 {
-    static constexpr struct {
-        ENUMTYPE_PROVINCE province;
-        const char* credits;
-    } all[] = {
-        {BritishColumbia, "credits for tenants, and for people with little income"},
-        {Manitoba, "credits for tenants, homeowners and people with little income"},
-        {Newfoundland, "a credit for sports, your own and those of your children"},
-        {NovaScotia, "a credit for sports and arts of children"},
-        {NorthwestTerritories, "a credit for the cost of living"},
-        {Nunavut, "a credit for the cost of living"},
-        {Ontario, "credits for child care, for medical expenses from 70 on, and for public transit if you were 65 or older when"
-                  " the year began. Rent and property tax go on Form ON-BEN instead, which has no line here"},
-        {Saskatchewan, "a credit for sports and arts of children"},
-        {Yukon, "a credit for sports and arts of children"},
-    };
-    for (const auto& [place, credits] : all) {
-        if (place == province)
-            return filled("Type the result of Form %1479, which is in the income tax package of your province or territory at canada.ca."
-                          " It has %2.", QString(Global_Provs_Info[place].code), QString(credits));
-    }
-    return "Hardly anybody has something to type here.";
+    const QString credits = provincialCredits(province);
+    return credits.isEmpty() ? "Hardly anybody has something to type here."
+                             : filled("Type the result of Form %1479, which is in the income tax package of your province or territory at"
+                                      " canada.ca. It has %2.", QString(Global_Provs_Info[province].code), credits);
 }
 
 TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)

@@ -1,0 +1,17 @@
+#include "core/ProvincialCredits.h"
+#include "corvane/corvane.h"
+
+const char* provincialCredits(int province)
+{
+    switch (province) {
+    case BritishColumbia: return "credits for tenants, and for people with little income";
+    case Manitoba: return "credits for tenants, homeowners and people with little income";
+    case Newfoundland: return "a credit for sports, your own and those of your children";
+    case NorthwestTerritories: case Nunavut: return "a credit for the cost of living";
+    case NovaScotia: case Saskatchewan: case Yukon: return "a credit for sports and arts of children";
+    case Ontario:
+        return "credits for child care, for medical expenses from 70 on, and for public transit if you were 65 or older when the year"
+               " began. Rent and property tax go on Form ON-BEN instead, which has no line here";
+    default: return "";
+    }
+}
