@@ -61,7 +61,11 @@ int TaxData_Sch7::Validate(unsigned char, std::list<CString>& messages)
 void TaxData_Sch7::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    for (const auto* paid : {&fld_1, &fld_ws_2, &fld_ws_spouse_2, &fld_ws_3, &fld_ws_spouse_3})
+    constexpr double UsualUnused = 2000;
+    reportIf(exceeds(fld_1, UsualUnused), fld_1,
+             "Did you contribute %s in earlier years without deducting it? What is left of your limit isn't meant here.",
+             qUtf8Printable(dollars(fld_1)));
+    for (const auto* paid : {&fld_ws_2, &fld_ws_spouse_2, &fld_ws_3, &fld_ws_spouse_3})
         reportIf(paid->isPresent() && isZero(*paid - fld_10), *paid,
                  "%s is your deduction limit. Please enter what you contributed, or confirm that it was as much.",
                  qUtf8Printable(dollars(fld_10)));

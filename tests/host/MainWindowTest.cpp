@@ -157,7 +157,7 @@ TEST(MainWindow, FollowsEachEdit)
     const int before = window.messages().count();               // what a new T1 lacks
     window.type("fld_1", "5000");
     EXPECT_EQ(window.line("fld_5").text(), "5,000.00");
-    EXPECT_EQ(window.messages().count(), before + 1);           // no deduction limit
+    EXPECT_EQ(window.messages().count(), before + 2);           // no deduction limit, and much that wasn't deducted before
     EXPECT_TRUE(window.isWindowModified());
 
     emit window.messages().itemClicked(window.messages().findItems("RRSP deduction limit", Qt::MatchContains).value(0));
@@ -166,7 +166,7 @@ TEST(MainWindow, FollowsEachEdit)
     EXPECT_FALSE(window.line("fld_10").visibleRegion().isEmpty());      // scrolled into view
     EXPECT_EQ(window.line("fld_TotalContr").text(), "5,000.00");
     window.type("fld_10", "1200");
-    EXPECT_EQ(window.messages().count(), before + 1);           // a deduction that lowers no tax
+    EXPECT_EQ(window.messages().count(), before + 2);           // a deduction that lowers no tax
     EXPECT_TRUE(window.results().contains("Net income: $3,800.00"));
 
     window.type("fld_240", "0");
@@ -765,7 +765,7 @@ TEST(MainWindow, ConfirmsOneMessageWithADoubleClick)
 {
     Household household = householdWithSchedule7();
     auto& schedule = household[0]->the<TaxData_Sch7>();
-    schedule.fld_1 = schedule.fld_10 = 5000;                            // one more thing to confirm
+    schedule.fld_ws_2 = schedule.fld_10 = 5000;                         // one more thing to confirm
     Window window(household);
     QListWidget& messages = window.messages();
     QListWidgetItem* question = messages.findItems("is your deduction limit", Qt::MatchContains)[0];
@@ -859,8 +859,10 @@ TEST(MainWindow, LeadsToWhatManyPeopleCanClaim)
         EXPECT_EQ(window.focusWidget()->objectName(), input);
         QTest::keyClicks(window.focusWidget(), typed);
     }
-    window.household()[0]->info.province = Quebec;              // whose credits stand on its own return
-    EXPECT_FALSE(nextSteps(window.household(), 0).contains("provincial credits"));
+    for (const ENUMTYPE_PROVINCE province : {Alberta, NewBrunswick, PrinceEdwardIsland, Quebec}) {      // which have none there
+        window.household()[0]->info.province = province;
+        EXPECT_FALSE(nextSteps(window.household(), 0).contains("provincial credits"));
+    }
 }
 
 TEST(MainWindow, LeadsToTheChildrenBeforeChildCare)

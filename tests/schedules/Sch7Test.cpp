@@ -127,7 +127,7 @@ TEST(Sch7, SaysWhatIsWrongOrWorthConfirming)
                                           " contributions, too, or correct it.",
                                           "Field 24600 plus Field 26200 cannot exceed total contribution at line 5."}));
 
-    form.fld_1 = 12000;
+    form.fld_1 = 2000;
     form.fld_ws_2 = 17999;
     form.fld_10 = 18000;
     form.Warning(confirmations);
@@ -137,6 +137,13 @@ TEST(Sch7, SaysWhatIsWrongOrWorthConfirming)
     EXPECT_EQ(confirmations, (std::list<CString>{"$18,000.00 is your deduction limit. Please enter what you contributed, or confirm"
                                                  " that it was as much."}));
     EXPECT_EQ(form.subjectOf(confirmations.front()), &form.fld_ws_2);
+
+    confirmations.clear();
+    form.fld_ws_2 = 0;
+    form.fld_1 = 12000;                                     // as a notice has it, which lists unused limits and contributions
+    form.Warning(confirmations);
+    EXPECT_EQ(confirmations, (std::list<CString>{"Did you contribute $12,000.00 in earlier years without deducting it? What is left of"
+                                                 " your limit isn't meant here."}));
 }
 
 TEST(Sch7, FilesItsRecordsInOrder)
