@@ -136,15 +136,17 @@ static void askAboutIdleSavings(const TaxReturn& own, const TaxReturn* spouse, A
     const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch7>();
     const double deducted = std::min(t1.fld_208, t1.fld_150);
-    const double untaxed = Tax::incomeWithoutProvincialTax(own.info.province).ofOthers;
+    const double untaxed
+        = t1.HasSpouse() ? Tax::incomeWithoutProvincialTax(own.info.province).ofOthers : Tax::NetIncomeWithoutProvincialTax;
     if (exceeds(t1.fld_260 + deducted, untaxed) || t1.IsDeceased() || t1.IsBankrupt())
         return;
     const CFloatField& contributions = schedule ? schedule->fld_245 : t1.fld_208;
+    const CFloatField& typed = !schedule ? t1.fld_208 : schedule->fld_ws_2.isPresent() ? schedule->fld_ws_2 : schedule->fld_ws_3;
     const double savedHere = spouse && spouse->t1().fld_303.isPresent() ? Tax::CreditRate * deducted : 0;
     if (spouse && shouldMove(own, savedHere, std::min(Tax::CreditRate * contributions, spouse->t1().fld_417.value)))
-        advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1, schedule ? schedule->fld_ws_2 : t1.fld_208,
-                       "RRSP contributions of %1 lower %2 tax here. If they are your spouse's, please enter them in %3. Otherwise %4 to"
-                       " keep them for later.", dollars(contributions), isPresent(savedHere) ? "less" : "no", returnOf(*spouse),
+        advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1, typed,
+                       "RRSP contributions of %1 lower %2 tax here. If they are your spouse's, please enter them in %3 instead. Otherwise"
+                       " %4 to keep them for later.", dollars(contributions), isPresent(savedHere) ? "less" : "no", returnOf(*spouse),
                        schedule ? "confirm" : "enter 0");
     else if (schedule && schedule->fld_after_240.isPresent() && isPresent(deducted) && !t1.HasSpouse())
         advice.confirm(*schedule, schedule->fld_overwrite_13,

@@ -1138,7 +1138,7 @@ TEST(Questions, AskForTheLimitThatSavingsAreDeductedUpTo)
 TEST(Questions, KeepSavingsForLaterYears)
 {
     for (const double wages : {14000, 40000}) {
-        Person person;
+        Person person(NewBrunswick);                        // which takes nothing from who lives alone with so little
         person.t1.fld_ws_101 = wages;
         auto& schedule = addForm<TaxData_Sch7>(person.own, Sch7);
         schedule.fld_ws_2 = 3000;
