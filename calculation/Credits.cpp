@@ -81,12 +81,16 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     moved.atMost(there);
 }
 
+/** Whether the other credits leave tax for this claim to lower. */
+static bool lowersTax(const TaxData_T1New& t1, double claim)
+{
+    return exceeds(t1.fld_40400, t1.fld_b4_429 - Tax::CreditRate * claim);
+}
+
 /** Of a couple, the expenses go to whoever saves more by them, mostly the one with less income if that bears tax. */
 void medicalThreshold(TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto bearsTax = [](const TaxData_T1New& t1) {
-        return exceeds(t1.fld_40400, t1.fld_b4_429 - Tax::CreditRate * t1.fld_332);         // without the expenses
-    };
+    const auto bearsTax = [](const TaxData_T1New& t1) { return lowersTax(t1, t1.fld_332); };
     const auto& t1 = own.t1();
     double threshold = t1.fld_330_a;
     if (spouse && mayMoveMedicalExpenses(own, *spouse) && bearsTax(spouse->t1())) {
@@ -442,9 +446,8 @@ static void askToKeepStudentLoanInterest(const TaxReturn& own, Advice& advice)
     const bool hasLaterYears = !t1.IsDeceased() && !t1.IsBankrupt();
     const bool mayHaveProvincialTax
         = own.info.province != Quebec && (t1.fld_428.isEntered() ? t1.fld_428.isPresent() : mayOweProvincialTax(own));
-    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * t1.fld_319;
-    const bool lowersTax = exceeds(t1.fld_40400, otherCredits) || t1.fld_420.isPresent() || mayHaveProvincialTax;
-    if (t1.fld_319.isPresent() && hasLaterYears && !lowersTax)
+    const bool isUseful = lowersTax(t1, t1.fld_319) || t1.fld_420.isPresent() || mayHaveProvincialTax;
+    if (t1.fld_319.isPresent() && hasLaterYears && !isUseful)
         advice.confirm(t1, t1.fld_319, "Interest on student loans lowers no tax with the income entered so far. If nothing is missing,"
                                        " please enter 0, and claim it within five years.");
 }
