@@ -8,9 +8,9 @@
 QString resultsOf(const TaxReturn& taxReturn)
 {
     const auto& summary = taxReturn.the<TaxData_T1KSNew>();
-    return QStringList{"Total income: " + dollars(summary.field_150), "Net income: " + dollars(summary.field_236),
-                       "Taxable income: " + dollars(summary.field_260),
-                       QString(summary.resultName()) + ": " + dollars(summary.result()) + summary.whenToPay()}.join("      ");
+    return QStringList{QString(summary.resultName()) + ": " + dollars(summary.result()) + summary.whenToPay(),      // first: it may be long
+                       "Total income: " + dollars(summary.field_150), "Net income: " + dollars(summary.field_236),
+                       "Taxable income: " + dollars(summary.field_260)}.join("      ");
 }
 
 static QString firstNameOf(const TaxReturn& taxReturn) { return taxReturn.t1().fld_FirstName.value.trimmed(); }
