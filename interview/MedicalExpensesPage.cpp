@@ -43,8 +43,10 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
 {
     const DataWorksheetMedExp& own = f.taxpayer.fld_ws_medexp;
     page.title("Medical expenses");
-    page.remark(isPresent(own.threshold) ? aboveThreshold(own)
-                                         : filled("Only what is above %1% of your net income lowers your tax.", Tax::MedicalIncomeShare));
+    page.remark([&own] {
+        return isPresent(own.threshold) ? aboveThreshold(own)
+                                        : filled("Only what is above %1% of your net income lowers your tax.", Tax::MedicalIncomeShare);
+    });
     page.remark(filled(f.hasDeath ? "Enter what you, your spouse or the estate paid in any 12 months that end in %1 or, for the person who"
                                     " died, in any 24 months with the day of death, less what was paid back, if nobody claimed it before."
                                   : "Enter what you or your spouse paid in any 12 months that end in %1, less what was paid back to you, if"

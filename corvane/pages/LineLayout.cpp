@@ -143,6 +143,12 @@ void LineLayout::remark(const char* text)
     m_notes.clear();
 }
 
+void LineLayout::remark(const std::function<const char*()>& text)
+{
+    remark(text());
+    m_contents.followText(static_cast<TextLabel*>(m_lastLabel), text);
+}
+
 void LineLayout::about(const char* what)
 {
     m_about = what;

@@ -20,6 +20,7 @@ public:
     LineLayout& title(const char* text, int points = 12);
     LineLayout& note(const char* text);
     void remark(const char* text);                                  // a note that no input's name takes up
+    void remark(const std::function<const char*()>& text);          // that tells an amount of the return
     void about(const char* what);                                   // what screen readers add to the names of the next inputs
     LineLayout& gap();
 

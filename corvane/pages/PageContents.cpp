@@ -478,6 +478,8 @@ void PageContents::refresh()
     }
     for (const auto& [field, holds] : m_conditions)
         enable(*field, holds());
+    for (const auto& showText : m_followed)
+        showText();
     for (Fold& fold : m_folds) {
         const bool isNeeded = fold.isNeeded() || hasEntry(*fold.heading);
         if (isNeeded && !fold.wasNeeded)
@@ -506,6 +508,7 @@ void PageContents::release()
     m_dependents.clear();
     m_conditions.clear();
     m_worksheets.clear();
+    m_followed.clear();
     m_folds.clear();
     emit released();
 }

@@ -112,6 +112,11 @@ public:
     {
         keep([this, label, text] { label->setText(translated(text).trimmed()); });
     }
+    /** A text that tells an amount, and so may change with each refresh. */
+    void followText(TextLabel* label, std::function<const char*()> text)
+    {
+        m_followed.push_back([this, label, text] { label->setText(translated(text())); });
+    }
     void setLink(QLabel* label, const char* text, const WebPage& page);
     /** Also for screen readers, and for `CursorTip` below the page. */
     void setToolTip(QWidget* widget, const char* text);
@@ -183,5 +188,5 @@ private:
     std::function<void()> m_setOut;                 // null once it is done
     std::vector<Source> m_sources;
     std::vector<Fold> m_folds;
-    std::vector<std::function<void()>> m_texts;
+    std::vector<std::function<void()>> m_texts, m_followed;
 };
