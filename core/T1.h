@@ -63,6 +63,7 @@ public:
     bool IsSpouseAgeNotUnder18() const { return GetSpouseAge() > 17; }
 
     bool HasSpouse() const;
+    bool lacksSpousesData() const;                                  // nor is there a return that tells it
     bool HasMaritalChange() const { return fld_m_bMarritalChange; }
     bool CanClaimSpouse() const;                                    // there was a spouse in the year
     bool IsWidowedInTaxYear() const;

@@ -85,20 +85,23 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
     const bool hasNineDigits = fld_SinNum.value.size() == 9 && isNumericStr(fld_SinNum);
     reportIf(fld_SinNum.value == "000000000" || !CheckSIN(fld_SinNum), fld_SinNum,
              hasNineDigits ? "Please check the digits of your SIN (Social Insurance Number): there is a mistake in them."
-                           : "The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes.");
+                           : "Please enter your SIN (Social Insurance Number), which has 9 digits.");
     reportIf(fld_nMaritalStatus == NotAnswered, fld_nMaritalStatus, "Please answer the marital status in tax year.");
     if (m_bHasSpouseInfo) {
         reportIf(!CheckSpouseName(fld_FirstNameOfSpouse), fld_FirstNameOfSpouse,
                  "Please correct the spouse's name. Name should start and end with an alpha character; no '.', '/', '&', etc.");
         const bool needsNumber = !fld_bSpouseNonResident || !fld_SinNumOfSpouse.IsEmptyIfRemoveBlank();
         reportIf(needsNumber && !CheckSIN(fld_SinNumOfSpouse), fld_SinNumOfSpouse,
-                 "Spouse's or common-law partner's S.I.N. is not valid.");
+                 lacksSpousesData() ? "Please add your spouse's return, enter their S.I.N., date of birth and net income, or tick that"
+                                      " they lived abroad."
+                                    : "Spouse's or common-law partner's S.I.N. is not valid.");
         reportIf(!fld_SinNum.value.isEmpty() && fld_SinNum.value == fld_SinNumOfSpouse.value, fld_SinNumOfSpouse,
                  "Your spouse or common-law partner cannot have the same SIN number as yours.");
     }
     reportIf(!isPossibleAge(GetAge()), fld_DOB, "Your birthdate is invalid.");
     if (m_bHasSpouseInfo) {
-        reportIf(!isPossibleAge(GetSpouseAge()), fld_DOBSpouse, "Spouse birthdate is invalid.");
+        const bool isAskedFor = lacksSpousesData() && fld_DOBSpouse.IsZero();
+        reportIf(!isPossibleAge(GetSpouseAge()) && !isAskedFor, fld_DOBSpouse, "Spouse birthdate is invalid.");
         const DataWST1SpouseInc& income = fld_ws_spouseinc;
         const double netIncome = income.fld_SpouseIncomeLine236, taxableIncome = income.fld_SpouseIncomeLine260;
         reportIf(isPresent(taxableIncome) && exceeds(taxableIncome, netIncome), income.fld_SpouseIncomeLine260,
@@ -130,7 +133,8 @@ void TaxData_T1New::checkMailingAddress(std::list<CString>& messages) const
     reportIf(!CheckAddress(fld_Addr_RR), fld_Addr_RR, "RR field in mailing address is invalid.");
     reportIf(!CheckCityName(fld_LargerCity), fld_LargerCity, "City name in mailing address is invalid.");
     if (!fld_bUseForeignAddr) {
-        reportIf(fld_iProvResidence == 0, fld_iProvResidence, "Enter the province of your residence on page 1.");
+        reportIf(fld_iProvResidence == 0 && getMainTaxProvince() != 0, fld_iProvResidence,      // which people choose first
+                 "Enter the province of your residence on page 1.");
         reportIf(!CPostCodeInfo::GetInstance().IsPostCodeFromProv(fld_PostCode, ENUMTYPE_PROVINCE(fld_iProvResidence.value)),
                  fld_PostCode, "The postal code in mailing address doesn't belong to the residence province selected.");
     }
@@ -291,7 +295,8 @@ void TaxData_T1New::checkBalance(std::list<CString>& messages) const
 void TaxData_T1New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(fld_FirstName.IsEmptyIfRemoveBlank(), fld_FirstName, "Please confirm that tax payer has no first name.");
+    reportIf(fld_FirstName.IsEmptyIfRemoveBlank() && !fld_LastName.IsEmptyIfRemoveBlank(), fld_FirstName,
+             "Please confirm that tax payer has no first name.");
     reportIf(fld_m_bMarritalChange, fld_m_bMarritalChange,
              "Since your marital status has changed, your benefit and credit payments may be impacted if you did not previously"
              " inform the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a recalculation determines"

@@ -38,6 +38,10 @@ int TaxData_T1New::GetBirthMonth() const { return fld_DOB.value.month(); }
 // The couple
 
 bool TaxData_T1New::HasSpouse() const { return fld_nMaritalStatus == Married || fld_nMaritalStatus == CommonLaw; }
+bool TaxData_T1New::lacksSpousesData() const
+{
+    return m_bHasSpouseInfo && !isCoupledReturn() && !fld_bSpouseNonResident && fld_SinNumOfSpouse.IsEmptyIfRemoveBlank();
+}
 bool TaxData_T1New::CanClaimSpouse() const { return fld_nMaritalStatus != Single && (HasSpouse() || fld_m_bMarritalChange); }
 bool TaxData_T1New::IsWidowedInTaxYear() const { return fld_nMaritalStatus == Widowed && fld_m_bMarritalChange; }
 bool TaxData_T1New::canClaimSch2() const { return HasSpouse() || IsWidowedInTaxYear() || fld_m_bSepLess90Days; }

@@ -407,19 +407,9 @@ void MainWindow::copyAddressTo(TaxData_T2125_New& statement)
     takeEdit();
 }
 
-bool MainWindow::hasSpousesReturn()
-{
-    if (m_household.size() > 1)
-        return true;
-    showMessage(this, "Wrenfold", "There is no spouse's return yet. The menu “Forms” adds one.");
-    return false;
-}
-
 /** From the return that has one: people press the button in the other, too, to fetch it. */
 void MainWindow::copyAddressToSpouse()
 {
-    if (!hasSpousesReturn())
-        return;
     const int spouse = 1 - personIndex();
     const bool isFetched = !hasAddress(person()) && hasAddress(*m_household[spouse]);
     if (!isFetched && !hasMailingAddress())
@@ -436,8 +426,6 @@ void MainWindow::copyAddressToSpouse()
 
 void MainWindow::copyChildCareToSpouse()
 {
-    if (!hasSpousesReturn())
-        return;
     copyChildCare(person(), *m_household[1 - personIndex()]);
     listForms();                                            // the spouse's may be new
     markForm(m_pages->form());
@@ -448,8 +436,6 @@ void MainWindow::copyChildCareToSpouse()
 
 void MainWindow::shareDependantsWithSpouse()
 {
-    if (!hasSpousesReturn())
-        return;
     shareDependants(*m_household[0], *m_household[1]);
     takeEdit();
     showMessage(this, "Wrenfold", "Both returns now have the same dependants. What you correct later, please correct in both.");

@@ -75,7 +75,6 @@ private:
     void copyAddressToSpouse();
     void copyChildCareToSpouse();
     void shareDependantsWithSpouse();
-    bool hasSpousesReturn();
     void changeFilingStatus();
     /** After forms have come or gone: calculates, lists them anew, and starts in the chosen one. */
     void showForms(const CTaxData_Form* chosen);

@@ -9,7 +9,8 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function
     page.title("Children and other dependants");
     page.remark("Please enter your dependants other than the spouse. Your spouse's relatives count as yours: for a mother-in-law, choose"
                 " “Mother”.");
-    page.row({3}).button("btnSHARE_DEPENDANTS", "List the same dependants in both spouses' returns", share);
+    if (f.isCoupledReturn())
+        page.row({3}).button("btnSHARE_DEPENDANTS", "List the same dependants in both spouses' returns", share);
     for (_OneDependantInfoStru& dependant : f.table.dependants) {
         page.gap();
         page.group(filled("Dependant %1", dependant.number), 10);

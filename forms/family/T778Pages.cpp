@@ -53,7 +53,8 @@ void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpou
     paid.row().fixed("Total").bold(8).code("67950").total(f.fld_67950);
 
     QuestionLayout rest = page.questions({1, 2, 4, 8});
-    rest.row({3}).button("btnSYNC_CCEXP_INFO", "Copy child care expenses to spouse's Form T778", copyToSpouse);
+    if (f.isCoupledReturn())
+        rest.row({3}).button("btnSYNC_CCEXP_INFO", "Copy child care expenses to spouse's Form T778", copyToSpouse);
     rest.remark(filled("Note: For a boarding school or an overnight camp, enter at most $%1 a week for a child included on line 1, $%2 for"
                        " a child on line 2, and $%3 for a child on line 3.",
                        Tax::CampWeek, Tax::CampWeekOfDisabled, Tax::CampWeekOfOlder));

@@ -85,6 +85,7 @@ void expectQuestion(const QString& text, std::initializer_list<Entries> cases)
 Return& marry(Person& person)
 {
     person.t1.fld_nMaritalStatus = Return::Married;
+    person.t1.fld_SinNumOfSpouse = CString("000000000");        // without a number, people are asked for all at once
     return person.t1;
 }
 
@@ -441,7 +442,7 @@ TEST(Questions, AskForWhatALineNeeds)
     expectQuestion("Please enter the spouse's net income, or 0 if there is none.", {
         {"spouse has no return", [](Person& p) { return &marry(p).fld_ws_spouseinc.fld_SpouseIncomeLine236; }},
         {"partner has none", [](Person& p) {
-            p.t1.fld_nMaritalStatus = Return::CommonLaw;
+            marry(p).fld_nMaritalStatus = Return::CommonLaw;
             return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
         }},
         {"schedule needs it as well", [](Person& p) {

@@ -1287,10 +1287,6 @@ TEST(MainWindow, CopiesChildCareToTheSpouse)
     EXPECT_TRUE(window.forms().currentItem());
     window.choose(1, T778);                                 // which is in the list now
     EXPECT_EQ(window.line("fld_kid_exp_1").text(), "900.00");
-
-    household.pop_back();
-    Window ofOnePerson(household);
-    pressCopy(ofOnePerson);
 }
 
 TEST(MainWindow, ListsTheDependantsOfASpouseAsWell)
