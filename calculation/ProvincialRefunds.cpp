@@ -25,9 +25,15 @@ template <int upTo> bool hasChild(const TaxReturn& own)
 
 bool deductsChildCare(const TaxReturn& own) { return own.t1().fld_214.isPresent(); }
 
+/** Of a couple together. */
+double familyIncome(const TaxData_T1New& t1) { return t1.fld_236 + (t1.HasSpouse() ? t1.m_dSpouseNetIncome : 0); }
+
 bool hasMedicalExpensesFrom70(const TaxReturn& own)
 {
-    return ageOfOlder(own.t1()) >= 70 && isPresent(own.t1().fld_33099 + own.t1().fld_33199);
+    const auto& t1 = own.t1();
+    const double expenses = std::min(t1.fld_33099 + t1.fld_33199, Tax::MostMedicalExpensesInOntario);
+    const double reduction = Tax::MedicalReductionInOntario * atLeastZero(familyIncome(t1) - Tax::MedicalIncomeInOntario);
+    return ageOfOlder(t1) >= 70 && exceeds(Tax::MedicalShareInOntario * expenses, reduction);
 }
 
 enum class Asked { Couple, Each, CoupleInAnyCase };         // the last also beside an amount on line 47900
@@ -35,7 +41,7 @@ enum class Asked { Couple, Each, CoupleInAnyCase };         // the last also bes
 struct Refund {
     ENUMTYPE_PROVINCE province;
     bool (*isFor)(const TaxReturn& own);
-    double income;                                          // the most net income of a couple together
+    double income;                                          // the most of the family
     Asked asked;
     const char* words;                                      // what the province does
     double amount = 0;                                      // at %1 there
@@ -44,7 +50,7 @@ struct Refund {
 constexpr double AnyIncome = std::numeric_limits<double>::max();
 constexpr char Sports[] = "refunds a part of what children's sports or arts cost";
 constexpr char CostOfLiving[] = "has a credit for the cost of living";
-constexpr char Housing[] = "For rent or property tax, send Form ON-BEN with your return: nothing is typed here.";
+constexpr char Housing[] = "For rent or property tax, send Ontario's Form ON-BEN with your return: you type nothing for it.";
 
 constexpr Refund Refunds[] = {
     {BritishColumbia, isAged<18>, Tax::RefundIncomeInBritishColumbia, Asked::Couple,
@@ -52,7 +58,7 @@ constexpr Refund Refunds[] = {
     {Manitoba, isAged<18>, AnyIncome, Asked::Couple,
      "refunds up to $%1 to tenants, and something to homeowners and people with little income", Tax::TenantsOfManitoba},
     {Ontario, deductsChildCare, Tax::ChildCareIncomeInOntario, Asked::Each, "refunds a part of your child care"},
-    {Ontario, hasMedicalExpensesFrom70, Tax::MedicalIncomeInOntario, Asked::Couple, "refunds a part of your medical expenses"},
+    {Ontario, hasMedicalExpensesFrom70, AnyIncome, Asked::Couple, "refunds a part of your medical expenses"},
     {Ontario, isAged<18, 64>, Tax::HousingIncomeInOntario, Asked::CoupleInAnyCase, Housing},
     {Ontario, isAged<64>, Tax::HousingIncomeOfSeniorsInOntario, Asked::CoupleInAnyCase, Housing},
     {Newfoundland, hasChild<18>, AnyIncome, Asked::Couple, Sports},
@@ -93,13 +99,12 @@ void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Ad
         advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid?", dollars(t1.fld_479));
     if (!isReadyForProvince(own, spouse))
         return;
-    const double income = t1.fld_236 + (t1.HasSpouse() ? t1.m_dSpouseNetIncome : 0);
     for (const Refund& refund : Refunds) {
         const TaxReturn* const other = refund.asked == Asked::Each ? nullptr : spouse;
         const bool isLeftToSpouse = other && own.info.isSecond && concerns(refund, *other);
         const bool isTyped = !t1.fld_479.isBlank() || (other && !other->t1().fld_479.isBlank());
         const bool isOpen = !isTyped || refund.asked == Asked::CoupleInAnyCase;
-        if (concerns(refund, own) && !isLeftToSpouse && isOpen && !exceeds(income, refund.income))
+        if (concerns(refund, own) && !isLeftToSpouse && isOpen && !exceeds(familyIncome(t1), refund.income))
             advice.confirm(t1, t1.fld_479, "%1", textOf(refund));
     }
 }

@@ -11,6 +11,14 @@ static const char* aboutRefunds(int province)
                                       " canada.ca. It has %2.", QString(Global_Provs_Info[province].code), credits);
 }
 
+/** Line 42800. */
+static const char* aboutTax(int province)
+{
+    return province == Quebec ? "Quebec has a return of its own."
+                              : filled("Type the result of Form %1428, which is in the income tax package of your province or territory at"
+                                       " canada.ca.", QString(Global_Provs_Info[province].code));
+}
+
 TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTab& tab, CTaxData_Form* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
     contents.setOutLater([this] { setOut(); });
@@ -31,8 +39,7 @@ void TaxForm_T1New_tab4::setOut()
     page.outer("42120+", "eligible earnings (attach Schedule 13)", "150").amount(f.fld_42120).from(Sch13);
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422);
     page.outer("42800+", "Provincial or territorial tax (from Form 428)", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
-        .tip("Type the result of your province's or territory's Form 428 (in Ontario ON428), which is in its income tax package at"
-             " canada.ca.");
+        .tip(aboutTax(f.getMainTaxProvince()));
     page.outer("43200+", "Yukon First Nations tax (for Yukon only, from Form YT432)").bold(8).amount(f.fld_432).onlyIf(isIn(Yukon));
     page.title("Total payable", 8);
     page.outer("43500=", "Add lines 148 to 152.", "153").total(f.fld_435);

@@ -49,7 +49,7 @@ void marry(Person& p, double spousesIncome)
 
 TEST(ProvincialRefunds, AreAskedForByIncomeAndFamily)
 {
-    const std::string housing = "For rent or property tax, send Form ON-BEN with your return: nothing is typed here.";
+    const std::string housing = "For rent or property tax, send Ontario's Form ON-BEN with your return: you type nothing for it.";
     const auto sports = [](const std::string& place, const std::string& form) {
         return place + " refunds a part of what children's sports or arts cost: please type the result of Form " + form + " on line 47900.";
     };
@@ -84,9 +84,9 @@ TEST(ProvincialRefunds, AreAskedForByIncomeAndFamily)
         }},
         {"child care", Ontario, 40, 151000, childCare, payForCare},
         {"... with more income", Ontario, 40, 151001, "", payForCare},
-        {"medical expenses at 70", Ontario, 70, 65000, medical + '\n' + housing, payDentist},
-        {"... at 69", Ontario, 69, 65000, housing, payDentist},
-        {"... with more income", Ontario, 70, 65001, housing, payDentist},
+        {"medical expenses of 5,000 at 70", Ontario, 70, 59999, medical + '\n' + housing, payDentist},
+        {"... at 69", Ontario, 69, 59999, housing, payDentist},
+        {"... with more income", Ontario, 70, 60000, housing, payDentist},
         {"a child of 18", NovaScotia, 40, 200000, sports("Nova Scotia", "NS479"), withChild(18)},
         {"a child of 19", NovaScotia, 40, 60000, "", withChild(19)},
         {"a child", Newfoundland, 40, 60000, sports("Newfoundland and Labrador", "NL479"), withChild(8)},

@@ -140,7 +140,7 @@ void enterProvincialTax(Household& people)
     updateReturns(people);
     for (const auto& person : people) {
         person->confirmed.insert(askAboutProvincialTax(*person));           // as the window does when people type it
-        person->confirmed.insert("For rent or property tax, send Form ON-BEN with your return: nothing is typed here.");
+        person->confirmed.insert("For rent or property tax, send Ontario's Form ON-BEN with your return: you type nothing for it.");
     }
 }
 
