@@ -513,7 +513,7 @@ TEST(MainWindow, ShowsTheMessagesOfTheChosenPersonFirst)
         const int count = window.messages().count();
         EXPECT_EQ(others.size(), count / 2);
         EXPECT_EQ(window.messages().row(others[0]), count / 2);
-        EXPECT_EQ(window.findChild<QLabel*>("messageCount")->text(), QString("%1 to &correct, 2 to confirm").arg(count - 2));
+        EXPECT_EQ(window.findChild<QLabel*>("messageCount")->text(), QString("%1 to &correct").arg(count));
     }
 }
 
@@ -681,7 +681,8 @@ TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
 {
     Household household = householdWithSchedule7();
     auto& schedule = household[0]->the<TaxData_Sch7>();
-    schedule.fld_1 = schedule.fld_10 = 5000;                            // one more thing to confirm
+    schedule.fld_1 = schedule.fld_10 = 5000;                            // two things to confirm
+    household[0]->t1().fld_FirstName = CString("Maple");
     Window window(household);
     QListWidget& messages = window.messages();
     const auto lastButOne = [&messages] { return messages.item(messages.count() - 2); };

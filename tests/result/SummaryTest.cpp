@@ -69,7 +69,7 @@ TEST(Summary, TellsWhatTheReturnEndsWith)
         calculate(household);
         pages.front()->GetDataFromDoc();
         EXPECT_EQ(window.findChild<TextLabel*>("result")->text(), result);
-        EXPECT_TRUE(resultsOf(own).endsWith(result)) << resultsOf(own).toStdString();
+        EXPECT_TRUE(resultsOf(own).startsWith(result)) << resultsOf(own).toStdString();
         EXPECT_EQ(window.findChild<DoubleLineEdit*>("field_236")->text(), "20,000.37");
         EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_unused_RRSP, unused);
     };
