@@ -145,7 +145,7 @@ void askForCertificate(const Patient& patient, const CWizData_MedExp& form, Advi
         return;
     advice.confirm(place ? *itsForm : form, place ? *place : patient.care(),
                    "Care for %1 counts only with an approved Form T2201 or, in a nursing home or with a full-time attendant, a doctor's"
-                   " letter. Ask the doctor about the form.", patient.name);
+                   " letter. Otherwise please take it off, and ask the doctor about the form.", patient.name);
 }
 
 /** The rest of the care may count, too. */

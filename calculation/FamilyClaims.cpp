@@ -195,8 +195,8 @@ std::vector<const Dependant*> eligibleDependants(const TaxReturn& own, const Tax
         const bool isClaimedThere = theirs && isEnteredOnSchedule5(*spouse, *theirs);
         const bool isSupported = paysForChildren(t1) && mayGetSupport(each) && !hasSeparated(t1);
         const bool cameLater = hasMarried && each.birthDate.value >= change;
-        const bool isIncomeKnown = !isParent(each) || each.netIncome.isEntered();           // most parents have too much
-        if (!isClaimedThere && !isSupported && !cameLater && isIncomeKnown
+        const bool isKnown = each.relationship >= 0 && (!isParent(each) || each.netIncome.isEntered());     // most parents have too much
+        if (!isClaimedThere && !isSupported && !cameLater && isKnown
             && exceeds(incomeLimit(each, t1.m_dBasicPersonalAmountFull), each.netIncome))
             found.push_back(&each);
     }

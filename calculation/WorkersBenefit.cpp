@@ -320,8 +320,8 @@ void checkExclusion(const TaxReturn& own, const TaxReturn* spouse, const TaxData
     if (form.fld_WITB.isZero())
         return;
     if (exclusion == Answer::NotAnswered)
-        advice.correct(form, exclusion, "%1 choose on Schedule 6 between full-time studies, prison, diplomat and “None of these”.",
-                       spouse ? "When both have entered all slips, please" : "Please");
+        advice.correct(form, exclusion, "%1 choose on Schedule 6 whether you yourself were a full-time student, a prisoner or a diplomat,"
+                                        " or “None of these”.", spouse ? "When both have entered all slips, please" : "Please");
     else if (form.fld_38100 == Answer::No && studiedFullTime(own))
         advice.confirm(form, exclusion, "You studied full-time for more than 13 weeks, as the months of your tuition show: please check"
                                         " this answer.");
@@ -369,8 +369,8 @@ void askForAdvancePayments(const TaxReturn& own, const TaxReturn* spouse, Advice
     const auto* schedule = own.first<TaxData_Sch6>();
     const auto& t1 = own.t1();
     advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1,
-                   "If %1 got advance payments of %2 benefit, please add the RC210 slip.", t1.HasSpouse() ? "either of you" : "you",
-                   schedule ? "this" : "the workers").missing = ENUMTYPE_SLIP::RC210;
+                   "If %1 got advance payments of the workers benefit, please add the RC210 slip.",
+                   t1.HasSpouse() ? "either of you" : "you").missing = ENUMTYPE_SLIP::RC210;
 }
 
 /** Where Schedule 6 can't work it out. */

@@ -21,7 +21,7 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function
         page.row({1, 1, 1, 1, 1}).list(dependant.relationship, globalRelationships()).date(dependant.birthDate, TaxYear - 10)
             .list(dependant.infirmity, infirmityTypes())
             .tip("A parent or other relative counts only if they lived in Canada in the year, not only visited. “Infirm”: dependent on"
-                 " others for a long time, because of a physical or mental infirmity. “Disabled”: Form T2201 is approved, or could be.")
+                 " others for a long time, because of a physical or mental infirmity. “Disabled”: Form T2201 is approved.")
             .text(dependant.infirmityNature).amount(dependant.netIncome)
             .tip("With split income, which is on line 68360 of the dependant's Form T1206.");
     }

@@ -19,7 +19,7 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.gap();
     page.title("Donations (other than those on slips)", 10);
     page.outer("", "Charitable donations and government gifts, with an official receipt for income tax").amount(f.fld_otherdonation)
-        .tip(filled("%1 A couple saves more with the whole gift in one return than with a half in each.", Tax::LateGifts));
+        .tip(filled("%1 A couple saves more with all gifts of both in one return.", Tax::LateGifts));
     page.outer("34200", "Cultural and ecological gifts").amount(f.fld_342);
     page.gap();
     page.title("Other amounts", 10);

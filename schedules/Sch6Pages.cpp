@@ -29,8 +29,8 @@ void questions(LineLayout& page, TaxData_Sch6& f)
         .code("38104").choice(f.fld_38104, {"Yes", "No"}).onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
     ask.remark("If yes, your eligible spouse must complete steps 1 and 3 on a separate Schedule 6.");
     ask.gap();
-    ask.row({1, 1, 1}).caption("Are you choosing to include tax-exempt income in calculating the CWB?").code("38105")
-        .choice(f.fld_38105, {"Yes", "No", "No Answer"});
+    ask.row({1, 1, 1}).caption("Do you choose to count tax-exempt income, such as pay on a reserve or as an emergency volunteer?")
+        .code("38105").choice(f.fld_38105, {"Yes", "No", "No Answer"});
     ask.gap();
     ask.group(filled("Some people get no workers benefit. Were you one of them in %1?", TaxYear), 8);
     ask.row({3}).answer(f.fld_exclusion, f.Student, "A full-time student for more than 13 weeks, without an eligible dependant");

@@ -345,6 +345,7 @@ TEST(ChildCare, AsksForTheFamily)
     const CFloatField& spousesIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
     EXPECT_FALSE(isLedTo(household, spousesIncome));
     t1.fld_nMaritalStatus = Married;
+    t1.fld_SinNumOfSpouse = CString("000000000");
     updateReturns(household);
     EXPECT_TRUE(isLedTo(household, spousesIncome));
 }

@@ -546,7 +546,7 @@ TEST(Questions, AskForAnEligibleDependant)
     expectQuestion("do you pay no support for them, and does nobody else claim them? Then choose them, or another dependant of whom this is"
                    " true, otherwise “nobody”.", {
         {"relative is a child", support(OtherRelative, 10, 0, 0)},
-        {"child may be no relative", support(-1, 10, 0, 0)},
+        {"relationship isn't known yet", [=](Person& p) { return support(-1, 10, 0, 0)(p), nullptr; }},
     });
     expectQuestion("Does Tim live with you, and does nobody else claim him? Then choose him, or another dependant of whom this is true,"
                    " otherwise “nobody”.", {

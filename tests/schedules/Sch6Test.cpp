@@ -286,6 +286,7 @@ TEST(Sch6, AsksForTheIncomeOfASpouseWithoutAReturn)
 {
     Worker worker;
     worker.t1.fld_nMaritalStatus = T1Return::Married;
+    worker.t1.fld_SinNumOfSpouse = CString("000000000");
     worker.schedule.fld_38101 = Yes;
     const CFloatField& income = worker.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
     updateReturns(worker.household);
@@ -386,7 +387,7 @@ TEST(Sch6, AsksOnceWhoGetsNoBenefit)
         updateReturns(worker.household);
         return isTold(worker.household, text);
     };
-    const char* const question = "choose on Schedule 6 between full-time studies, prison, diplomat and “None of these”.";
+    const char* const question = "choose on Schedule 6 whether you yourself were";
     EXPECT_TRUE(isAsked(question));
     EXPECT_FALSE(isAsked("When both"));
     worker.schedule.fld_exclusion = Form::NotExcluded;
@@ -422,9 +423,10 @@ TEST(Sch6, AsksForTheSlipOfAdvancePayments)
         std::function<void(Worker& w)> enter;
         const char* asked;                                  // null if nobody is
     } cases[] = {
-        {"alone", [](Worker&) {}, "Schedule 6 – Workers benefit: If you got advance payments of this benefit, please add the RC210 slip."},
+        {"alone", [](Worker&) {},
+         "Schedule 6 – Workers benefit: If you got advance payments of the workers benefit, please add the RC210 slip."},
         {"with a spouse", [](Worker& w) { w.addSpouse(); },
-         "Schedule 6 – Workers benefit: If either of you got advance payments of this benefit, please add the RC210 slip."},
+         "Schedule 6 – Workers benefit: If either of you got advance payments of the workers benefit, please add the RC210 slip."},
         {"without a benefit", [](Worker& w) { w.t1.fld_ws_101 = 90000; }, nullptr},
         {"in the first return", [&](Worker& w) { beNew(w.own); }, nullptr},
         {"... of one of two", [&](Worker& w) { beNew(w.own), w.addSpouse(); }, "If either of you"},

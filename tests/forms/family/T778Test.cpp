@@ -310,6 +310,7 @@ TEST(T778, AsksTheHostForWhatItsButtonsSay)
         }
     } host;
     Family family(ThreeChildren);
+    family.info.isCoupled = true;
     QWidget window;
     BaseTaxPage* const page = pagesOf(family.form, &window).front();
     page->setEventReceiver(&host);
