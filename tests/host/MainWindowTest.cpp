@@ -606,7 +606,10 @@ TEST(MainWindow, RemovesTheChosenFormWithTheDeleteKey)
     const auto enterList = [&window] {
         window.activateWindow();
         ASSERT_TRUE(QTest::qWaitForWindowActive(&window));
-        window.forms().setFocus();
+        QTreeWidget& forms = window.forms();
+        QTest::mouseClick(forms.viewport(), Qt::LeftButton, {}, forms.visualItemRect(forms.currentItem()).center());
+        QCoreApplication::processEvents();
+        EXPECT_EQ(window.focusWidget(), &forms);
     };
     window.choose(0, T1);
     enterList();
@@ -681,7 +684,7 @@ TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
 {
     Household household = householdWithSchedule7();
     auto& schedule = household[0]->the<TaxData_Sch7>();
-    schedule.fld_1 = schedule.fld_10 = 5000;                            // two things to confirm
+    schedule.fld_1 = schedule.fld_ws_2 = schedule.fld_10 = 5000;        // two things to confirm
     household[0]->t1().fld_FirstName = CString("Maple");
     Window window(household);
     QListWidget& messages = window.messages();
