@@ -27,6 +27,11 @@ QString askAboutProvincialTax(const TaxReturn& own)
 
 QString provincialTaxAsTyped(const TaxReturn& own) { return "Typed: " + askAboutProvincialTax(own); }
 
+bool lowersTax(const TaxData_T1New& t1, double claim)
+{
+    return exceeds(t1.fld_40400, t1.fld_b4_429 - Tax::CreditRate * claim);
+}
+
 double creditsBeyondTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400); }
 
 /** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */

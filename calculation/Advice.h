@@ -60,6 +60,8 @@ QString askAboutProvincialTax(const TaxReturn& own);
 /** Is confirmed from the moment when people type that tax, so that the question only comes once the income has changed. */
 QString provincialTaxAsTyped(const TaxReturn& own);
 
+/** Whether the other credits leave federal tax for this claim to lower. */
+bool lowersTax(const TaxData_T1New& t1, double claim);
 /** How far the credits exceed the federal tax. */
 double creditsBeyondTax(const TaxData_T1New& t1);
 

@@ -130,12 +130,6 @@ void askForRest(const Patient& patient, const CWizData_MedExp& form, Advice& adv
     }
 }
 
-bool savesByExpenses(const TaxReturn& own)
-{
-    const auto& t1 = own.t1();
-    return exceeds(Tax::CreditRate * t1.fld_332, creditsBeyondTax(t1));
-}
-
 /** Without it hardly any care counts. With it, the disability amount may count as well, which many don't know. */
 void askForCertificate(const Patient& patient, const CWizData_MedExp& form, Advice& advice)
 {
@@ -201,10 +195,11 @@ void adviseOnAttendantCare(const TaxReturn& own, const TaxReturn* spouse, Advice
 {
     const auto& form = own.the<CWizData_MedExp>();
     const bool canSave = hasTaxToSave(own) || (spouse && hasTaxToSave(*spouse));
-    const bool isSaved = savesByExpenses(own) || (spouse && savesByExpenses(*spouse));
+    const auto savesByExpenses = [](const TaxReturn& person) { return lowersTax(person.t1(), person.t1().fld_332); };
+    const bool doesSave = savesByExpenses(own) || (spouse && savesByExpenses(*spouse));
     for (const Patient& patient : patientsOf(own, spouse)) {
         askForDeduction(patient, advice);
-        if (canSave || isSaved)
+        if (canSave || doesSave)
             askForCertificate(patient, form, advice);
         askForRest(patient, form, advice);
         if (!exceeds(patient.care(), patient.limit))

@@ -81,12 +81,6 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     moved.atMost(there);
 }
 
-/** Whether the other credits leave tax for this claim to lower. */
-static bool lowersTax(const TaxData_T1New& t1, double claim)
-{
-    return exceeds(t1.fld_40400, t1.fld_b4_429 - Tax::CreditRate * claim);
-}
-
 /** Of a couple, the expenses go to whoever saves more by them, mostly the one with less income if that bears tax. */
 void medicalThreshold(TaxReturn& own, const TaxReturn* spouse)
 {
