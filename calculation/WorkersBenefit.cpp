@@ -284,6 +284,8 @@ void compareAnswers(const TaxReturn& own, const TaxReturn* spouse, const TaxData
         compare(&TaxData_Sch6::fld_38103);
     if (deniesCertificate(form.fld_38104, spouse))
         compare(&TaxData_Sch6::fld_38104);
+    if (claimsChild(own) && form.fld_38100 == Answer::No)
+        compare(&TaxData_Sch6::fld_38100);
     compare(&TaxData_Sch6::fld_38105);
 }
 
@@ -320,8 +322,8 @@ void checkExclusion(const TaxReturn& own, const TaxReturn* spouse, const TaxData
     if (form.fld_WITB.isZero())
         return;
     if (exclusion == Answer::NotAnswered)
-        advice.correct(form, exclusion, "%1 choose on Schedule 6 whether you yourself were a full-time student, a prisoner or a diplomat,"
-                                        " or “None of these”.", spouse ? "When both have entered all slips, please" : "Please");
+        advice.correct(form, exclusion, "When %1 have entered all slips, please choose on Schedule 6 whether you yourself were a full-time"
+                                        " student, a prisoner or a diplomat, or “None of these”.", spouse ? "both" : "you");
     else if (form.fld_38100 == Answer::No && studiedFullTime(own))
         advice.confirm(form, exclusion, "You studied full-time for more than 13 weeks, as the months of your tuition show: please check"
                                         " this answer.");
@@ -357,7 +359,7 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
                                                      " status changed in the year.");
 }
 
-/** They come without asking to whoever had a benefit for the year before. */
+/** They come without asking to whoever had a benefit for the year before. Until people tell who gets none, slips may be missing. */
 void askForAdvancePayments(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto hasBenefit = [](const TaxReturn* person) { return person && person->t1().fld_453.isPresent(); };
@@ -367,6 +369,8 @@ void askForAdvancePayments(const TaxReturn& own, const TaxReturn* spouse, Advice
     if (!hasBenefit(&own) || isAskedThere || hasSlip(&own) || hasSlip(spouse) || (isNew(&own) && isNew(spouse)))
         return;
     const auto* schedule = own.first<TaxData_Sch6>();
+    if (schedule && schedule->fld_exclusion == Answer::NotAnswered)
+        return;
     const auto& t1 = own.t1();
     advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1,
                    "If %1 got advance payments of the workers benefit, please add the RC210 slip.",

@@ -119,12 +119,15 @@ void answerForWorkersBenefit(Household& people)
 {
     updateReturns(people);
     for (const auto& person : people) {
+        for (TaxData_Sch6* schedule : person->all<TaxData_Sch6>())
+            schedule->fld_exclusion = TaxData_Sch6::NotExcluded;
+    }
+    updateReturns(people);
+    for (const auto& person : people) {
         for (const TaxReturn::Message& message : messagesOf(people, person->info.isSecond)) {
             if (message.missing == FormKind(Kind::RC210))
                 person->confirmed.insert(message.text);
         }
-        for (TaxData_Sch6* schedule : person->all<TaxData_Sch6>())
-            schedule->fld_exclusion = TaxData_Sch6::NotExcluded;
     }
 }
 

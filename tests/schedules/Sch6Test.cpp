@@ -378,6 +378,8 @@ TEST(Sch6, AsksForAChildThatTheReturnDoesNotClaim)
     claimed = 1;
     EXPECT_FALSE(isAsked());
     EXPECT_EQ(worker.schedule.fld_38100, Yes);
+    worker.schedule.fld_38100 = No;                         // though Schedule 5 claims her
+    EXPECT_TRUE(isAsked());
 }
 
 TEST(Sch6, AsksOnceWhoGetsNoBenefit)
@@ -438,6 +440,7 @@ TEST(Sch6, AsksForTheSlipOfAdvancePayments)
     };
     for (const auto& [what, enter, asked] : cases) {
         Worker worker;
+        worker.schedule.fld_exclusion = Form::NotExcluded;
         enter(worker);
         updateReturns(worker.household);
         QStringList questions;
