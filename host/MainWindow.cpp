@@ -70,7 +70,8 @@ public:
     QSize sizeHint(const QStyleOptionViewItem& option, const QModelIndex& index) const override
     {
         QStyleOptionViewItem item = option;
-        item.rect.setSize(m_list->viewport()->size() - QSize(m_list->indentation(), 0));
+        const int indentation = index.parent().isValid() ? m_list->indentation() : 0;
+        item.rect.setSize(m_list->viewport()->size() - QSize(indentation, 0));
         return QStyledItemDelegate::sizeHint(item, index);
     }
 

@@ -22,8 +22,8 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.gap();
     page.note(filled("Marital Status on December 31, %1", TaxYear)).bold(8);
     page.row({3}).choice(f.fld_nMaritalStatus,
-                         {"1-Married", "2-Living Common Law: living as a couple, for 12 months or with a child of both", "3-Widowed",
-                          "4-Divorced",
+                         {"1-Married", "2-Living Common Law: living as a couple, for 12 months or with a child of both",
+                          "3-Widowed", "4-Divorced",
                           "5-Separated: apart by December 31 because the relationship ended, and for 90 days by now", "6-Single"}, 1);
     const auto mayHaveChanged = [&f] {
         const bool hadSpouse = f.fld_nMaritalStatus >= Widowed && f.fld_nMaritalStatus < Single;
@@ -34,7 +34,7 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("It may change your benefit and credit payments: please tell the Canada Revenue Agency, if you haven't yet.");
     page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, for less than 90 days by"
-                                                   " December 31")
+                                                " December 31")
         .onlyIf([&f] { return !f.HasSpouse(); });
     page.remark("Schedule 2 and Form T1032 count you as a couple after less than 90 days apart.");
 }
