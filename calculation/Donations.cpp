@@ -178,22 +178,24 @@ const CField& placeOfDonations(const TaxReturn& own, const TaxData_Sch9& form)
     return isTyped ? typed : static_cast<const CField&>(form.fld_bOverwwriteUnused);
 }
 
-/** Either of a couple can claim the gifts of both, on slips as well. */
+/** Whether the gifts that somebody claims may be the same, alone or beside others. */
+bool mayInclude(const TaxData_Sch9* schedule, double gifts)
+{
+    const double claimed = schedule && schedule->fld_34000.isPresent() ? schedule->fld_ws_1.fld_1_fromother : 0.0;
+    return isZero(claimed - gifts) || (exceeds(claimed, gifts) && exceeds(Tax::CreditRate * gifts, WorthTyping));
+}
+
+/** Either of a couple can claim the gifts of both, on slips as well. Those in both returns would be carried forward twice. */
 void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const CFloatField& certified = form.fld_34200;
     const double idle = form.idle(), saved = isPresent(idle) ? savedByMore(spouse, idle) : 0;
-    const auto* const theirs = spouse.first<TaxData_Sch9>();
-    if (theirs && theirs->fld_34000.isPresent() && isPresent(idle) && isZero(theirs->fld_ws_1.fld_1_fromother - idle))
+    if (isPresent(idle) && (mayInclude(spouse.first<TaxData_Sch9>(), idle) || shouldMove(own, 0, saved)))
         advice.confirm(form, placeOfDonations(own, form),
-                       "Donations of %1 are on Schedule 9 in %2, too, and lower no tax here. Please take them off here, and enter there all"
-                       " that both of you gave.",
-                       dollars(idle), returnOf(spouse));
-    else if (shouldMove(own, 0, saved))
-        advice.confirm(form, placeOfDonations(own, form),
-                       "Donations of %1 lower no %2. To save %3, please enter them on Schedule 9 in %4 instead%5", dollars(idle),
-                       own.t1().fld_150.isZero() ? "tax here without income" : "federal tax here", dollars(saved), returnOf(spouse),
-                       own.t1().DiedInTaxYear() ? ". Gifts by will stay here." : ", or confirm to keep them for later years.");
+                       "Donations of %1 lower no %2. If they aren't on Schedule 9 in %3 yet, add them there%4; then take them off here.%5",
+                       dollars(idle), own.t1().fld_150.isZero() ? "tax here without income" : "federal tax here", returnOf(spouse),
+                       isPresent(saved) ? " to save " + dollars(saved) : "",
+                       own.t1().DiedInTaxYear() ? " Gifts by will stay here." : "");
     const bool isAllClaimed = form.fld_34000.isPresent() && !exceeds(form.fld_total_donation, form.fld_34000);
     if (form.fld_bOverwwriteUnused && isAllClaimed)         // with more income than when the spouse took them over
         advice.confirm(form, form.fld_bOverwwriteUnused,

@@ -202,18 +202,25 @@ TEST(Couples, PayTheLeastOrAreToldHow)
         {{"a widow, who claims his medical expenses", loseHusband, 3284.43 + 23941.57 + 8740},
          {"... or doesn't", [](Couple& c) { enterIn<CWizData_MedExp>(c.own, {{"fld_fromSpousesReturn", 0}}); },
           23941.57 + 0.15 * 43940 + 8740,
-          "Donations of $900.00 lower no federal tax here. To save $261.00, please enter them on Schedule 9 in Sam's return instead. Gifts"
-          " by will stay here."},
+          "Donations of $900.00 lower no federal tax here. If they aren't on Schedule 9 in Sam's return yet, add them there to save $261.00;"
+          " then take them off here. Gifts by will stay here."},
          {"... but his gifts", [](Couple& c) { donate(c.own, 0), donate(c.spouse, 2300); },
           23941.57 + 0.15 * 43940 + 8740 - 0.29 * 900}},
 
         {{"a gift", [&](Couple& c) { samWorks(c), donate(c.own, 900); }, 3616.13,
-          "Donations of $900.00 lower no tax here without income. To save $233.00, please enter them on Schedule 9 in Sam's return instead,"
-          " or confirm to keep them for later years."},
+          "Donations of $900.00 lower no tax here without income. If they aren't on Schedule 9 in Sam's return yet, add them there to save"
+          " $233.00; then take them off here."},
          {"... in both returns", [](Couple& c) { donate(c.spouse, 900); }, 3616.13 - 233,
-          "Donations of $900.00 are on Schedule 9 in Sam's return, too, and lower no tax here. Please take them off here, and enter there"
-          " all that both of you gave."},
-         {"... claimed by Sam", [](Couple& c) { donate(c.own, 0); }, 3616.13 - 233}},
+          "If they aren't on Schedule 9 in Sam's return yet"},
+         {"... beside Sam's own", [](Couple& c) { donate(c.spouse, 1400); }, 3616.13 - 378,
+          "If they aren't on Schedule 9 in Sam's return yet"},
+         {"... claimed by Sam", [](Couple& c) { donate(c.own, 0); }, 3616.13 - 378}},
+        {{"a gift beside Sam's own, which leave no tax but the workers benefit", [&](Couple& c) {
+              addWages(c.spouse, 36000);
+              donate(c.own, 900), donate(c.spouse, 700);
+          }, -1862.70},
+         {"... in both returns", [](Couple& c) { donate(c.spouse, 1600); }, -1862.70,
+          "If they aren't on Schedule 9 in Sam's return yet, add them there; then take them off here."}},
         {{"a gift of 2,000, a half in each return", [](Couple& c) {
               for (TaxReturn* person : {&c.own, &c.spouse})
                   addWages(*person, 60000), donate(*person, 1000);
@@ -225,7 +232,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
                   addWages(*person, 60000), donate(*person, 100);
           }, 2 * (5971.88 - 15), "Your spouse's return has a gift of $100.00, too. If it is the same gift, take it off here."}},
         {{"a gift on a slip", [&](Couple& c) { samWorks(c), enterIn<TaxData_Slip_T4A>(c.own, {{"box_46", 900}}); }, 3616.13,
-          "To save $233.00, please enter them on Schedule 9 in Sam's return"},
+          "in Sam's return yet, add them there to save $233.00"},
          {"... claimed by Sam", [](Couple& c) {
               enterIn<TaxData_Sch9>(c.own, {{"fld_bOverwwriteUnused", true}, {"fld_UnusedDonation", 0}}), donate(c.spouse, 900);
           }, 3616.13 - 233},
@@ -242,12 +249,12 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               samWorks(c), donate(c.own, 900);
               enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 30000}});
               enterIn<TaxData_T2209_2036>(c.own, {{"fld_ws431.fld_ws_1_other", 5000}, {"fld_ws433.fld_ws_nbincome_other", 30000}});
-          }, 5971.88, "Donations of $900.00 lower no federal tax here. To save $233.00, please enter them on Schedule 9 in Sam's return"},
+          }, 5971.88, "Donations of $900.00 lower no federal tax here. If they aren't on Schedule 9 in Sam's return yet, add them"},
          {"... in a last return", [](Couple& c) {
               enterIn<TaxData_T1New>(c.own, {{"fld_DOD", QDate(TaxYear, 12, 31)}});
               enterIn<TaxData_T1New>(c.spouse, {{"fld_nMaritalStatus", Widowed}, {"fld_m_bMarritalChange", true},
                                                 {"fld_ws_maritalchg_date", QDate(TaxYear, 12, 31)}});
-          }, 5971.88, "To save $233.00, please enter them on Schedule 9 in Sam's return instead. Gifts by will stay here."}},
+          }, 5971.88, "in Sam's return yet, add them there to save $233.00; then take them off here. Gifts by will stay here."}},
         {{"a gift that saves 15", [&](Couple& c) { samWorks(c), donate(c.own, 100); }, 3616.13}},
 
         {{"a receipt for savings in the return of who earns nothing", [&](Couple& c) {
