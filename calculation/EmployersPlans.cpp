@@ -86,7 +86,7 @@ static void adviseOnProfitSharing(const TaxReturn& own, Advice& advice)
 static void askForTaxAbroad(const TaxReturn& own, const TaxData_RC268New& form, Advice& advice)
 {
     const std::vector<TaxData_T2209_2036*>& credits = own.all<TaxData_T2209_2036>();        // each of another country
-    if (!own.t1().fld_405.isBlank() || std::ranges::any_of(credits, &TaxData_T2209_2036::hasAmounts))
+    if (own.t1().fld_405.isEntered() || std::ranges::any_of(credits, &TaxData_T2209_2036::hasAmounts))
         return;
     if (!credits.empty())
         advice.confirm(*credits[0], credits[0]->fld_ws431.fld_ws_1_other,

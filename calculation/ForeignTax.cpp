@@ -9,6 +9,7 @@
 #include "slips/SlipT3.h"
 #include "slips/SlipT4PS.h"
 #include "slips/SlipT5013.h"
+#include "worksheets/WS_D1.h"
 
 using Country = TaxData_T2209_2036;
 
@@ -89,13 +90,19 @@ void creditForeignTax(TaxReturn& own)
     t1.fld_439 = own.total(&Country::fld_5a);
 }
 
+/** On line 6 of the Federal Worksheet. */
+static const CFloatField& investedAbroad(const TaxReturn& own)
+{
+    return own.the<TaxData_WS_D1>().fld_ws_foreign_source.fld_foreginsource_other;
+}
+
 /** Tax that people typed as deducted here, though it is on Form T2209 as well, or beside income that no slip of Canada has. */
 static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
     const auto& pensions = t1.fld_ws_11500;
     const bool mayHaveIncomeAbroad = exceeds(t1.fld_ws_10400.fld_ws_104_other + pensions.fld_ws_otherpension + pensions.fld_ws_ussec
-                                             + pensions.fld_ws_115_IRA, 0);
+                                             + pensions.fld_ws_115_IRA + investedAbroad(own) + atLeastZero(t1.fld_160), 0);
     const std::vector<Country*>& countries = own.all<Country>();
     for (const CFloatField* typed : {&t1.fld_ws_43700.fld_ws437_otherthan_quebec, &t1.fld_ws_43700.fld_ws437_other}) {
         const auto isCredited = [typed](const Country* country) { return isZero(country->fld_ws431.fld_nbtax_total - *typed); };
@@ -109,21 +116,31 @@ static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
     }
 }
 
-/** Whoever lives mostly on pay without a slip may work in another country; others have a small job, or tips. */
-static void askForTaxOnWages(const TaxReturn& own, Advice& advice)
+/** Income without a slip, while Form T2209 has less of it. */
+static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
-    const CFloatField& wages = t1.fld_ws_10400.fld_ws_104_other;
-    const bool mayBeTaxedThere = exceeds(wages, t1.fld_150 / 2) && hasTaxToSave(own) && !own.first<TaxData_RC268New>();
-    if (mayBeTaxedThere && t1.fld_405.isBlank() && own.all<Country>().empty())
-        advice.confirm(t1, wages, "If another country taxed the %1 that you earned without a slip, Form T2209 takes that tax off your tax"
-                                  " here: please add it, or confirm that none did.", dollars(wages)).missing = T2209;
+    double credited = 0;
+    for (const Country* country : own.all<Country>())
+        credited += country->fld_ws433.fld_ws_nbincome_other;
+    const auto ask = [&](const CTaxData_Form& form, const CFloatField& income, const char* origin) {
+        advice.confirm(form, income, "If another country taxed the %1 %2, Form T2209 takes that tax off your tax here: please add it, or"
+                                     " confirm that none did.", dollars(income), origin).missing = T2209;
+    };
+    if (t1.fld_405.isEntered() || !hasTaxToSave(own))
+        return;
+    // Whoever lives mostly on pay without a slip may work in another country; others have a small job, or tips.
+    const CFloatField &wages = t1.fld_ws_10400.fld_ws_104_other, &invested = investedAbroad(own);
+    if (exceeds(wages, t1.fld_150 / 2) && exceeds(wages / 2, credited) && !own.first<TaxData_RC268New>())
+        ask(t1, wages, "that you earned without a slip");
+    if (exceeds(Tax::ForeignPropertyTaxRate * invested, WorthTyping) && exceeds(invested, credited))
+        ask(own.the<TaxData_WS_D1>(), invested, "of income from abroad");
 }
 
 void adviseOnForeignTax(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     askWhichCountryTaxed(own, advice);
-    askForTaxOnWages(own, advice);
+    askForTaxAbroad(own, advice);
     const auto* country = own.first<Country>();
     if (country && country->m_bHasTaxOnGain && country->fld_ws433.fld_ws_nbincome_other.isBlank())
         advice.confirm(*country, country->fld_ws433.fld_ws_nbincome_other,

@@ -218,17 +218,22 @@ TEST(Investments, AskWhichCountryDeductedTaxThatNoSlipHas)
         const char* what;
         double wages, creditedThere;
         bool isAsked, isCreditMissing;
+        double invested = 0, rent = 0;
     } cases[] = {
         {"wages without a slip", 60000, 0, true, true},
         {"the same tax as on Form T2209", 0, 11350, true, false},
         {"another tax there", 0, 200, false, false},
         {"nothing from another country", 0, 0, false, false},
+        {"interest from abroad", 0, 0, true, true, 60000},
+        {"rent", 0, 0, true, true, 0, 60000},
     };
     for (const auto& c : cases) {
         Investor person;
         auto& [household, own, t1] = person;
         addForm<TaxData_Slip_T4>(own, Kind::T4).box_22 = 5000;
         t1.fld_ws_10400.fld_ws_104_other = c.wages;
+        own.the<TaxData_WS_D1>().fld_ws_foreign_source.fld_foreginsource_other = c.invested;
+        t1.fld_160 = t1.fld_126 = c.rent;
         t1.fld_ws_43700.fld_ws437_other = 11350;
         if (c.creditedThere > 0)
             addForm<Country>(own, T2209).fld_ws431.fld_ws_1_other = c.creditedThere;
@@ -239,13 +244,49 @@ TEST(Investments, AskWhichCountryDeductedTaxThatNoSlipHas)
         t1.fld_ws_43700.fld_ws437_other = 0;
         updateReturns(household);
         EXPECT_FALSE(isTold(household, "went to another country")) << c.what;
-        EXPECT_EQ(isTold(household, "If another country taxed the $60,000.00"), c.isCreditMissing) << c.what;
+        EXPECT_EQ(isTold(household, "If another country taxed the $60,000.00"), c.wages + c.invested > 0) << c.what;
     }
     Investor pensioner;
     pensioner.t1.fld_ws_11500.fld_ws_otherpension = 50000;
     pensioner.t1.fld_ws_10400.fld_ws_104_other = 900;
     updateReturns(pensioner.household);
     EXPECT_FALSE(isTold(pensioner.household, "If another country taxed"));
+}
+
+/** A slip may have brought Form T2209, and the Federal Worksheet has the income without one. */
+TEST(Investments, AskForTaxOnIncomeFromAbroad)
+{
+    const auto addFund = [](TaxReturn& own) {
+        auto& slip = addForm<TaxData_Slip_T3>(own, Kind::T3);
+        slip.box_25 = 400;
+        slip.box_34 = 60;
+    };
+    const auto credit = [](double income) {
+        return [income](TaxReturn& own) { addForm<Country>(own, T2209).fld_ws433.fld_ws_nbincome_other = income; };
+    };
+    const struct {
+        const char* what;
+        double invested;
+        std::function<void(TaxReturn&)> enter;
+        bool isAsked;
+    } cases[] = {
+        {"without a slip", 3700, [](TaxReturn&) {}, true},
+        {"beside a slip with tax", 3700, addFund, true},
+        {"on Form T2209", 3700, credit(3700), false},
+        {"... in part", 3700, credit(400), true},
+        {"credited on the return", 3700, [](TaxReturn& own) { own.t1().fld_405 = 200; }, false},
+        {"hardly any", 100, [](TaxReturn&) {}, false},
+        {"on slips alone", 0, addFund, false},
+        {"dividends from Canada", 0, [](TaxReturn& own) { addForm<TaxData_Slip_T5>(own, Kind::T5).box_25 = 9000; }, false},
+    };
+    for (const auto& c : cases) {
+        Investor person;
+        person.t1.fld_ws_11500.fld_ws_otherpension = 60000;
+        person.own.the<TaxData_WS_D1>().fld_ws_foreign_source.fld_foreginsource_other = c.invested;
+        c.enter(person.own);
+        updateReturns(person.household);
+        EXPECT_EQ(isTold(person.household, "If another country taxed"), c.isAsked) << c.what;
+    }
 }
 
 TEST(Investments, MeasureForeignTaxAgainstTheTaxHere)
