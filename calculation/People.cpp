@@ -400,11 +400,12 @@ void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
 
     const auto mayBeNew = [](const TaxData_T1New& person) {
         constexpr int UsualAge = 21;            // by which others have filed a return
-        return person.fld_iFirstTimeFiler == TaxData_T1New::Yes && person.GetAge() >= UsualAge && !person.fld_DOEntry.IsValid()
-               && !(person.HasSpouse() && person.IsSpouseImmigrant());
+        const bool isForeign = person.fld_SinNum.value.startsWith('9') || person.fld_nCitizen == TaxData_T1New::No;
+        return person.fld_iFirstTimeFiler == TaxData_T1New::Yes && (isForeign || person.GetAge() >= UsualAge)
+               && !person.fld_DOEntry.IsValid() && !(person.HasSpouse() && person.IsSpouseImmigrant());
     };
     const bool areBoth = spouse && mayBeNew(spouse->t1());
     if (mayBeNew(t1) && !(areBoth && own.info.isSecond))
         advice.confirm(t1, t1.fld_DOEntry, ask, areBoth ? "both of you" : "you", livedHere, "",
-                       areBoth ? "these are your first tax returns" : "this is your first tax return");
+                       areBoth ? "these are your first Canadian tax returns" : "this is your first Canadian tax return");
 }

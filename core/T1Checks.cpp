@@ -37,7 +37,7 @@ void TaxData_T1New::checkNameAndResidence(unsigned char mode, std::list<CString>
     reportIf(!CheckName(fld_FirstName) || !CheckName(fld_LastName), CheckName(fld_FirstName) ? fld_LastName : fld_FirstName,
              "Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc.");
     reportIf(fld_iFirstTimeFiler == NotAnswered, fld_iFirstTimeFiler,
-             "Please answer whether this is your first tax return.");
+             "Please answer whether this is your first Canadian tax return.");
     reportIf(mode & Efile && fld_iLastnameChanged == NotAnswered, fld_iLastnameChanged,
              "Please answer if tax payer's last name was changed in tax year on page 1.");
     reportIf(fld_m_bMarritalChange && fld_ws_maritalchg_date.getYear() != TaxYear, fld_ws_maritalchg_date,
@@ -319,18 +319,13 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
                  TaxYear);
     }
     reportIf(IsEmmigrant(), fld_DODepart, "Please confirm this is a return for a departure emigrant in the tax year.");
-    const auto incomes = {&fld_113, &fld_114, &fld_115, &fld_119, &fld_126, &fld_129};
+    const auto incomes = {&fld_ws_10400.fld_ws_104_other, &fld_113, &fld_114, &fld_115, &fld_119, &fld_126, &fld_129, &fld_121};
     const auto income = std::find_if(incomes.begin(), incomes.end(), [](const CFloatField* income) { return !income->isZero(); });
-    if (income != incomes.end()) {
-        reportIf(IsImmigrant(), **income,
-                 "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while"
-                 " living in Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of"
-                 " T1");
-        reportIf(!IsImmigrant() && IsEmmigrant(), **income,
-                 "Since you have indicated that you are an emigrant of Canada, please ensure that only the income earned while"
-                 " living in Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or"
-                 " 12900 of T1");
-    }
+    if (income != incomes.end())
+        reportIf(IsImmigrant() || IsEmmigrant(), **income,
+                 "Is any income on lines 10400 to 12900 from %s? What came from another country or is on an NR4 slip belongs on line 52930"
+                 " alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too.",
+                 IsImmigrant() ? "before you came to Canada" : "after you left Canada");
 
     reportIf((fld_bBankrupt || fld_bPostBankrupt) && !IsBankruptInTaxYear(), fld_BankruptDate, NotInTaxYear,
              "date of Bankruptcy");

@@ -148,7 +148,8 @@ void TaxForm_T1New_Page1::mailingAddress(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 2}).caption("First Name:").text(f.fld_FirstName);
     page.row({2, 2}).caption("Middle Name:").text(f.fld_MiddleName);
     page.row({2, 2}).caption("Last Name:").text(f.fld_LastName);
-    page.row({3, 1}).caption("Is this your first tax return?").named("FIRSTTIME_FILER").choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
+    page.row({3, 1}).caption("Is this your first Canadian tax return?").named("FIRSTTIME_FILER")
+        .choice(f.fld_iFirstTimeFiler, {"Yes", "No"});
     page.row({4}).caption("Street address");
     page.row({4}).text(f.fld_Addr);
     page.row({2, 1, 1}).caption("Care of").caption("P.O. Box").caption("RR");

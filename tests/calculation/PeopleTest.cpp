@@ -2,9 +2,12 @@
 #include "calculation/NewYear.h"
 #include "core/T1.h"
 #include "forms/work/T1M.h"
+#include "slips/SlipT5.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include "tests/returns/Person.h"
+#include "tests/returns/Slips.h"
+#include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
 /** In the order of the form, but for the year. */
@@ -200,6 +203,34 @@ TEST(People, AskACoupleOnceWhetherTheyLiveInASmallPlace)
     EXPECT_FALSE(hers);
 }
 
+/** Which isn't taxed here, unless it was for work in Canada. Slips tell of residents. */
+TEST(People, AreAskedWhetherTypedIncomeIsFromBeforeTheyCame)
+{
+    const struct {
+        const char* what;
+        std::function<void(TaxReturn&)> enter;
+        bool isAsked;
+    } cases[] = {
+        {"wages without a slip", [](TaxReturn& own) { own.t1().fld_ws_10400.fld_ws_104_other = 5000; }, true},
+        {"interest without a slip", [](TaxReturn& own) { own.the<TaxData_WS_D1>().fld_ws_interest_2.fld_ws_9909_2 = 900; }, true},
+        {"foreign dividends", [](TaxReturn& own) { own.the<TaxData_WS_D1>().fld_ws_foreign_source.fld_foreginsource_other = 90; }, true},
+        {"slips", [](TaxReturn& own) {
+            addWages(own, 30000);
+            addForm<TaxData_Slip_T5>(own, ENUMTYPE_SLIP::T5).box_9909 = 900;
+        }, false},
+    };
+    for (const auto& [what, enter, isAsked] : cases) {
+        Person person;
+        auto& [household, own, t1] = person;
+        enter(own);
+        updateReturns(household);
+        EXPECT_FALSE(isTold(household, "before you came to Canada")) << what;
+        t1.fld_DOEntry = QDate(TaxYear, 5, 1);
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "from before you came to Canada?"), isAsked) << what;
+    }
+}
+
 /** Each of a couple in their own return, if there are two. */
 TEST(People, ConfirmThatTheyLivedHereAllYear)
 {
@@ -226,6 +257,10 @@ TEST(People, ConfirmThatTheyLivedHereAllYear)
          [](auto&, auto&) { return Dates{}; }, false},
         {"a first return", [&](Return& t1, Return&) { isNew(t1, 21); }, [](auto& t1, auto&) { return Dates{&t1.fld_DOEntry}; }},
         {"... of somebody young", [&](Return& t1, Return&) { isNew(t1, 20); }, [](auto&, auto&) { return Dates{}; }},
+        {"... with a number for newcomers", [&](Return& t1, Return&) { isNew(t1, 20), t1.fld_SinNum = "900000001"; },
+         [](auto& t1, auto&) { return Dates{&t1.fld_DOEntry}; }},
+        {"... who is no citizen", [&](Return& t1, Return&) { isNew(t1, 20), t1.fld_nCitizen = Return::No; },
+         [](auto& t1, auto&) { return Dates{&t1.fld_DOEntry}; }},
         {"of both", [&](Return& t1, Return& theirs) { isNew(t1, 30), isNew(theirs, 30); },
          [](auto& t1, auto&) { return Dates{&t1.fld_DOEntry}; }},
         {"... of whom one came", [&](Return& t1, Return& theirs) { isNew(t1, 30), isNew(theirs, 30), t1.fld_DOEntry = may; },

@@ -89,7 +89,7 @@ TEST(T1Checks, FindWhatANewReturnLacks)
     Return t1;
     EXPECT_EQ(errors(t1, Efile | Netfile), (std::vector<std::string>{
         "Please enter the first name and last name.",
-        "Please answer whether this is your first tax return.",
+        "Please answer whether this is your first Canadian tax return.",
         "Please answer if tax payer's last name was changed in tax year on page 1.",
         "Please enter street address, RR, and/or P.O. Box on page 1.",
         "City name in mailing address is empty.",
@@ -112,7 +112,7 @@ TEST(T1Checks, CheckThePerson)
         {[](Return& t1) { t1.fld_FirstName = "Maple."; },
          {"Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
         {[](Return& t1) { t1.fld_iFirstTimeFiler = -1; },
-         {"Please answer whether this is your first tax return."}},
+         {"Please answer whether this is your first Canadian tax return."}},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; },
          {"Please answer if tax payer's last name was changed in tax year on page 1."}, Ontario, Efile},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; }, {}, Ontario, Netfile},
@@ -404,14 +404,14 @@ TEST(T1Checks, AskToConfirm)
           "How much did you earn from work or a business in Canada in 2024 before you came to live here? Please enter it, or 0.",
           "How much did you earn in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
           "Please confirm this is a return for a departure emigrant in the tax year.",
-          "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while living in"
-          " Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"}},
+          "Is any income on lines 10400 to 12900 from before you came to Canada? What came from another country or is on an NR4 slip"
+          " belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
         {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); },
          {"Please confirm this is a return for a departure emigrant in the tax year."}},
         {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); t1.fld_126 = -5000; },
          {"Please confirm this is a return for a departure emigrant in the tax year.",
-          "Since you have indicated that you are an emigrant of Canada, please ensure that only the income earned while living in"
-          " Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"}},
+          "Is any income on lines 10400 to 12900 from after you left Canada? What came from another country or is on an NR4 slip"
+          " belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
         {[](Return& t1) { t1.fld_bPostBankrupt = true; }, {"The date of Bankruptcy is not entered as in the tax year."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 12, 31); },
          {"The date of Bankruptcy is not entered as in the tax year."}},

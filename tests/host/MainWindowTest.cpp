@@ -494,7 +494,7 @@ TEST(MainWindow, LeadsToTheClickedMessageWhileSomethingIsBeingTyped)
     const QRect next = messages.visualItemRect(messages.item(2));
     QTest::mouseClick(messages.viewport(), Qt::LeftButton, {}, next.center());
     EXPECT_EQ(window.focusWidget()->objectName(), "fld_iFirstTimeFiler_0");
-    EXPECT_EQ(messages.item(1)->text(), "Please answer whether this is your first tax return.");
+    EXPECT_EQ(messages.item(1)->text(), "Please answer whether this is your first Canadian tax return.");
 
     QTest::keyClick(window.focusWidget(), Qt::Key_C, Qt::AltModifier);      // and by keyboard
     EXPECT_EQ(window.focusWidget(), &messages);
