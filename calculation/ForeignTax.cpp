@@ -116,7 +116,7 @@ static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
     }
 }
 
-/** Income without a slip, while Form T2209 has less of it. */
+/** On income that no slip has, while Form T2209 has less of it. */
 static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();

@@ -7,7 +7,7 @@ static void lines(LineLayout& page, DataWSSch9Line1& w)
     slipsAndOther(page, w, "Donations to charities", "Donations on tax slips",
                   "Others with an official receipt for income tax, and those on Form T1170", "Total amount");
     page.remark(Tax::LateGifts);
-    page.remark("A couple saves more with all gifts of both in one return.");
+    page.remark("A couple saves more with all gifts of both in one return: that with the slip, if a slip has some.");
 }
 
 static void lines(LineLayout& page, DataWSSch9Fld32900& w)
