@@ -1,4 +1,5 @@
 #include "statements/CapitalCost.h"
+#include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
 namespace {
@@ -15,12 +16,20 @@ constexpr ClassRate CCAClassRateTable[] = {
 };
 
 constexpr double PassengerVehicle = 10.1;
-constexpr double CarClasses[] = {10, PassengerVehicle, 54};
+constexpr double CarClasses[] = {10, PassengerVehicle, 16, 54, 55};
+constexpr double NeverAtOnce[] = {1, 2, 3, 4, 5, 6, 14.1, 17, 47, 49, 51};
 constexpr double WithoutHalfYearRule[] = {12, 13, 14, 23, 24, 27, 34, 52};
 constexpr double WithoutDays[] = {14, 15};              // since the claim follows the term of a licence, or the wood that was cut
 
 /** Vehicles without emissions, which the table lacks. */
 constexpr ClassRate ZeroEmissionRates[] = {{54, 30}, {55, 40}, {56, 30}};
+
+/** What counts of a car, before tax. Taxis, of classes 16 and 55, have no limit. */
+constexpr struct {
+    double number, cost;
+    const char* otherwise;
+} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost, " One without emissions belongs in class 54."},
+                 {54, Tax::ZeroEmissionVehicleCost, ""}};
 
 double rateIn(std::span<const ClassRate> table, double number)
 {
@@ -53,6 +62,7 @@ bool ClassRow::isPassengerVehicle() const { return isZero(fld_a_1 - PassengerVeh
 
 void ClassRow::calculateColumnsTo14(double mostAtOnce)
 {
+    fld_a_AddDiep.propose(fld_a_ImmExpDiep);                                                // 4, which people may leave out
     fld_a_AddDiep.atMost(fld_a_Add);
     fld_a_DispDiep.atMost(fld_a_Disp);
     fld_a_UCC2 = fld_a_UCC1 + fld_a_Add - fld_a_Disp;                                       // 7
@@ -241,7 +251,18 @@ void CapitalCost::checkClasses(const ReportIf& reportIf) const
         const bool hasProperty = !row.fld_a_UCC1.isZero() || !row.fld_a_Add.isZero() || !row.fld_a_Disp.isZero();
         reportIf(hasProperty && row.fld_a_1.isZero(), row.fld_a_1, "Please enter the class of the property in row %d of Area A.",
                  row.number);
+        reportIf(row.fld_a_AddDiep.isPresent() && isAmong(NeverAtOnce, row.fld_a_1), row.fld_a_AddDiep,
+                 "Property of class %g is never written off at once, but each year in part. Please clear columns 4 and 9 in row %d of"
+                 " Area A, or correct the class.", row.fld_a_1.value, row.number);
     }
+}
+
+void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area)
+{
+    for (const auto& limit : CarLimits)
+        reportIf(isZero(number - limit.number) && exceeds(cost, (1 + Tax::HighestSalesTax) * limit.cost), cost,
+                 "Of each car of class %g, up to %s and the sales tax on that counts. Please enter no more in column 3 of Area %s.%s",
+                 number, dollars(limit.cost).toUtf8().constData(), area, limit.otherwise);
 }
 
 void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const
@@ -253,6 +274,7 @@ void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<
                  row.number);
         reportIf(row.hasTwoVehicles(), row.fld_a_Add,
                  "Please enter the car that you bought in a row of its own in Area A, apart from the one that you had.");
+        askForCostOfCar(reportIf, row.fld_a_1, row.fld_a_Add, "A");
         const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
         const bool lacksColumn14 = exceeds(row.fld_a_AdditionAIIP, row.fld_a_DispReduceAIIP) && row.fld_a_AdjAIIP.isZero();
         reportIf(isNewVehicle && lacksColumn14, row.fld_a_AdjAIIP,

@@ -12,7 +12,9 @@ WRENFOLD_API double GetCCAClassRate(double number);
 /** Sets the rate of a class that has one, unless people keep theirs. Returns whether it did. */
 WRENFOLD_API bool LookupCCAClassRate(double number, bool keepsRate, double& rate);
 WRENFOLD_API bool IsHalfYearRuleClass(double number);
-bool isCarClass(double number);                 // which may have other property as well
+bool isCarClass(double number);                 // also of taxis; it may have other property as well
+/** Asks for no more of a car's cost than counts in its class. The cost stands in column 3 of this area. */
+WRENFOLD_API void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area);
 
 /** What the allowance depends on besides the property. */
 struct AllowanceTerms {

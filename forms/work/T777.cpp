@@ -1,6 +1,7 @@
 #include "forms/work/T777.h"
 #include "core/TaxYear.h"
 #include "corvane/Texts.h"
+#include "statements/CapitalCost.h"
 
 namespace {
 
@@ -157,9 +158,7 @@ void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
     reportIf(isPresent(adjustment) && fld_partA_AdjAIIP.isBlank(), fld_partA_AdjAIIP,
              "Please enter %s in column 8 of Area A for your new vehicle of class %s. That raises its allowance once more.",
              dollars(adjustment).toUtf8().constData(), classNumber);
-    reportIf(hasNoEmissions && exceeds(fld_partA_3, (1 + Tax::HighestSalesTax) * Tax::ZeroEmissionVehicleCost), fld_partA_3,
-             "In column 3 of Area A, a vehicle of class %s counts up to %s and the sales tax on that. Please enter no more.", classNumber,
-             dollars(Tax::ZeroEmissionVehicleCost).toUtf8().constData());
+    askForCostOfCar(reportIf, fld_partA_1.value.toDouble(), fld_partA_3, "A");
 }
 
 void DepreciatedCar::askForDetails(const ReportIf& reportIf) const
@@ -170,9 +169,7 @@ void DepreciatedCar::askForDetails(const ReportIf& reportIf) const
     reportIf(fld_partB_7.isPresent() && fld_partB_9.isBlank(), fld_partB_9,
              "Please enter in column 7 of Area B what you claim of your car this year: up to %s, or 0.",
              dollars(CarRate / 100 * fld_partB_7).toUtf8().constData());
-    reportIf(exceeds(fld_partB_5, (1 + Tax::HighestSalesTax) * Tax::Leases[0].cost), fld_partB_5,
-             "In column 3 of Area B, a car counts up to %s and the sales tax on that. Please enter no more. One without emissions belongs"
-             " in Area A.", dollars(Tax::Leases[0].cost).toUtf8().constData());
+    askForCostOfCar(reportIf, fld_partB_3.value.toDouble(), fld_partB_5, "B");
 }
 
 /** For its capital cost allowance. Who enters a cost of 0 has none. */

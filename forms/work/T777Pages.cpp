@@ -153,8 +153,8 @@ void property(LineLayout& page, Form& f)
         {"4", {"Cost of additions that are AIIP or ZEV"}}, {"5", {"Proceeds of dispositions"}},
         {"6", {"UCC after additions and dispositions"}}, {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
     const char* const carTip =
-        filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, with at most $%2 and the"
-               " sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
+        filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, in class 54 with at most $%2"
+               " and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
     for (DepreciatedClass& each : f.classes)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
             .tip(each.number == 1 ? "Only this job's part of what the instrument cost." : carTip)

@@ -658,6 +658,8 @@ TEST(Proposals, LeaveOutThePrivateUseOfACar)
         {"a cheaper one", [&](Family& f) { enterClass(f, 1, 10, 20000), drive(f, 1, 6000); }, businessPart},
         {"an electric one", [&](Family& f) { enterClass(f, 1, 54, 20000), drive(f, 1, 6000); }, businessPart},
         {"a new one", [&](Family& f) { enterClass(f, 1, 10.1, 0, 20000), drive(f, 1, 6000); }, businessPart},
+        {"a taxi", [&](Family& f) { enterClass(f, 1, 16, 20000), drive(f, 1, 6000); }, 0.6 * 0.4 * 20000},
+        {"one without emissions", [&](Family& f) { enterClass(f, 1, 55, 20000), drive(f, 1, 6000); }, 0.6 * 0.4 * 20000},
         {"beside a computer", [&](Family& f) { driveOwn(f), enterClass(f, 2, 8, 1000); }, businessPart + 200},
         {"only a computer", [&](Family& f) { enterClass(f, 1, 8, 1000), drive(f, 1, 6000); }, 200},
         {"only for the business", [&](Family& f) { enterClass(f, 1, 10.1, 20000), drive(f, 1, 10000); }, claim},

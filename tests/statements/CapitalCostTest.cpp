@@ -55,6 +55,8 @@ TEST(CapitalCost, WritesOffEachClass)
          {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_a_Add_1", 5000}, {"fld_a_AddDiep_1", 5500}, {"fld_a_ImmExpDiep_1", 8000}},
          {{"fld_a_AddDiep_1", 5000}, {"fld_a_ImmExpDiep_1", 5000}, {"fld_total_immExp", 5000}, {"fld_a_BaseAmt_1", 1000},
           {"fld_a_Claim_1", 5200}, {"fld_a_End_1", 800}}},
+        {"... typed in column 9 alone", {{"fld_a_1_1", 8}, {"fld_a_Add_1", 5000}, {"fld_a_ImmExpDiep_1", 4000}},
+         {{"fld_a_AddDiep_1", 4000}, {"fld_a_Claim_1", 4200}, {"fld_a_End_1", 800}}},
         {"immediate expensing, when other property was sold",
          {{"fld_a_1_1", 8}, {"fld_a_Add_1", 10000}, {"fld_a_AddDiep_1", 10000}, {"fld_a_Disp_1", 8000}, {"fld_a_ImmExpDiep_1", 10000}},
          {{"fld_a_Claim_1", 2000}, {"fld_a_End_1", 0}}},

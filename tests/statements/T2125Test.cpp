@@ -243,6 +243,10 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_businessname", "Elm Goods of Ottawa West"}}, {}},
         {{{"fld_businessname", "Elm Goods of Ottawa South"}}, {"Please shorten the business name to no more than 24 letters."}},
         {{{"fld_a_UCC1_3", 900}}, {"Please enter the class of the property in row 3 of Area A."}, "fld_a_1_3"},
+        {{{"fld_a_1_2", 3}, {"fld_a_Add_2", 8600}, {"fld_a_AddDiep_2", 8600}, {"fld_a_ImmExpDiep_2", 8600}},
+         {"Property of class 3 is never written off at once, but each year in part. Please clear columns 4 and 9 in row 2 of Area A, or"
+          " correct the class."}, "fld_a_AddDiep_2"},
+        {{{"fld_a_1_2", 8}, {"fld_a_Add_2", 8600}, {"fld_a_AddDiep_2", 8600}, {"fld_a_ImmExpDiep_2", 8600}}, {}},
         {{{"fld_GSTNumber", "123456789"}}, {"Business number has the format of 123456789RT0001."}},
         {{{"fld_taxshelter_num", "123456"}}, {"Tax shelter number has the format of TS999999."}},
         {{{"fld_partnerID", "12345678"}}, {"Partnership ID is a 9 digit number."}},
@@ -280,6 +284,10 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 5000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_UCC1_1", 8000}, {"fld_b_1_1", 10.1}, {"fld_b_3_1", 30000}}, "fld_a_Add_2"},
+        {{{"fld_a_1_1", 10.1}, {"fld_a_Add_1", 60000}, allYear}, "fld_a_Add_1"},
+        {{{"fld_a_1_1", 10.1}, {"fld_a_Add_1", 42550}, allYear}, ""},                               // 37,000 and the highest tax on it
+        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 70151}, {"fld_a_AdjAIIP_1", 70150}, allYear}, "fld_a_Add_1"},
+        {{{"fld_a_1_1", 16}, {"fld_a_Add_1", 60000}, allYear}, ""},
         {{{"fld_a_1_1", 2000}, {"fld_a_UCC1_1", 500}}, "fld_a_Rate_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_1", 10}, {"fld_a_Add_1", 700}, allYear}, "fld_a_Add_2"},

@@ -200,7 +200,8 @@ TEST(T777, AsksForWhatRaisesOrEndsTheAllowanceOfAClass)
     expectQuestions<Form>({{"fld_motor_1", 10}, {"fld_motor_2", 10}}, {
         {{{"fld_partA_3_3", 50000}}, "fld_partA_AdditionAIIP_3"}, {{{"fld_partA_3_3", 50000}, {"fld_partA_AdditionAIIP_3", 0}}, ""},
         {{{"fld_partA_3_4", 50000}, {"fld_partA_AdditionAIIP_4", 50000}}, "fld_partA_AdjAIIP_4"},
-        {{{"fld_partA_3_4", 70151}, {"fld_partA_AdditionAIIP_4", 70151}, {"fld_partA_AdjAIIP_4", 0}}, "fld_partA_3_4"},
+        {{{"fld_partA_3_3", 70151}, {"fld_partA_AdditionAIIP_3", 70151}, {"fld_partA_AdjAIIP_3", 0}}, "fld_partA_3_3"},
+        {{{"fld_partA_3_4", 70151}, {"fld_partA_AdditionAIIP_4", 70151}, {"fld_partA_AdjAIIP_4", 0}}, ""},
         {{{"fld_partA_3_2", 50000}}, "fld_partA_AdditionAIIP_2"}, {{{"fld_partA_3_2", 80000}, {"fld_partA_AdditionAIIP_2", 80000}}, ""},
         {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 12500}}, "fld_partA_4_2"},
         {{{"fld_partA_2_2", 14000}, {"fld_partA_4_2", 14000}}, ""},
