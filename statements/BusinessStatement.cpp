@@ -12,18 +12,17 @@ void BusinessStatement::settleEntries()
     fld_percentowner.atMost(100);
 }
 
-double BusinessStatement::privateUseOfCar(std::span<const Property> bought) const
+bool BusinessStatement::isPrivatePartTakenOff(std::span<const Property> bought) const
 {
-    const bool isTakenOff = std::ranges::any_of(bought, [this](const Property& each) {
+    return std::ranges::any_of(bought, [this](const Property& each) {
         return isCarClass(each.fld_1) && each.fld_4.isPresent() && !exceeds(capitalCost.rowOf(each.fld_1).fld_a_Add, each.fld_5);
     });
-    return isTakenOff ? 0 : privateUse(vehicles);
 }
 
 void BusinessStatement::calculateAllowance(std::span<const Property> bought, double income)
 {
-    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income, .privateUseOfCar = privateUseOfCar(bought),
-                           .isActive = isActive});
+    capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income,
+                           .privateUseOfCar = isPrivatePartTakenOff(bought) ? 0 : privateUse(vehicles), .isActive = isActive});
 }
 
 void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, double additions, bool isTyped)
@@ -78,6 +77,21 @@ void BusinessStatement::askForInterest(const ReportIf& reportIf, const CFloatFie
     reportIf(isSame(home.fld_usehome_5), interest, twice, interest.line, "in the part for the home");
 }
 
+/** Nothing tells which property each of several vehicles is. */
+void BusinessStatement::askForPrivatePart(const ReportIf& reportIf) const
+{
+    const CFloatField& part = capitalCost.fld_cca_usehome;
+    const bool isPrivate = std::ranges::any_of(vehicles, [](const Vehicle& each) {
+        return each.fld_chartC_1.isZero() && each.fld_chartA_1.isPresent() && exceeds(each.fld_chartA_2, each.fld_chartA_1);
+    });
+    const bool isClaimed = std::ranges::any_of(capitalCost.classes, [](const ClassRow& row) {
+        return isCarClass(row.fld_a_1) && row.fld_a_Claim.isPresent() && !row.fld_ws_claim_overwrite;
+    });
+    reportIf(part.isBlank() && isPrivate && isClaimed, part,
+             "You drove privately as well. Please enter below Area A which part of your vehicles' allowance that is: with several vehicles,"
+             " it doesn't come off by itself.");
+}
+
 void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatField& interest, const CFloatField& otherIncome,
                                       std::initializer_list<std::span<const Property>> bought)
 {
@@ -91,4 +105,6 @@ void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatFiel
     capitalCost.askForEnd(reportIf, activity.isLastYear, otherIncome);
     capitalCost.askForDetails(reportIf, bought);
     askForVehicles(reportIf, vehicles, activity.end);
+    if (std::ranges::none_of(bought, [this](std::span<const Property> area) { return isPrivatePartTakenOff(area); }))
+        askForPrivatePart(reportIf);
 }

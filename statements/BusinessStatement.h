@@ -70,6 +70,7 @@ protected:
 
 private:
     void askForInterest(const ReportIf& reportIf, const CFloatField& interest) const;
-    /** Which part of the only car isn't the business's, unless people have taken it off what they added to the class. */
-    double privateUseOfCar(std::span<const Property> bought) const;
+    void askForPrivatePart(const ReportIf& reportIf) const;
+    /** Whether people have taken it off what they added to the class. */
+    bool isPrivatePartTakenOff(std::span<const Property> bought) const;
 };
