@@ -110,8 +110,8 @@ void home(LineLayout& page, Form& f)
     page.inner("+", "Other expenses (rent, etc., but no mortgage interest)", "46").text(f.fld_home_otherspec).amount(f.fld_home_5);
     page.inner("=", "Add lines 42 to 46", "47").word("Subtotal").total(f.fld_home_6);
     page.inner("X", "The work space's part of the home", "%").amount(f.fld_ws_busi_pcnt)
-        .tip("Its area, divided by that of your home. If it is also used privately, count only the share of the week's 168 hours in which"
-             " you work there.");
+        .tip("In percent: 100 times its area, divided by that of your home. If it is also used privately, count only the share of the"
+             " week's 168 hours in which you work there.");
     page.inner("=", "Total employment-use amount", "48").bold(8).total(f.fld_home_8);
     page.inner("+", "Add amount carried forward from previous year", "49").amount(f.fld_home_9);
     page.inner("=", "Subtotal: Line 48 plus line 49").total(f.fld_home_10).carry("", "50");

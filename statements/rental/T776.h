@@ -152,7 +152,7 @@ public:
 
     // Part 4: expenses
     FIELD(CBoolField, fld_pportion_usepercent);
-    FIELD(CFloatField, fld_pportion_percent, .yearly = false);
+    FIELD(CPercentField, fld_pportion_percent, .yearly = false);
     Rows<RentalExpense, 13> expenses{this};
     FIELD(CFloatField, fld_total_expense);                  // A
     FIELD(CFloatField, fld_total_personalexp, .line = 9949);
