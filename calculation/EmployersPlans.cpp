@@ -1,4 +1,4 @@
-// Of employers: pension plans abroad, and profit sharing.
+// Of employers: pension plans abroad, profit sharing, and insurance of wages.
 #include "calculation/EmployersPlans.h"
 #include "calculation/Advice.h"
 #include "calculation/Steps.h"
@@ -96,6 +96,19 @@ static void askForTaxAbroad(const TaxReturn& own, const TaxData_RC268New& form, 
                              " that you paid none.").missing = T2209;
 }
 
+/** Whoever typed premiums on line 10130 may have got no benefits, or those of a T4A slip, which takes the premiums itself. */
+static void askForBenefits(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const double premiums = t1.fld_103 - t1.fld_ws_10400.fld_ws_9916;
+    if (isPresent(premiums))
+        advice.confirm(t1, t1.fld_103,
+                       "Line 10130 counts only if that insurance paid you while you couldn't work. If a T4 slip has that pay, please confirm"
+                       " it. If box 107 of a T4A slip has it, please enter the %1 on that slip, as the premium. If it paid you nothing,"
+                       " please clear the line.",
+                       dollars(premiums));
+}
+
 /** Whoever contributes abroad has earned something for it, and may have paid tax there. */
 void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
@@ -114,4 +127,5 @@ void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advi
                            dollars(form->fld_51180));
     }
     adviseOnProfitSharing(own, advice);
+    askForBenefits(own, advice);
 }

@@ -130,7 +130,8 @@ void TaxData_T1New::settleFurtherAnswers()
 void TaxData_T1New::CalculateLine101ByWorkSheet()
 {
     fld_ws_101.atLeast(0);
-    fld_101 = fld_ws_101;
+    const double premiums = atLeastZero(fld_103 - fld_ws_10400.fld_ws_9916);            // those on T4A slips lower line 10400
+    fld_101 = atLeastZero(fld_ws_101 - premiums);
 }
 
 void TaxData_T1New::CalculateLine104ByWorkSheet()

@@ -13,10 +13,12 @@
 #include "schedules/Sch7.h"
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT4.h"
+#include "slips/SlipT4A.h"
 #include "slips/SlipT4PS.h"
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
+#include "tests/returns/Person.h"
 #include <gtest/gtest.h>
 
 TEST(PlansInTheUnitedStates, AreDeductedBesideWhatSlipsHave)
@@ -130,6 +132,26 @@ TEST(PlansInOtherCountries, CountBesideQuebecsPlan)
         EXPECT_EQ(own.supplies(t1.fld_22215), enhanced > 265);
         EXPECT_FALSE(isTold(household, "of your slips"));   // which the line includes
     }
+}
+
+TEST(InsuranceOfWages, LowersItsBenefitsOnce)
+{
+    Person person;
+    auto& [household, own, t1] = person;
+    addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4).box_14 = 50000;
+    t1.fld_103 = 3000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_101, 47000);
+    EXPECT_TRUE(isLedTo(household, t1.fld_103));            // there may be none, or on another slip
+
+    auto& slip = addForm<TaxData_Slip_T4A>(own, ENUMTYPE_SLIP::T4A);
+    slip.box_107 = 10000;
+    slip.box_wageloss_premium_9916 = 3000;
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_101, 50000);
+    EXPECT_EQ(t1.fld_104, 7000);
+    EXPECT_EQ(t1.fld_103, 3000);
+    EXPECT_FALSE(isTold(household, "10130"));
 }
 
 TEST(ProfitSharing, IsTaxedByItselfBeyondAFifthOfThePay)

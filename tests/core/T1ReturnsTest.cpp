@@ -477,8 +477,8 @@ TEST(T1Returns, ChartTheTaxInTheColumnOfItsBracket)
 /** Adds an amount to one line at a time. What neither replaces it nor changes the balance only informs. */
 TEST(T1Returns, CountEveryLineThatDoesNotOnlyInform)
 {
-    const std::set<int> informing = {486, 5065, 5378, 5533, 10105, 10120, 10130, 11410, 11905, 12599, 12799, 13499, 13699, 13899, 14099,
-                                     14299, 20600, 20810, 21999, 22230, 53470, 55660, 68200};
+    const std::set<int> informing = {486, 5065, 5378, 5533, 10105, 10120, 11410, 11905, 12599, 12799, 13499, 13699, 13899, 14099, 14299,
+                                     20600, 20810, 21999, 22230, 53470, 55660, 68200};
     std::set<int> idle;
     const size_t count = Return().fields().size();
     for (size_t i = 0; i < count; ++i) {
