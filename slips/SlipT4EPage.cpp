@@ -11,7 +11,8 @@ void lines(SlipLayout& page, TaxData_Slip_T4E& f)
     page.check(f.box_IsIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.gap();
     page.line("7", "Box 7 - Repayment rate (%)", f.box_7);
-    page.line("14", "Box 14 - Total benefit paid, usually the sum of the boxes below. Enter box 15 as well.", f.box_14);
+    page.line("14", "Box 14 - Total benefit paid, usually the sum of the boxes below. Enter box 15 as well, if your slip has one.",
+              f.box_14);
     page.line("15", "Box 15 - Regular and other benefits paid (line 23500 depends on them)", f.box_15);
     page.line("17", "Box 17 - Employment benefits and support measures paid (e.g. ABE tuition assistance)", f.box_17);
     page.line("18", "Box 18 - Tax exempt benefits", f.box_18);
