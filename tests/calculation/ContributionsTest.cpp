@@ -60,6 +60,20 @@ TEST(Contributions, ComeBackWhereTwoEmployersDeductedTooMuch)
     EXPECT_TRUE(isLedTo(person.household, first.box_16));       // to see whether so much was deducted
 }
 
+/** A parent's top-up, of which nothing is due: of the 748 deducted elsewhere, 84 are too much for 40,000. */
+TEST(Contributions, LeaveOutEarningsThatASlipShowsAs0)
+{
+    Employee person;
+    person.addSlip(Ontario, 40000, 2171.75, 748);
+    enter(person.addSlip(Ontario, 5000, 0),
+          {{"box_bOverwrite_box_24", true}, {"box_24", 0}, {"box_bOverwrite_box_26", true}, {"box_26", 0}});
+    const TaxData_T1New& t1 = person.t1;
+    person.expect({{&t1.fld_450, 84}, {&t1.fld_312, 664}, {&t1.fld_448, 0}});
+    const QString records = person.own.filingRecords();
+    EXPECT_TRUE(records.contains("54780 40000\n"));
+    EXPECT_TRUE(records.contains("50339 40000\n"));
+}
+
 TEST(Contributions, AreDueOnABusinessWithoutAnySlip)
 {
     Employee person;

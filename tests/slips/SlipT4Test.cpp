@@ -1,5 +1,5 @@
 #include "slips/SlipT4.h"
-#include <gtest/gtest.h>
+#include "tests/Values.h"
 
 namespace {
 
@@ -9,6 +9,12 @@ struct Amount {
     CFloatField T4::*box;
     double amount;
 };
+
+/** The slip has a 0 in boxes 24 and 26. */
+void topUp(T4& slip)
+{
+    enter(slip, {{"box_14", 5000}, {"box_bOverwrite_box_24", true}, {"box_24", 0}, {"box_bOverwrite_box_26", true}, {"box_26", 0}});
+}
 
 }
 
@@ -48,6 +54,9 @@ TEST(SlipT4, CompletesItsBoxes)
         {"code taken back", [](T4& f) { f.box_29 = 3; f.box_29_code12_grossincome = 30000; }, {{&T4::box_29_code12_grossincome, 0}}},
         {"own pensionable earnings", [](T4& f) { f.box_14 = 5000; f.box_26 = 3000; f.box_16 = 4000; f.box_bOverwrite_box_26 = true; },
          {{&T4::box_26, 3000}, {&T4::box_16, 3000}, {&T4::box_24, 5000}}},
+        {"a parent's top-up, which is not insured", [](T4& f) { topUp(f); f.box_16 = 80; }, {{&T4::box_24, 0}, {&T4::box_26, 5000}}},
+        {"... nor pensionable", topUp, {{&T4::box_24, 0}, {&T4::box_26, 0}}},
+        {"... though a premium was deducted", [](T4& f) { topUp(f); f.box_18 = 83; }, {{&T4::box_24, 5000}, {&T4::box_26, 0}}},
         {"exempt", [](T4& f) { f.box_14 = 5000; f.box_ei_exempted = f.box_cpp_exempted = true; }, {{&T4::box_24, 0}, {&T4::box_26, 0}}},
         {"negative", [](T4& f) { f.box_14 = -20; f.box_16 = 5; f.box_46 = 100; f.box_46_government = 150; },
          {{&T4::box_14, 0}, {&T4::box_16, 5}, {&T4::box_24, 0}, {&T4::box_46_government, 100}}},
