@@ -35,9 +35,7 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
     }
     for (const TaxData_Sch2* schedule : own.all<TaxData_Sch2>())
         copies.push_back({&schedule->fld_tax_inc, t1, &t1.fld_ws_spouseinc.fld_SpouseIncomeLine260});
-    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>()) {               // where too much was deducted, or mistyped
-        copies.push_back({&t1.fld_448, *slip, slip->box_prov == Quebec ? &slip->box_17 : &slip->box_16});
-        copies.push_back({&t1.fld_450, *slip, &slip->box_18});
+    for (const TaxData_Slip_T4* slip : own.all<TaxData_Slip_T4>()) {
         for (const TaxData_T2204_New* form : own.all<TaxData_T2204_New>()) {
             if (slip->box_prov == Quebec)           // which lacks the premium of parental insurance
                 copies.push_back({&form->fld_part2_PremiumDeducted1, *slip, &slip->box_55});

@@ -1,4 +1,4 @@
-// Slips of which people copied a gross amount, or the tax deducted, but not the income that counts.
+// Slips of which people copied a gross amount, or the tax deducted, but not the income that counts, or more tax than there is income.
 #include "calculation/Advice.h"
 #include "corvane/Texts.h"
 #include "slips/SlipT3.h"
@@ -14,16 +14,18 @@
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5013.h"
+#include <numeric>
 
 namespace {
 
 using Boxes = std::vector<const CFloatField*>;
 
-/** A box of income, those that have nothing without it, and others that may have the income in its place. */
+/** A box of income, those that have nothing without it, others that may have the income in its place, and the Canadian tax on it. */
 struct IncomeBox {
     const CFloatField& box;
     Boxes beside;
     Boxes others = {};
+    Boxes taxes = {};
 };
 
 Boxes amountsBut(const CTaxData_Form& slip, const Boxes& exceptions)
@@ -41,41 +43,48 @@ Boxes amountsBut(const CTaxData_Form& slip, const Boxes& exceptions)
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4& s)
 {
-    const bool isOfBusiness = s.box_fisher_related || (s.box_29 >= 0 && s.box_29 < 3);          // whose income has other boxes
-    if (isOfBusiness)
+    const bool isOfBusiness = s.box_fisher_related || (s.box_29 >= 0 && s.box_29 < 3);
+    if (isOfBusiness && isZero(s.businessIncome() + s.fishingIncome()))         // for which the slip itself asks
         return {};
-    return {{s.box_14, {&s.box_22, &s.box_tax_quebec, &s.box_16, &s.box_17, &s.box_18, &s.box_30, &s.box_42},
-             {&s.box_66, &s.box_67, &s.box_71, &s.box_87, &s.box_88}}};
+    return {{s.box_14, {&s.box_16, &s.box_17, &s.box_18, &s.box_30, &s.box_42},
+             {&s.box_66, &s.box_67, &s.box_71, &s.box_78, &s.box_79, &s.box_80, &s.box_29_code11_grossincome,
+              &s.box_29_code12_grossincome, &s.box_29_code13_grossincome, &s.box_87, &s.box_88},
+             {&s.box_22, &s.box_tax_quebec}}};
 }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4A& s)
 {
-    return {{s.box_16, {&s.box_22}, amountsBut(s, {&s.box_22, &s.box_fn_rpp, &s.box_34, &s.box_37, &s.box_46, &s.box_124, &s.box_135})}};
+    const Boxes others = amountsBut(s, {&s.box_16, &s.box_22, &s.box_fn_rpp, &s.box_34, &s.box_37, &s.box_46, &s.box_124, &s.box_135});
+    return {{s.box_16, {}, others, {&s.box_22}}};
 }
 
 std::vector<IncomeBox> incomeOn(const CSlipData_T4AOAS& s)
 {
-    return {{s.box_18, {&s.box_19}}, {s.box_18, {&s.box_20, &s.box_22, &s.box_23}, {&s.box_19, &s.box_21}}};
+    return {{s.box_18, {&s.box_19, &s.box_20}, s.box_19.isZero() ? Boxes{&s.box_21} : Boxes{}, {&s.box_22, &s.box_23}}};
 }
 
-std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4AP& s) { return {{s.box_14, {&s.box_22, &s.box_qc_tax}, {&s.box_20}}}; }
-std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4E& s) { return {{s.box_14, {&s.box_20, &s.box_22, &s.box_23}}}; }
+std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4AP& s)
+{
+    return {{s.box_14, {}, {&s.box_15, &s.box_16, &s.box_17, &s.box_18, &s.box_19}, {&s.box_22, &s.box_qc_tax}}};
+}
+
+std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4E& s) { return {{s.box_14, {&s.box_20}, {}, {&s.box_22, &s.box_23}}}; }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4RSP& s)
 {
-    return {{s.box_22, {&s.box_30}, {&s.box_16, &s.box_18, &s.box_20, &s.box_26, &s.box_28, &s.box_34}}};
+    return {{s.box_22, {}, {&s.box_16, &s.box_18, &s.box_20, &s.box_26, &s.box_28, &s.box_34}, {&s.box_30}}};
 }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4RIF& s)
 {
-    return {{s.box_16, {&s.box_24, &s.box_28, &s.box_qc_tax}, {&s.box_18, &s.box_20, &s.box_22}}};
+    return {{s.box_16, {&s.box_24}, {&s.box_18, &s.box_20, &s.box_22}, {&s.box_28, &s.box_qc_tax}}};
 }
 
-std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4FHSA& s) { return {{s.box_22, {&s.box_30}, {&s.box_24, &s.box_26, &s.box_28}}}; }
+std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4FHSA& s) { return {{s.box_22, {}, {&s.box_24, &s.box_26, &s.box_28}, {&s.box_30}}}; }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4ARCA& s)
 {
-    return {{s.box_16, {&s.box_17, &s.box_22}, {&s.box_12, &s.box_14, &s.box_18, &s.box_20}}};
+    return {{s.box_16, {&s.box_17}, {&s.box_12, &s.box_14, &s.box_18, &s.box_20}, {&s.box_22}}};
 }
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T4PS& s)
@@ -92,15 +101,19 @@ std::vector<IncomeBox> incomeOn(const TaxData_Slip_T5& s) { return {{s.box_15, {
 
 std::vector<IncomeBox> incomeOn(const TaxData_Slip_T5013& s)
 {
-    return {{s.box_130, {&s.box_129}}, {s.box_133, {&s.box_132}}, {s.box_135, {&s.box_171}, {&s.box_30, &s.box_151}}};
+    const Boxes others = amountsBut(s, {&s.box_percent, &s.box_128, &s.box_168, &s.box_171, &s.box_172});
+    return {{s.box_130, {&s.box_129}}, {s.box_133, {&s.box_132}}, {s.box_135, {&s.box_171}, {&s.box_30, &s.box_151}},
+            {s.box_128, {}, others, {&s.box_168}}};
 }
 
 bool isFilled(const CFloatField* box) { return !box->isZero(); }
 
 void askFor(const IncomeBox& income, const CTaxData_Form& slip, Advice& advice)
 {
-    const auto found = std::ranges::find_if(income.beside, isFilled);
-    if (!income.box.isBlank() || found == income.beside.end() || std::ranges::any_of(income.others, isFilled))
+    Boxes needing = income.beside;
+    needing.insert(needing.end(), income.taxes.begin(), income.taxes.end());
+    const auto found = std::ranges::find_if(needing, isFilled);
+    if (!income.box.isBlank() || found == needing.end() || std::ranges::any_of(income.others, isFilled))
         return;
     const auto numberOf = [](const CFloatField& box) { return QString(box.name.c_str()).remove("box_"); };
     const QString number = numberOf(**found), place = number[0].isDigit() ? "in box " + number : "of Quebec tax";
@@ -108,12 +121,27 @@ void askFor(const IncomeBox& income, const CTaxData_Form& slip, Advice& advice)
                    dollars(**found), place, numberOf(income.box) + (income.others.empty() ? "" : " or another one"));
 }
 
+double sum(const Boxes& boxes)
+{
+    return std::accumulate(boxes.begin(), boxes.end(), 0.0, [](double sum, const CFloatField* box) { return sum + atLeastZero(*box); });
+}
+
+void askAboutTax(const IncomeBox& income, const CTaxData_Form& slip, Advice& advice)
+{
+    const double tax = sum(income.taxes), all = atLeastZero(income.box) + sum(income.others);
+    if (isPresent(all) && exceeds(tax, all))
+        advice.confirm(slip, **std::ranges::max_element(income.taxes, {}, [](const CFloatField* box) { return box->value; }),
+                       "%1 of tax is more than all income here. Please compare both with your slip.", dollars(tax));
+}
+
 template <class... Slip> void askForAll(const TaxReturn& own, Advice& advice)
 {
     const auto ask = [&](const auto& slips) {
         for (const auto* slip : slips) {
-            for (const IncomeBox& income : incomeOn(*slip))
+            for (const IncomeBox& income : incomeOn(*slip)) {
                 askFor(income, *slip, advice);
+                askAboutTax(income, *slip, advice);
+            }
         }
     };
     (ask(own.all<Slip>()), ...);

@@ -1,5 +1,6 @@
 #include "slips/SlipT4.h"
 #include "core/TaxYear.h"
+#include "corvane/Texts.h"
 
 TaxData_Slip_T4::TaxData_Slip_T4() : Slip(ENUMTYPE_SLIP::T4, box_name) {}
 
@@ -105,4 +106,30 @@ int TaxData_Slip_T4::Validate(unsigned char, std::list<CString>& messages)
              " 40% voting share of the company.");
     reportIf(!isDentalCode(box_45), box_45, "Box 45 value can only be from '1' to '5'.");
     return reportIf.count();
+}
+
+/** Asks about a deduction that no employer takes from such earnings, even one who leaves out the pension plan's exemption. */
+void TaxData_Slip_T4::Warning(std::list<CString>& messages)
+{
+    if (box_14.isBlank() && isZero(box_24 + box_26))        // for which adviseOnMissingIncome() asks
+        return;
+    const ReportIf reportIf{*this, messages};
+    const bool isInQuebec = box_prov == Quebec;
+    const auto check = [&reportIf, isInQuebec](const char* number, const CFloatField& box, double earnings, double most) {
+        constexpr double Rounding = 1;                      // of each pay
+        reportIf(exceeds(box, most + Rounding), box,
+                 "Box %s has %s, more than employers deduct from earnings of %s%s. Please compare this with your slip.",
+                 number, qUtf8Printable(dollars(box)), qUtf8Printable(dollars(earnings)), isInQuebec ? " in Quebec" : "");
+    };
+    const double first = std::min(box_26.value, Tax::FirstPensionableEarnings), second = Tax::SecondAdditionalRate * (box_26 - first);
+    check("16", box_16, box_26, (Tax::BaseRateOfCPP + Tax::FirstAdditionalRate) * first);
+    check("16A", box_16A, box_26, second);
+    check("18", box_18, box_24, (isInQuebec ? Tax::InsuranceRateInQuebec : Tax::InsuranceRate) * box_24);
+    if (!isInQuebec)
+        return;
+    // Benefits that only Quebec taxes are pensionable there, too: box 26 has them beside box 14.
+    const double earnings = box_14 + atLeastZero(box_71);
+    check("17", box_17, box_26, (Tax::BaseRateOfQPP + Tax::FirstAdditionalRate) * first);
+    check("17A", box_17A, box_26, box_bOverwrite_box_26 ? second : Tax::SecondAdditionalContribution);
+    check("55", box_55, earnings, Tax::ParentalInsuranceRate * std::min(earnings, Tax::ParentalInsurableEarnings));
 }

@@ -495,7 +495,7 @@ TEST(Contributions, AreMendedOnSlips)
     EXPECT_FALSE(isTold(person.household, "Line 42100"));
     EXPECT_TRUE(isTold(person.household, "Line 30800 was $2,000.00 as you typed it. Another form works it out now"));
     const auto& first = person.addSlip(Ontario, 40000, 4200, 664);
-    EXPECT_TRUE(isLedTo(first, "greater than $750"));
+    EXPECT_TRUE(isLedTo(first, "Box 16 has $4,200.00"));
     EXPECT_FALSE(isTold(person.household, "as you typed it"));
     const auto& second = person.addSlip(Quebec, 40000, 2336, 528);
     EXPECT_TRUE(isLedTo(second, "box 55"));

@@ -74,6 +74,45 @@ TEST(SlipT4, CompletesItsBoxes)
     }
 }
 
+/** Earnings of 31,000: 5.95 % are 1,844.50, and 1.66 % are 514.60. In Quebec 6.4, 1.32 and 0.494 % are 1,984.00, 409.20 and 153.14. */
+TEST(SlipT4, AsksAboutMoreThanEmployersDeduct)
+{
+    const Values inQuebec = {{"box_prov", Quebec}, {"box_14", 31000}, {"box_17", 1760}, {"box_18", 409.2}, {"box_55", 153.14}};
+    const Values elsewhere = {{"box_prov", Ontario}, {"box_14", 31000}, {"box_16", 1636.25}, {"box_18", 514.6}};
+    const struct {
+        const Values& slip;
+        QuestionCase question;
+    } cases[] = {
+        {elsewhere, {{}, ""}},
+        {elsewhere, {{{"box_16", 1845.5}}, ""}},
+        {elsewhere, {{{"box_16", 1845.51}}, "box_16"}},
+        {elsewhere, {{{"box_16A", 514.6}}, "box_16A"}},                      // the premium again
+        {elsewhere, {{{"box_18", 51460}}, "box_18"}},
+        {elsewhere, {{{"box_ei_exempted", true}}, "box_18"}},
+        {elsewhere, {{{"box_14", 80000}, {"box_16", 3867.5}, {"box_16A", 188}, {"box_18", 1049.12}}, ""}},
+        {elsewhere, {{{"box_14", 80000}, {"box_16A", 190}}, "box_16A"}},
+        {elsewhere, {{{"box_14", 80000}, {"box_18", 1328}}, "box_18"}},
+        {inQuebec, {{}, ""}},
+        {inQuebec, {{{"box_17", 1986}}, "box_17"}},
+        {inQuebec, {{{"box_18", 514.6}}, "box_18"}},
+        {inQuebec, {{{"box_55", 155}}, "box_55"}},
+        {inQuebec, {{{"box_14", 68000}, {"box_17A", 40}}, ""}},              // on benefits that only Quebec taxes
+        {inQuebec, {{{"box_14", 68000}, {"box_bOverwrite_box_26", true}, {"box_26", 69000}, {"box_17A", 40}}, "box_17A"}},
+        {inQuebec, {{{"box_17A", 409.2}}, "box_17A"}},
+    };
+    for (const auto& [boxes, question] : cases) {
+        T4 slip;
+        enter(slip, boxes);
+        enter(slip, question.entered);
+        slip.Calculate02();
+        std::list<CString> messages;
+        slip.Warning(messages);
+        const CField* const asked = messages.empty() ? nullptr : slip.subjectOf(messages.front());
+        EXPECT_LE(messages.size(), 1);
+        EXPECT_EQ(asked ? asked->name : "", question.subject) << &question - &cases[0].question;
+    }
+}
+
 TEST(SlipT4, TellsWhatDoesNotFit)
 {
     T4 slip;
