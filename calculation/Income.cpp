@@ -15,23 +15,37 @@
 #include "slips/SmallSlips.h"
 
 /** A scholarship is exempt for who studies full-time. Otherwise a part of it may be. */
+static bool exemptsScholarships(const TaxReturn& own) { return isPresent(own.total(&TaxData_Slip_T2202::box_TotalMonthFT)); }
+
+/** But for an artist's grant, which has costs, for a project. */
+static bool isForStudies(const TaxData_Slip_T4A& slip) { return slip.box_105.isPresent() && !exceeds(slip.box_105, slip.scholarship()); }
+
 static void exemptScholarships(const TaxReturn& own)
 {
-    if (!isPresent(own.total(&TaxData_Slip_T2202::box_TotalMonthFT)))
+    if (!exemptsScholarships(own))
         return;
     for (TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>()) {
-        const bool isOfArtist = exceeds(slip->box_105, slip->scholarship());            // with costs, for a project
-        if (slip->box_105.isPresent() && !isOfArtist)
+        if (isForStudies(*slip))
             slip->box_105_edueligible.propose(TaxData_Slip_T4A::FullyExempt);
     }
 }
 
 void adviseOnScholarships(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
+    const char* const taxFree = "Your full-time studies make scholarships tax-free: please %1, unless it is for something else.";
+    const bool areExempt = exemptsScholarships(own);
     for (const TaxData_Slip_T4A* slip : own.all<TaxData_Slip_T4A>()) {
-        if (slip->box_105.isPresent() && slip->box_105_edueligible == CTaxData_Form::NotAnswered && !slip->box_isIndian)
-            advice.confirm(*slip, slip->box_105_edueligible, "Please choose whether the scholarship is exempt.");
+        const CIntField& answer = slip->box_105_edueligible;
+        if (slip->box_105.isZero() || slip->box_isIndian)
+            continue;
+        if (answer == CTaxData_Form::NotAnswered)
+            advice.confirm(*slip, answer, "Please choose whether the scholarship is exempt.");
+        else if (areExempt && isForStudies(*slip) && answer != TaxData_Slip_T4A::FullyExempt)
+            advice.confirm(*slip, answer, taxFree, "choose “Fully tax exempted”");
     }
+    const auto& t1 = own.t1();
+    if (areExempt && t1.fld_13010.isPresent() && !own.supplies(t1.fld_13010))
+        advice.confirm(t1, t1.fld_13010, taxFree, "clear line 13010");
 }
 
 void slips(TaxReturn& own, const TaxReturn*)

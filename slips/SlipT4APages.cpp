@@ -40,7 +40,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .tip(filled("For an artist's project grant, choose “$%1 deductible” below. Leave out a grant for your business: it belongs on its"
                     " Form T2125.", Tax::ScholarshipExemption))
         .under("105").choice(f.box_105_edueligible,
-                             {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Regular"}, 1)
+                             {filled("$%1 deductible", Tax::ScholarshipExemption), "Fully tax exempted", "Fully taxable"}, 1)
         .tip(filled("A scholarship for full-time studies, which a T2202 slip shows, is fully exempt. Of others, $%1 are. For part-time"
                     " studies, the fees on that slip are exempt as well: please leave the cost of materials out of box 105.",
                     Tax::ScholarshipExemption));

@@ -1237,6 +1237,44 @@ TEST(Questions, AskForTheDisabilityAmountThatSchedule2Transfers)
     EXPECT_FALSE(isLedTo(person.household, claim));
 }
 
+TEST(Questions, AskWhyAFullTimeStudentPaysTaxOnAScholarship)
+{
+    using Slip = TaxData_Slip_T4A;
+    const struct {
+        const char* what;
+        Slip::Scholarship chosen;
+        double months, costs;
+        bool isAsked;
+    } cases[] = {
+        {"taxable", Slip::Taxable, 8, 0, true},
+        {"partly exempt", Slip::PartlyExempt, 8, 0, true},
+        {"exempt", Slip::FullyExempt, 8, 0, false},
+        {"an artist's grant", Slip::PartlyExempt, 8, 4000, false},
+        {"no full-time studies", Slip::Taxable, 0, 0, false},
+    };
+    for (const auto& c : cases) {
+        Person person;
+        auto& slip = addForm<Slip>(person.own, Kind::T4A);
+        slip.box_105 = 6000;
+        slip.box_105_edueligible = c.chosen;
+        slip.box_28_code04_researchexp = c.costs;
+        addForm<TaxData_Slip_T2202>(person.own, Kind::T2202).periods[1].box_MonthFT = c.months;
+        updateReturns(person.household);
+        EXPECT_EQ(isLedTo(person.household, slip.box_105_edueligible), c.isAsked) << c.what;
+    }
+    const auto typeLine = [](double months) {
+        return [months](Person& p) {
+            addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_MonthFT = months;
+            p.t1.fld_13010 = 6000;
+            return &p.t1.fld_13010;
+        };
+    };
+    expectQuestion("Your full-time studies make scholarships tax-free: please clear line 13010, unless it is for something else.", {
+        {"typed on the return", typeLine(8)},
+        {"without full-time studies", [&](Person& p) { typeLine(0)(p); return nullptr; }},
+    });
+}
+
 TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
 {
     const auto study = [](int age, CFloatField TaxData_Sch11::*fees) {
