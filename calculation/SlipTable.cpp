@@ -224,7 +224,7 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
         {s.box_150 + s.box_154 + s.box_156 + s.box_196 + s.box_210, otherIncome},
         {s.box_197 + s.box_198 + s.box_199 + s.box_200 + s.box_202 + s.box_203 + s.box_204 + s.box_205 + s.box_211,
          isExempt ? p.exemptPandemicBenefits : otherIncome},
-        {s.box_106, otherIncome},                               // part of it is exempt, as of the next
+        {s.deathBenefit(), otherIncome},                        // part of it is exempt, as of the next
         {s.scholarship(), unlessExempt(t1.fld_13010, otherIncome), s.box_105_edueligible != TaxData_Slip_T4A::FullyExempt},
         {s.box_131, unlessExempt(t1.fld_125, otherIncome)},
     }) + SlipRows{
@@ -244,17 +244,18 @@ SlipRows rowsOf(const TaxData_Slip_T4A& s, const Person& p)
 SlipRows rowsOf(const TaxData_Slip_T4AP& s, const Person& p)
 {
     TaxData_T1New& t1 = p.t1;
+    const double pensions = s.box_20 - s.box_18, taxable = pensions + s.deathBenefit();
     return unless(s.box_IsIndian, {
-        {s.box_20 - s.box_18, t1.fld_114},
-        {s.box_18, p.otherIncome},                              // a death benefit
+        {pensions, t1.fld_114},
+        {s.deathBenefit(), p.otherIncome},
         {s.box_16, t1.fld_11410},
         {s.box_21, t1.fld_ws_5555},                             // months
         {atLeastZero(s.box_23), t1.fld_ws_5540},
         {s.box_14, t1.fld_ws_5566},
     }) + SlipRows{
-        {s.box_20, p.exemptPensionPlan, s.box_IsIndian},
+        {taxable, p.exemptPensionPlan, s.box_IsIndian},
         {s.box_22, p.tax},
-    } + deductedForQuebec(p, s.box_qc_tax, s.box_20);
+    } + deductedForQuebec(p, s.box_qc_tax, taxable);
 }
 
 SlipRows rowsOf(const CSlipData_T4AOAS& s, const Person& p)
@@ -470,7 +471,7 @@ SlipRows exemptions(const Person& p)
     for (const TaxData_Slip_T4A* slip : p.own.all<TaxData_Slip_T4A>()) {
         if (slip->box_isIndian)
             continue;
-        deathBenefits += slip->box_106;
+        deathBenefits += slip->deathBenefit();
         if (slip->box_105_edueligible == TaxData_Slip_T4A::PartlyExempt)
             scholarships += slip->scholarship();
     }

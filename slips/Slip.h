@@ -12,10 +12,23 @@ public:
     /** Who it is from, as far as people say; null where they can't. */
     const CStringField* payer() const { return m_name; }
 
+    bool m_isLastReturn = false;            // of somebody who died in the year, as the host tells it
+
 protected:
     explicit Slip(ENUMTYPE_SLIP kind) : CTaxData_Form(kind) {}
     /** The list shows the slip by this text, once it has one. */
     Slip(ENUMTYPE_SLIP kind, const CStringField& name) : CTaxData_Form(kind), m_name(&name) {}
+
+    /** What counts here of a death benefit: the estate or the heir reports the one for the person's own death. */
+    double countedHere(const CFloatField& deathBenefit, const CIntField& isForOwnDeath) const
+    {
+        return m_isLastReturn && isForOwnDeath == Yes ? 0 : deathBenefit.value;
+    }
+    void askWhoseDeath(const ReportIf& reportIf, const CFloatField& deathBenefit, const CIntField& isForOwnDeath) const
+    {
+        reportIf(m_isLastReturn && deathBenefit.isPresent() && isForOwnDeath == NotAnswered, isForOwnDeath,
+                 "Is this death benefit for the death of the person whose return this is? Please choose “Yes” or “No”.");
+    }
 
 private:
     const CStringField* const m_name = nullptr;

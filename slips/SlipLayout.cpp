@@ -261,6 +261,13 @@ SlipLayout& SlipLayout::digits()
     return *this;
 }
 
+void SlipLayout::whoseDeath(const Slip& slip, const CFloatField& deathBenefit, CIntField& isForOwnDeath)
+{
+    question("If this return is for somebody who died: is the death benefit for their own death?")
+        .choice(isForOwnDeath, {"Yes (the estate or the heir reports it)", "No"})
+        .onlyIf([&slip, &deathBenefit] { return slip.m_isLastReturn && deathBenefit.isPresent(); });
+}
+
 SlipLayout& SlipLayout::word(const char* text, Qt::Alignment alignment)
 {
     auto* shown = makeLabel<TextLabel>(text);

@@ -42,6 +42,8 @@ public:
     SlipLayout& claimed(CSharedField& field);                           // what this person claims of a shared amount
     SlipLayout& word(const char* text, Qt::Alignment alignment = Qt::AlignLeft);
     SlipLayout& digits();                                               // all that the text just added may hold
+    /** A row that opens in the return of somebody who died. */
+    void whoseDeath(const Slip& slip, const CFloatField& deathBenefit, CIntField& isForOwnDeath);
 
     // Box and input in one
     template <class Field> SlipLayout& box(const char* number, const char* caption, Field& field)

@@ -13,6 +13,7 @@ int TaxData_Slip_T4A::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(!isDentalCode(box_15), box_15, "Box 15 value can only be from '1' to '5'.");
+    askWhoseDeath(reportIf, box_106, box_106_ownDeath);
     return reportIf.count();
 }
 

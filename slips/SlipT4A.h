@@ -12,6 +12,7 @@ public:
     void Warning(std::list<CString>& messages) override;
     /** Box 105 without what an artist spent on the project of the grant. */
     double scholarship() const;
+    double deathBenefit() const { return countedHere(box_106, box_106_ownDeath); }
 
     enum Scholarship { PartlyExempt, FullyExempt, Taxable };
 
@@ -47,6 +48,7 @@ public:
     FIELD(CFloatField, box_105);                            // scholarships
     FIELD(CIntField, box_105_edueligible, .initial = -1, .yearly = true); // one of Scholarship
     FIELD(CFloatField, box_106);                            // death benefits
+    FIELD(CIntField, box_106_ownDeath, .initial = -1, .yearly = true, .since = 66119);      // of the person who died? yes, no
     FIELD(CFloatField, box_107);                            // wage-loss replacement plan
     FIELD(CFloatField, box_109);                            // unregistered plan
     FIELD(CFloatField, box_117);                            // loan benefits

@@ -17,6 +17,7 @@ int TaxData_Slip_T4AP::Validate(unsigned char, std::list<CString>& messages)
              "The number of months in box 21 on T4A(P) slip is not needed since no disability benefit is entered.");
     reportIf(box_14.isZero() && !box_23.isZero(), box_23,
              "The number of months in box 23 on T4A(P) slip is not needed since no retirement benefit is entered.");
+    askWhoseDeath(reportIf, box_18, box_18_ownDeath);
     return reportIf.count();
 }
 

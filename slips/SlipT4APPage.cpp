@@ -19,6 +19,7 @@ void lines(SlipLayout& page, TaxData_Slip_T4AP& f)
         .tip("Only your own, as the child of somebody who is disabled or has died. Your children's benefits are their income, even if you"
              " got them: enter them under “Children and other dependants”, net income.");
     page.line("18", "Box 18 - Death benefit", f.box_18);
+    page.whoseDeath(f, f.box_18, f.box_18_ownDeath);
     page.line("19", "Box 19 - Post-retirement benefit", f.box_19);
     page.line("20", "Box 20 - Taxable CPP benefits (the sum of boxes 14 to 19)").total(f.box_20);
     page.gap();

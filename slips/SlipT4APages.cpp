@@ -45,6 +45,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
                     " studies, the fees on that slip are exempt as well: please leave the cost of materials out of box 105.",
                     Tax::ScholarshipExemption));
     page.row().box("106", "Death benefits", f.box_106);
+    page.whoseDeath(f, f.box_106, f.box_106_ownDeath);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
         .box("109", "Periodic payments from an unregistered plan", f.box_109)
         .box("117", "Loan benefits", f.box_117);

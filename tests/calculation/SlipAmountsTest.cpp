@@ -241,6 +241,41 @@ TEST(SlipAmounts, DeductWhatAnArtistSpentOnAProject)
     }
 }
 
+/** The estate or the heir reports what is paid for the person's own death. Of an employer's benefit, 10,000 are exempt. */
+TEST(SlipAmounts, LeaveABenefitForTheOwnDeathToTheEstate)
+{
+    using Form = CTaxData_Form;
+    const struct {
+        const char* what;
+        bool hasDied;
+        int isForOwnDeath;
+        double taxed;
+        bool isAsked;
+    } cases[] = {
+        {"a widow", false, Form::NotAnswered, 2500 + 5000, false},
+        {"a last return", true, Form::NotAnswered, 2500 + 5000, true},
+        {"a widower's last return", true, Form::No, 2500 + 5000, false},
+        {"the own death", true, Form::Yes, 0, false},
+        {"a date of death that was cleared", false, Form::Yes, 2500 + 5000, false},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Person person;
+        auto& plan = addForm<TaxData_Slip_T4AP>(person.own, Kind::T4AP);
+        fill(plan, {{"box_14", 8000}, {"box_18", 2500}, {"box_18_ownDeath", c.isForOwnDeath}});
+        auto& employers = addForm<TaxData_Slip_T4A>(person.own, Kind::T4A);
+        fill(employers, {{"box_106", 15000}, {"box_106_ownDeath", c.isForOwnDeath}});
+        if (c.hasDied)
+            person.t1.fld_DOD = QDate(TaxYear, 6, 1);
+        updateReturns(person.household);
+        EXPECT_EQ(person.t1.fld_114, 8000);
+        EXPECT_EQ(person.t1.fld_130, c.taxed);
+        EXPECT_EQ(person.own.filingRecords().contains("13000 "), isPresent(c.taxed));
+        for (const CField* question : {&plan.box_18_ownDeath, &employers.box_106_ownDeath})
+            EXPECT_EQ(isLedTo(person.household, *question), c.isAsked);
+    }
+}
+
 /** From age 65 on they are pensions, which give an amount of up to 2,000. */
 TEST(SlipAmounts, CountFundsByTheAgeThatWasReached)
 {
