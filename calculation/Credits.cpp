@@ -15,6 +15,7 @@
 #include "schedules/Sch12.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "slips/SlipT2202.h"
 #include "slips/SlipT4FHSA.h"
 #include "slips/SlipT4RSP.h"
 
@@ -424,12 +425,22 @@ static void askForYearlyAmounts(const TaxReturn& own, Advice& advice)
     }
 }
 
-static void askForTrainingLimit(const TaxReturn& own, Advice& advice)
+/** What last year's notice of assessment tells students, in one message. */
+static void askForNoticeOfStudent(const TaxReturn& own, Advice& advice)
 {
+    constexpr int SecondYearOfStudies = 20;     // an age before which hardly anybody has tuition of earlier years
+    const auto& t1 = own.t1();
+    if (t1.fld_iFirstTimeFiler == TaxData_T1New::Yes)
+        return;
+    const bool mayHaveTuitionLeft = own.first<TaxData_Slip_T2202>() && t1.GetAge() >= SecondYearOfStudies && hasTaxToSave(own);
     for (const TaxData_Sch11* form : own.all<TaxData_Sch11>()) {
-        if (form->bCanClaimCTC && form->fld_320.isPresent() && !isAnswered(own, form->fld_CTC_limit))
-            advice.confirm(*form, form->fld_CTC_limit, "Please enter your Canada training credit limit: it stands on last year's notice of"
-                                                       " assessment and in My Account.");
+        const bool lacksTuition = mayHaveTuitionLeft && form->fld_Unused.isZero() && !isAnswered(own, form->fld_Unused);
+        const bool lacksLimit = form->bCanClaimCTC && form->fld_320.isPresent() && !isAnswered(own, form->fld_CTC_limit);
+        const char* const amounts = !lacksTuition ? "Canada training credit limit"
+                                    : !lacksLimit ? "unused tuition" : "Canada training credit limit and unused tuition (line 9)";
+        if (lacksTuition || lacksLimit)
+            advice.confirm(*form, lacksLimit ? form->fld_CTC_limit : form->fld_Unused,
+                           "Please enter your %1 from last year's notice of assessment or My Account.", amounts);
     }
 }
 
@@ -462,7 +473,7 @@ void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
     askForHome(own, spouse, advice);
     askForYearlyAmounts(own, advice);
     askForSchedules(own, advice);
-    askForTrainingLimit(own, advice);
+    askForNoticeOfStudent(own, advice);
     askToKeepStudentLoanInterest(own, advice);
     askAboutTransferredTuition(own, spouse, advice);
     checkTypedTransfer(own, spouse, advice);

@@ -7,6 +7,12 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
 {
     page.title("Amounts from last year's notice of assessment", 10);
     page.gap();
+    page.title("Studies", 8);
+    page.outer("", "Federal unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtFed);
+    page.remark("It lowers your tax even years after your studies.");
+    page.outer("", "Provincial unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtProv);
+    page.outer("", "Canada training credit limit").amount(f.fld_CTC_limit);
+    page.gap();
     page.title("RRSP", 8);
     page.outer("", "RRSP deduction limit: amount A on the notice").word("RRSP limit").bold(8)
         .amount(f.fld_RRSP_limit);
@@ -18,11 +24,6 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.outer("", "LLP repayment minimum amount").amount(f.fld_RRSP_LLPRepay);
     page.remark("HBP is the Home Buyers' Plan, LLP the Lifelong Learning Plan. What you don't repay on Schedule 7 is income on"
                 " line 12900.");
-    page.gap();
-    page.title("Studies", 8);
-    page.outer("", "Federal unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtFed);
-    page.outer("", "Provincial unused tuition amount carryforward").amount(f.fld_TuitionUnusedAmtProv);
-    page.outer("", "Canada training credit limit").amount(f.fld_CTC_limit);
     page.gap();
     page.title("Losses", 8);
     page.outer("", "Net capital loss of other years").amount(f.fld_NetCapitalLoss);

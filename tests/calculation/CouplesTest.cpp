@@ -189,7 +189,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               addWages(c.own, 40000), samWorks(c);
               enterIn<TaxData_Slip_T2202>(c.own, {{"box_Fee_1", 2000}});
           }, 5971.88 + 3003.94 - 0.15 * 2000, "notice of assessment"},
-         {"a limit of 1,000", [](Couple& c) { enterIn<TaxData_Sch11>(c.own, {{"fld_CTC_limit", 1000}}); },
+         {"a limit of 1,000", [](Couple& c) { enterIn<TaxData_Sch11>(c.own, {{"fld_CTC_limit", 1000}, {"fld_Unused", 0}}); },
           5971.88 + 3003.94 - 0.15 * 1000 - 1000},
          {"... or of 0", [](Couple& c) { enterIn<TaxData_Sch11>(c.own, {{"fld_CTC_limit", 0}}); }, 5971.88 + 3003.94 - 0.15 * 2000}},
 

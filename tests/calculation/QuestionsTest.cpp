@@ -1275,6 +1275,43 @@ TEST(Questions, AskWhyAFullTimeStudentPaysTaxOnAScholarship)
     });
 }
 
+TEST(Questions, AskStudentsForWhatIsLeftOfEarlierYears)
+{
+    const auto study = [](int age) {
+        return [age](Person& p) {
+            p.t1.fld_DOB = QDate(TaxYear - age, 6, 1);
+            auto& schedule = addForm<TaxData_Sch11>(p.own, Sch11);
+            addForm<TaxData_Slip_T2202>(p.own, Kind::T2202).periods[1].box_Fee = 2000;
+            return &schedule.fld_Unused;
+        };
+    };
+    const auto quietly = [](const auto& enter) { return [enter](Person& p) { enter(p); return nullptr; }; };
+    const QString tuition = "Please enter your unused tuition from last year's notice of assessment or My Account.";
+    expectQuestion(tuition, {
+        {"student is 20", study(20)},
+        {"student is 70", study(70)},
+        {"student is 19", quietly(study(19))},
+        {"first return", [&](Person& p) { study(20)(p), p.t1.fld_iFirstTimeFiler = Return::Yes; return nullptr; }},
+        {"no tax to save", [&](Person& p) { study(20)(p), p.t1.fld_ws_101 = 10000; return nullptr; }},
+        {"last year's amounts tell it", [&](Person& p) {
+            study(20)(p);
+            p.own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed = 3300;
+            return nullptr;
+        }},
+    });
+    Person person;
+    person.t1.fld_ws_101 = 60000;
+    CFloatField& unused = *study(30)(person);
+    CFloatField& limit = person.own.the<TaxData_Sch11>().fld_CTC_limit;
+    updateReturns(person.household);
+    EXPECT_TRUE(isTold(person.household, "your Canada training credit limit and unused tuition (line 9)"));
+    EXPECT_FALSE(isLedTo(person.household, unused));
+    limit = 750;
+    updateReturns(person.household);
+    EXPECT_TRUE(isTold(person.household, tuition));
+    EXPECT_FALSE(isLedTo(person.household, limit));
+}
+
 TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
 {
     const auto study = [](int age, CFloatField TaxData_Sch11::*fees) {
@@ -1298,7 +1335,7 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
         }},
         {"home is claimed", [&](Person& p) { withdraw(p); p.t1.fld_31270 = 5000; return nullptr; }},
     });
-    expectQuestion("Please enter your Canada training credit limit: it stands on last year's notice of assessment and in My Account.", {
+    expectQuestion("Please enter your Canada training credit limit from last year's notice of assessment or My Account.", {
         {"student is 26", studyIn(26)},
         {"student is 65", studyIn(65)},
         {"student is 25", [&](Person& p) { studyIn(25)(p); return nullptr; }},

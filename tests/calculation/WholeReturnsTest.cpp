@@ -7,6 +7,7 @@
 #include "forms/family/T778.h"
 #include "forms/home/T2222.h"
 #include "interview/Dependants.h"
+#include "interview/LastYearAmounts.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch6.h"
 #include "schedules/Sch9.h"
@@ -89,6 +90,7 @@ void addStudies(TaxReturn& own)
         slip.periods[term].box_MonthFT = 4;
         slip.periods[term].box_Fee = 2000;
     }
+    own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.enter();     // nothing is left of earlier years
 }
 
 _OneDependantInfoStru& addDependant(TaxReturn& own, int row, const char* firstName, ENUMTYPE_RELATION relationship, int age)
