@@ -15,6 +15,7 @@
 #include "schedules/Sch12.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch5.h"
+#include "schedules/Sch6.h"
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4FHSA.h"
 #include "slips/SlipT4RSP.h"
@@ -392,6 +393,21 @@ static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse
         advice.confirm(theirs, claim, "Schedule 2 says that Form T2201 is approved. Please tick the disability amount here, too.");
 }
 
+/** Of a couple, either can use the amount. */
+static void askForCertificate(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const CBoolField& claim = t1.fld_ws_31600.fld_ws316_claim;
+    const auto* benefit = own.first<TaxData_Sch6>();
+    const bool isAskedForCare = own.the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_attcare.isPresent();
+    const bool isAskedForBenefit = benefit && benefit->fld_38103 == TaxData_Sch6::Yes;
+    const bool mayTransfer = t1.canClaimSch2() && (!spouse || hasTaxToSave(*spouse));
+    const bool isUseful = hasTaxToSave(own) || mayOweProvincialTax(own) || mayTransfer;
+    if (t1.fld_11410.isPresent() && claim.isBlank() && isUseful && !isAskedForCare && !isAskedForBenefit)
+        advice.confirm(t1, claim, "Many people with a disability pension can claim the disability amount: please tick it if Form T2201 is"
+                                  " approved for you. Otherwise ask your doctor about the form.");
+}
+
 /** Credits that people may have typed as what they paid. */
 static void askForSchedules(const TaxReturn& own, Advice& advice)
 {
@@ -474,6 +490,7 @@ void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
     askForYearlyAmounts(own, advice);
     askForSchedules(own, advice);
     askForNoticeOfStudent(own, advice);
+    askForCertificate(own, spouse, advice);
     askToKeepStudentLoanInterest(own, advice);
     askAboutTransferredTuition(own, spouse, advice);
     checkTypedTransfer(own, spouse, advice);

@@ -1237,6 +1237,35 @@ TEST(Questions, AskForTheDisabilityAmountThatSchedule2Transfers)
     EXPECT_FALSE(isLedTo(person.household, claim));
 }
 
+TEST(Questions, AskWhoHasADisabilityPensionForTheCertificate)
+{
+    const auto retire = [](Person& p) {
+        addForm<TaxData_Slip_T4AP>(p.own, Kind::T4AP).box_16 = 14000;
+        return &p.t1.fld_ws_31600.fld_ws316_claim;
+    };
+    const auto retireWithLittle = [&](Person& p) { p.t1.fld_ws_101 = 0; return retire(p); };
+    const auto marryTo = [&](double wages) {
+        return [&, wages](Person& p) {
+            addSpousesReturn(p);
+            p.household[1]->t1().fld_nMaritalStatus = Return::Married;
+            p.household[1]->t1().fld_ws_101 = wages;
+            return retireWithLittle(p);
+        };
+    };
+    expectQuestion("please tick it if Form T2201 is approved for you. Otherwise ask your doctor about the form.", {
+        {"taxpayer works as well", retire},
+        {"pension is typed on the return", [](Person& p) {
+            p.t1.fld_114 = p.t1.fld_11410 = 14000;
+            return &p.t1.fld_ws_31600.fld_ws316_claim;
+        }},
+        {"amount is claimed", [&](Person& p) { *retire(p) = true; return nullptr; }},
+        {"pension is for age", [](Person& p) { addForm<TaxData_Slip_T4AP>(p.own, Kind::T4AP).box_14 = 14000; return nullptr; }},
+        {"nobody has tax to save", [&](Person& p) { retireWithLittle(p); return nullptr; }},
+        {"spouse has", marryTo(60000)},
+        {"spouse has none, either", [&](Person& p) { marryTo(10000)(p); return nullptr; }},
+    });
+}
+
 TEST(Questions, AskWhyAFullTimeStudentPaysTaxOnAScholarship)
 {
     using Slip = TaxData_Slip_T4A;
