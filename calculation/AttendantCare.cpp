@@ -53,6 +53,8 @@ DisabilityAmount amountForSpouse(const TaxReturn& own, const TaxReturn* spouse)
     if (spouse)
         return amountFor(*spouse);
     const auto* schedule = own.first<TaxData_Sch2>();
+    if (schedule && !schedule->bCanClaim)               // nothing can be ticked there
+        schedule = nullptr;
     return {32600, schedule, schedule ? &schedule->fld_bSpouseHasT2201 : nullptr, schedule && schedule->fld_bSpouseHasT2201};
 }
 
