@@ -259,19 +259,30 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     return true;
 }
 
-/** Somebody who had a spouse only for a part of the year, and has neither a child to claim nor support to deduct. */
+/** Only one of line 22000 and the amount for a spouse counts for the same person. Nobody supports who has died. */
+bool maySupportFormerSpouse(const TaxData_T1New& t1)
+{
+    return !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed && t1.fld_220.isPresent();
+}
+
+/** Somebody who had a spouse only for a part of the year, and has neither a child to claim nor support that saves more. */
 void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool hasLeft = t1.CanClaimSpouse() && !t1.HasSpouse() && !hadNoSpouse(t1);
     const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
-    const bool hasBetter = !t1.fld_30400.isZero() || !t1.fld_220.isZero();
-    const bool isIncomeLow = isSpousesIncomeKnown(own, spouse)
-                             && exceeds(t1.m_dBasicPersonalAmountFull, t1.getSpouseNetIncForSpouseCredit(true));
-    if (hasLeft && !isDecided && !hasBetter && isIncomeLow && hasTaxToSave(own))
-        advice.confirm(t1, t1.fld_303, "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or enter 0"
-                                       " on the line.");
+    const double amount = t1.m_dBasicPersonalAmountFull - t1.getSpouseNetIncForSpouseCredit(true);
+    const bool replacesSupport = maySupportFormerSpouse(t1);
+    const bool hasBetter = !t1.fld_30400.isZero() || (replacesSupport && !savesMoreThanSupport(amount, t1));
+    if (!hasLeft || isDecided || hasBetter || !isSpousesIncomeKnown(own, spouse) || !isPresent(amount) || !hasTaxToSave(own))
+        return;
+    const char* const text = replacesSupport ? "Claiming your former spouse saves more federal tax than deducting support for them on line"
+                                               " 22000: please tick the amount for a spouse on Schedule 5, which the arrow of line 30300"
+                                               " opens, and enter 0 on line 22000."
+                                             : "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or"
+                                               " enter 0 on the line.";
+    advice.confirm(t1, t1.fld_303, text);
 }
 
 /** Newcomers are asked in any case. */
@@ -284,14 +295,15 @@ void askForIncomeUntilDeparture(const TaxReturn& own, Advice& advice)
                                                          " 0: line 30300 depends on it.");
 }
 
-/** Support and the amount for a spouse, of which only one counts for the same person. Nobody supports who has died. */
 void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
-    const bool livesApart = !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
-    if (livesApart && t1.fld_220.isPresent() && t1.fld_303.isPresent())
-        advice.confirm(t1, t1.fld_303, "For the same person, only line 22000 or line 30300 counts: please clear the one that saves you"
-                                       " less.");
+    if (!maySupportFormerSpouse(t1) || !t1.fld_303.isPresent())
+        return;
+    const bool savesMore = savesMoreThanSupport(t1.fld_303 + t1.fld_30425, t1);
+    advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_303, "Only line 22000 or line 30300 counts for the same person. Please %1, since the"
+                                                            " other one saves more federal tax.",
+                   savesMore ? "enter 0 on line 22000" : "take your former spouse off line 30300");
 }
 
 /** Nobody can claim a child for whom they pay support, unless both parents pay. The return knows only that some is for children. */

@@ -331,9 +331,12 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
     const auto *credits = own.first<TaxData_Sch5>();
     const auto *benefit = own.first<TaxData_Sch6>();
     const bool claimsFormerSpouse = (credits && credits->fld_ws_303_apply) || (benefit && benefit->fld_38101 == CTaxData_Form::Yes);
-    if ((t1.canClaimSch2() || claimsFormerSpouse) && income.isBlank() && !t1.lacksSpousesData())
+    const bool mayClaimFormerSpouse = t1.CanClaimSpouse() && t1.fld_220.isPresent();        // in place of the support
+    if ((t1.canClaimSch2() || claimsFormerSpouse || mayClaimFormerSpouse) && income.isBlank() && !t1.lacksSpousesData())
         advice.confirm(t1, income, "Please enter the spouse's net income%1, or 0 if there is none.",
-                       t1.fld_bSpouseNonResident ? " from all countries, in Canadian dollars" : "");
+                       !t1.canClaimSch2()          ? " until you separated"
+                       : t1.fld_bSpouseNonResident ? " from all countries, in Canadian dollars"
+                                                   : "");
 }
 
 /** Their return may just have been added, and take the place of the income that people typed. */
