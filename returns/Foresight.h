@@ -1,5 +1,6 @@
 #pragma once
 #include "corvane/Fields.h"
+#include <deque>
 #include <functional>
 #include <limits>
 #include <map>
@@ -50,7 +51,7 @@ private:
 
     int m_step = 0;
     std::map<std::pair<int, const CFloatField*>, std::optional<double>> m_lines;       // by the step that asked
-    std::vector<Choice> m_choices;                          // in the order of the steps
+    std::deque<Choice> m_choices;                           // in the order of the steps; one that is tried may lead to more
     bool m_isTrial = false;
     std::map<std::vector<double>, double> m_costs;          // by the amounts of all choices
     std::function<double()> m_run;
