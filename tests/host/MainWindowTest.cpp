@@ -60,6 +60,7 @@ public:
     explicit Window(const Household& household) : MainWindow(newHousehold())
     {
         EXPECT_EQ(saveReturn(path(), {}, household), "");
+        resize(width(), 60 * fontMetrics().height());       // as on most screens
         show();
         activateWindow();
         EXPECT_TRUE(QTest::qWaitForWindowActive(this));
@@ -515,6 +516,11 @@ TEST(MainWindow, ShowsTheMessagesOfTheChosenPersonFirst)
         EXPECT_EQ(window.messages().row(others[0]), count / 2);
         EXPECT_EQ(window.findChild<QLabel*>("messageCount")->text(), QString("%1 to &correct").arg(count));
     }
+    const QListWidget& messages = window.messages();
+    const QString first = messages.item(0)->text();
+    emit window.messages().itemClicked(messages.item(messages.count() - 1));
+    EXPECT_EQ(window.forms().currentItem()->parent(), window.forms().topLevelItem(0));
+    EXPECT_EQ(messages.item(0)->text(), first);                 // or the next click would be for another message
 }
 
 TEST(MainWindow, LeadsFromTheLastInputToMessagesAndNextSteps)
@@ -678,6 +684,18 @@ TEST(MainWindow, GivesMessagesNoMoreRoomThanTheyNeed)
     EXPECT_TRUE(QTest::qWaitFor([&list] {               // Qt takes its time to wrap texts in the final width
         return list.sizeHint().height() - list.visualItemRect(list.item(list.count() - 1)).bottom() < list.fontMetrics().height();
     }));
+}
+
+TEST(MainWindow, ShowsFourLinesOfMessagesInASmallWindowAndTheOneWithTheKeyboard)
+{
+    Window window(newHousehold());
+    QListWidget& messages = window.messages();
+    messages.setFocus();
+    messages.setCurrentRow(messages.count() - 1);
+    window.resize(window.width(), window.minimumSizeHint().height());
+    QCoreApplication::processEvents();
+    EXPECT_GE(messages.height(), 4 * messages.fontMetrics().height());
+    EXPECT_TRUE(messages.viewport()->rect().contains(messages.visualItemRect(messages.currentItem())));
 }
 
 TEST(MainWindow, KeepsConfirmedMessagesInTheirPlace)
