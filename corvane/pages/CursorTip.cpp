@@ -35,4 +35,10 @@ QString CursorTip::text() const
     return text;
 }
 
+bool CursorTip::tellsAllOf(const QWidget& input) const
+{
+    const QString tip = input.accessibleDescription().simplified();
+    return !tip.isEmpty() && text() == tip;
+}
+
 void CursorTip::paintEvent(QPaintEvent*) { QPainter(this).drawText(rect(), Qt::TextWordWrap, text()); }

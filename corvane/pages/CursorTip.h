@@ -14,6 +14,7 @@ public:
     void setText(const QString& text);
     /** As many whole sentences of it as have room. */
     QString text() const;
+    bool tellsAllOf(const QWidget& input) const;
 
 protected:
     void paintEvent(QPaintEvent* event) override;

@@ -49,6 +49,7 @@
 #include <QTextDocumentFragment>
 #include <QTest>
 #include <QTimer>
+#include <QToolTip>
 #include <QTreeWidget>
 #include <gtest/gtest.h>
 
@@ -1054,6 +1055,9 @@ TEST(MainWindow, ShowsTheTipOfTheInputWithTheCursor)
     QTest::keyClicks(window.focusWidget(), "\b");
     EXPECT_EQ(tipAt("fld_104"), "");                            // only that a worksheet fills it, as many lines
     EXPECT_EQ(tipAt("fld_128"), tip);
+    QTest::keyClick(window.focusWidget(), Qt::Key_Up, Qt::ControlModifier);
+    QTest::keyClick(window.focusWidget(), Qt::Key_Down, Qt::ControlModifier);
+    EXPECT_FALSE(QToolTip::isVisible());                        // over the next line
     window.choose(0, Sch6);
     EXPECT_TRUE(tipAt("fld_38101_1").startsWith("Your return answers this"));
 }
