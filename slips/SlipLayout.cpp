@@ -16,7 +16,7 @@ SlipLayout::SlipLayout(BaseTaxPage* page)
 {
     m_contents.nameLines(QT_TRANSLATE_NOOP("PageContents", "%1, box %2"));
     m_grid->setVerticalSpacing(Spacing);
-    m_grid->setHorizontalSpacing(3 * Spacing);
+    m_grid->setHorizontalSpacing(2 * Spacing);
     m_grid->setContentsMargins(PageMargins);
     for (int column = 0; column < Columns; ++column)
         m_grid->setColumnStretch(column, 1);
