@@ -67,6 +67,11 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
     connect(&m_sheets.back().page->contents, &PageContents::lastInputDone, ok, [ok] { ok->setFocus(); });
     for (const int key : {Qt::Key_Return, Qt::Key_Enter})
         new QShortcut(Qt::CTRL | key, this, [this] { accept(); });
+    for (int digit = Qt::Key_0; digit <= Qt::Key_9; ++digit) {          // of another amount, which would be lost at the buttons
+        new QShortcut(digit, buttons, [this] {
+            showMessage(this, windowTitle(), tr("What you type now would be lost. Please click the line for it first."));
+        }, Qt::WidgetWithChildrenShortcut);
+    }
     ok->setToolTip(tr("Also Ctrl+Return, from any input"));
     connect(buttons, &QDialogButtonBox::accepted, this, &WorksheetDialog::accept);
     connect(buttons, &QDialogButtonBox::rejected, this, [this] { done(Rejected); });

@@ -618,7 +618,13 @@ TEST(Pages, PutWhatIsTypedOnALineIntoItsWorksheet)
     ASSERT_TRUE(worksheet);
     EXPECT_EQ(worksheet->findChild<DoubleLineEdit*>("fld_other")->text(), "1,300.00");
     EXPECT_EQ(total.text(), "1,400.00");
-    QTest::keyClick(worksheet->focusWidget(), Qt::Key_Space);           // on its OK
+    worksheet->activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(worksheet));
+    QTest::keyClick(worksheet->focusWidget(), Qt::Key_2);               // on its OK, as the start of another amount
+    auto* message = worksheet->findChild<QMessageBox*>();
+    ASSERT_TRUE(message);
+    message->close();
+    QTest::keyClick(worksheet->focusWidget(), Qt::Key_Space);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(form.fld_ws_101.fld_other, 1300);
 
