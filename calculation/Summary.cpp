@@ -131,6 +131,7 @@ void summary(TaxReturn& own, const TaxReturn*)
     summary.fld_CapitalLoss = losses.capital;
     summary.fld_FarmLoss = losses.farm;
     summary.fld_Tuition_Unused_Fed = own.total(&TaxData_Sch11::fld_carryforward);
+    summary.m_bRepaysAdvances = t1.fld_41500.isPresent();
     summary.m_bLacksProvincialTax = own.info.province != Quebec && mayOweProvincialTax(own)
                                     && !t1.fld_428.isEntered();             // people type it, be it 0
     summary.Calculate01();

@@ -1,5 +1,6 @@
 #include "result/Summary.h"
 #include <QLocale>
+#include <cmath>
 #include <set>
 
 TaxData_T1KSNew::TaxData_T1KSNew() : CTaxData_Form(T1KS)
@@ -28,8 +29,13 @@ int TaxData_T1KSNew::Calculate01()
     return 0;
 }
 
-/** What the amounts that the page lists leave of their total. */
-static double restOf(double total, std::initializer_list<double> listed) { return rounded(rounded(total, 2) - sumAsPrinted(listed), 2); }
+/** What the amounts that the page lists leave of their total, but for the cents that come of rounding each of them. */
+static double restOf(double total, std::initializer_list<double> listed)
+{
+    constexpr double FromRounding = 0.025;
+    const double rest = rounded(rounded(total, 2) - sumAsPrinted(listed), 2);
+    return std::abs(rest) < FromRounding ? 0 : rest;
+}
 
 void TaxData_T1KSNew::completeLists()
 {

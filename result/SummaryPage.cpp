@@ -44,7 +44,7 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     m_password = findChild<StringLineEdit*>("fld_ws_savePassword");
 
     page.beside({3, 2});
-    page.row({1, 1}).caption("Federal Tax").amount(f.field_420).shown();
+    page.row({1, 1}).caption(f.m_bRepaysAdvances ? "Federal Tax and Advance Payments Repaid" : "Federal Tax").amount(f.field_420).shown();
     page.row({1, 1}).caption("Provincial Tax").amount(f.field_428).shown();
     page.row({1, 1}).caption("Total Tax").amount(f.fld_totaltax).shown();
     page.row({1, 1}).caption("CPP Contributions Payable").amount(f.field_421).shown();

@@ -136,6 +136,9 @@ TEST(Summary, ListsWhatItsTotalsAddUp)
                                            + t1.fld_13010 + t1.fld_147, 0.1);
         EXPECT_NEAR(s.fld_OtherPayable, t1.fld_42120 + (own.info.province == Yukon ? t1.fld_432 : 0.), 0.1);
         EXPECT_GE(s.fld_OtherCredits, 0);               // what Quebec gets stands apart
+        constexpr double FromRounding = 0.025;          // which no line shows
+        for (const CFloatField* rest : {&s.fld_OtherIncome, &s.fld_OtherPayable, &s.fld_OtherCredits})
+            EXPECT_TRUE(rest->isZero() || std::abs(*rest) > FromRounding) << rest->name << ' ' << *rest;
         QWidget window;
         pagesOf(own.the<TaxData_T1KSNew>(), &window);
         double sum = 0;
@@ -149,7 +152,7 @@ TEST(Summary, ListsWhatItsTotalsAddUp)
                 sum += amount;
                 continue;
             }
-            EXPECT_NEAR(sum, amount, 0.001) << name.toStdString();
+            EXPECT_NEAR(sum, amount, FromRounding) << name.toStdString();
             if (name == "field_482")
                 break;
             sum = isPart ? amount : 0;
