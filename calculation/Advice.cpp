@@ -10,13 +10,14 @@ bool hasTaxToSave(const TaxReturn& own)
     return isPresent(t1.fld_429 + spared);
 }
 
-bool mayOweProvincialTax(const TaxReturn& own)
+bool mayOweProvincialTax(const TaxReturn& own, double moreIncome)
 {
     const auto& t1 = own.t1();
-    const bool isUntaxed = !t1.HasSpouse() && !exceeds(t1.fld_236, Tax::NetIncomeWithoutProvincialTax);
-    const bool isSenior = t1.ageReached() >= 65 && !exceeds(t1.fld_236, Tax::SeniorsNetIncomeWithoutProvincialTax);
+    const double netIncome = t1.fld_236 + moreIncome;
+    const bool isUntaxed = !t1.HasSpouse() && !exceeds(netIncome, Tax::NetIncomeWithoutProvincialTax);
+    const bool isSenior = t1.ageReached() >= 65 && !exceeds(netIncome, Tax::SeniorsNetIncomeWithoutProvincialTax);
     const Tax::IncomeWithoutProvincialTax limits = Tax::incomeWithoutProvincialTax(own.info.province);
-    return t1.fld_420.isPresent() || (!isUntaxed && exceeds(t1.fld_260, isSenior ? limits.ofSeniors : limits.ofOthers));
+    return t1.fld_420.isPresent() || (!isUntaxed && exceeds(t1.fld_260 + moreIncome, isSenior ? limits.ofSeniors : limits.ofOthers));
 }
 
 QString askAboutProvincialTax(const TaxReturn& own)

@@ -54,7 +54,8 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
 bool hasTaxToSave(const TaxReturn& own);
-bool mayOweProvincialTax(const TaxReturn& own);
+/** Or might with more income. */
+bool mayOweProvincialTax(const TaxReturn& own, double moreIncome = 0);
 /** What to confirm once the income has changed, since this program doesn't work it out. */
 QString askAboutProvincialTax(const TaxReturn& own);
 /** Is confirmed from the moment when people type that tax, so that the question only comes once the income has changed. */

@@ -43,6 +43,8 @@ void disabilitySupports(TaxReturn& own, const TaxReturn*)
 static void deductSavings(TaxReturn& own, double childCare)
 {
     auto& t1 = own.t1();
+    t1.CalculateNetIncomeBeforeCCT();
+    t1.fld_20805.propose(atLeastZero(t1.fld_20805 - atLeastZero(childCare - t1.fld_236)));
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         t1.fld_208 = 0;
         t1.CalculateNetIncomeBeforeCCT();

@@ -9,6 +9,7 @@
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4ARCA.h"
 #include "slips/SlipT4E.h"
+#include "slips/SlipT4FHSA.h"
 #include "slips/SlipT5.h"
 #include "slips/SlipT5013.h"
 #include "worksheets/WS_D1.h"
@@ -155,23 +156,40 @@ static bool isForSlipsAlone(const TaxReturn& own, const CFloatField& line)
     return source && source->kind.family == FormKind::Slip && &line != &t1.fld_126 && &line != &t1.fld_141 && &line != &t1.fld_143;
 }
 
-/** What people typed before they added slips, and what a form would work out from slips that this program lacks. */
-void adviseOnSlips(const TaxReturn& own, const TaxReturn*, Advice& advice)
+/** Schedule 15 would add what earlier years left. A deduction that lowers no tax is better kept for a later year. */
+static void askAboutSavingsForHome(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const bool canWait = !own.t1().IsDeceased() && !hasTaxToSave(own) && !mayOweProvincialTax(own);
+    const auto& t1 = own.t1();
+    const CFloatField& line = t1.fld_20805;
+    const double paid = own.total(&TaxData_Slip_T4FHSA::box_18);
+    if (!isPresent(paid) || line.isEntered())
+        return;
+    const bool lowersSpousesTax = spouse && spouse->t1().fld_303.isPresent();
+    const bool isUseful = lowersSpousesTax || hasTaxToSave(own) || lowersTax(t1, line) || mayOweProvincialTax(own, line);
+    if (!isUseful && !t1.IsDeceased())
+        advice.confirm(t1, line, "The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing,"
+                                 " please enter 0 on line 20805, and deduct it in a later year.", dollars(paid));
+    else if (exceeds(line, Tax::SavingsForHomePerYear))
+        advice.confirm(t1, line, "Line 20805 deducts %1 for your FHSA. More than %2 counts only if you opened your first one before %3:"
+                                 " please confirm that you did, or type %2 there.", dollars(line), dollars(Tax::SavingsForHomePerYear),
+                       TaxYear);
+    else
+        advice.confirm(t1, line, "Please add to the %1 that you paid into your FHSA what you paid in before and haven't deducted, and type"
+                                 " the sum on line 20805.", dollars(paid));
+}
+
+/** What people typed before they added slips, and what a form would work out from slips that this program lacks. */
+void adviseOnSlips(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    askAboutSavingsForHome(own, spouse, advice);
     for (const Sum& sum : sums(own, nullptr)) {
         const SlipLine& line = sum.line;
         const CFloatField* const field = line.field;
-        if (isZero(sum.amount) || (!field->line && !*line.text))
+        if (isZero(sum.amount) || (!field->line && !*line.text) || field == &own.t1().fld_20805)
             continue;
         const auto ask = [&](const char* text, const auto&... words) { advice.confirm(formWith(own, *field), *field, text, words...); };
         const QString number = QString::number(field->line), amount = dollars(sum.amount);
-        if (field == &own.t1().fld_20805 && !field->isEntered())
-            ask(canWait ? "The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing, please"
-                          " enter 0 on line %2, and deduct it in a later year."
-                        : "Please add to the %1 that you paid into your FHSA what you paid in before and haven't deducted, and type the"
-                          " sum on line %2.", amount, number);
-        else if (line.use == SlipLine::Open && !field->isEntered())
+        if (line.use == SlipLine::Open && !field->isEntered())
             ask("Line %1 is still empty, though you have %2 for it. This program can't work it out yet: please type %3.", number, amount,
                 line.text);
         else if (line.use == SlipLine::Proposed && field->isEntered() && !isZero(sum.amount - field->entry()))

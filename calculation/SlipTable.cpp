@@ -407,7 +407,6 @@ SlipRows rowsOf(const TaxData_Slip_T4FHSA& s, const Person& p)
         {s.box_24 + s.box_28, t1.fld_12906},
         {s.box_26, t1.fld_12905, !s.box_26_is_bene},
         {s.box_26, t1.fld_12906, s.box_26_is_bene},
-        {s.box_18, {t1.fld_20805, SlipLine::Open, "the deduction from Schedule 15"}},
         {s.box_30, p.tax},
     };
 }
@@ -464,6 +463,12 @@ SlipRows contributionsToQuebec(const Person& p)
     };
 }
 
+/** Into accounts for a first home: people may deduct less, or more that was left. */
+SlipRows savingsForHome(const Person& p)
+{
+    return {{std::min(p.own.total(&TaxData_Slip_T4FHSA::box_18), Tax::SavingsForHome), {p.t1.fld_20805, SlipLine::Proposed}}};
+}
+
 /** What is exempt only once, however many slips there are. */
 SlipRows exemptions(const Person& p)
 {
@@ -513,7 +518,7 @@ template <class... Slip> void addAll(const Person& person, SlipRows& table) { (a
 SlipRows slipTable(const TaxReturn& own, const TaxReturn* spouse)
 {
     const Person person{own};
-    SlipRows table = contributionsToQuebec(person) + exemptions(person) + advancePayments(person, spouse);
+    SlipRows table = contributionsToQuebec(person) + savingsForHome(person) + exemptions(person) + advancePayments(person, spouse);
     addAll<TaxData_Slip_T4, TaxData_Slip_T4A, TaxData_Slip_T4AP, CSlipData_T4AOAS, TaxData_Slip_T4E, TaxData_Slip_T4PS, TaxData_Slip_T3,
            TaxData_Slip_T5, TaxData_Slip_T5013, TaxData_Slip_T5006, TaxData_Slip_T4RSP, TaxData_Slip_T4RIF,
            TaxData_Slip_T4FHSA, TaxData_Slip_T4ARCA, TaxData_Slip_PRPP, TaxData_Slip_T2202, CSlipData_T5007>(person, table);

@@ -17,6 +17,7 @@
 #include "slips/SlipPRPP.h"
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4A.h"
+#include "slips/SlipT4FHSA.h"
 #include "slips/SmallSlips.h"
 #include "statements/business/T2125.h"
 #include "tests/calculation/Messages.h"
@@ -789,6 +790,26 @@ TEST(Proposals, CountBesideATypedLineOncePeopleUseTheSchedule)
             {"... and the schedule", [&](Family& f) { c.enter(f), typeLine(f); }, c.amount, c.answer},
         });
     }
+}
+
+TEST(Proposals, DeductSavingsForAHome)
+{
+    const auto save = [](double paid, double income = 60000) -> Enter {
+        return [=](Family& f) {
+            receive(f.own, income);
+            open<TaxData_Slip_T4FHSA>(f.own).box_18 = paid;
+        };
+    };
+    const auto deduct = [](double amount) -> Enter { return [=](Family& f) { type(f.t1.fld_20805, amount); }; };
+    expectOn(total({&Return::fld_20805}), {
+        {"of 8,000", save(8000), 8000},
+        {"... with a part of them in a later year", save(8000), 3000, deduct(3000)},
+        {"... with all of them then", save(8000), 0, deduct(0)},
+        {"... and some of an earlier year", save(8000), 12000, deduct(12000)},
+        {"of 20,000, of which two years' room counts", save(20000), 16000},
+        {"beyond the income", save(8000, 5000), 5000},
+        {"beyond what child care leaves of it", save(8000, 5000), 4600, [](Family& f) { f.t1.fld_214 = 400; }},
+    });
 }
 
 TEST(Proposals, KeepSavingsThatExceedTheIncome)

@@ -1091,7 +1091,21 @@ TEST(Questions, StopOnceA0IsTyped)
     };
     expectQuestion("what you paid in before and haven't deducted, and type the sum on line 20805.", {
         {"taxpayer earns 60,000", saveForHome(60000)},
+        {"taxpayer owes tax only without it", saveForHome(22000)},
+        {"spouse claims more with it", [&](Person& p) {
+            addSpousesReturn(p);
+            p.household[1]->t1().fld_nMaritalStatus = Return::Married;
+            p.household[1]->t1().fld_ws_101 = 60000;
+            return saveForHome(14000)(p);
+        }},
         {"taxpayer earns nothing", [&](Person& p) { saveForHome(0)(p); return nullptr; }},
+    });
+    expectQuestion("only if you opened your first one before 2024: please confirm that you did, or type $8,000.00 there.", {
+        {"taxpayer paid in more than a year's room", [&](Person& p) {
+            CFloatField* const line = saveForHome(60000)(p);
+            p.own.first<TaxData_Slip_T4FHSA>()->box_18 = 12000;
+            return line;
+        }},
     });
     expectQuestion("If nothing is missing, please enter 0 on line 20805, and deduct it in a later year.", {
         {"taxpayer earns nothing", saveForHome(0)},
