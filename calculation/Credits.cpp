@@ -484,8 +484,21 @@ static void askForHome(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
                                          " 31270, otherwise 0.", TaxYear, dollars(Tax::HomeBuyersAmount));
 }
 
+/** With the credit, their exempt pay is taxed, and the province takes no more of it than Canada. */
+static void askAboutVolunteers(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const double splitIncome = t1.fld_ws_23200.fld_ws_232_6836;
+    const double pay = incomeAtLowestRate(t1.fld_260 + t1.fld_10105, splitIncome) - incomeAtLowestRate(t1.fld_260, splitIncome);
+    const double saved = std::min(Tax::VolunteerAmount - pay, t1.fld_429 / Tax::CreditRate);
+    if (t1.fld_10105.isPresent() && !t1.fld_ws_b31220 && !t1.fld_ws_b31240 && exceeds(saved, pay))
+        advice.confirm(t1, t1.fld_ws_b31220, "Please confirm that you volunteered for less than 200 hours as a firefighter or in search"
+                                             " and rescue. Otherwise, tick line 31220 or 31240: that saves more.");
+}
+
 void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    askAboutVolunteers(own, advice);
     askForHome(own, spouse, advice);
     askForYearlyAmounts(own, advice);
     askForSchedules(own, advice);

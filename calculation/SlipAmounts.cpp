@@ -6,6 +6,7 @@
 #include "corvane/Texts.h"
 #include "forms/special/T90.h"
 #include "slips/SlipT3.h"
+#include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4ARCA.h"
 #include "slips/SlipT4E.h"
@@ -65,6 +66,9 @@ void carryDetails(const TaxReturn& own, TaxData_T1New& t1)
         investments.m_dTrustInterest += slip->box_9911.claimed;
         investments.m_dMortgageInterest += slip->box_9912.claimed;
     }
+
+    if (t1.fld_ws_b31220 || t1.fld_ws_b31240)               // beside which slips have no exempt pay, though people may have typed it
+        t1.fld_10105 = atLeastZero(t1.fld_10105 - own.total(&TaxData_Slip_T4::box_87));
 
     for (TaxData_T90* form : own.all<TaxData_T90>())
         form->m_EIBenefitFromSlips = own.total(&TaxData_Slip_T4E::exemptBenefits);

@@ -1133,6 +1133,35 @@ TEST(Questions, StopOnceA0IsTyped)
 }
 
 /** Whoever has no notice at hand may type 0. At 15 %, contributions of 3,000 then save nothing instead of 450. */
+/** The credit saves 900, up to all of the tax, and exempt pay of 1,000 at least 150. */
+TEST(Questions, AskVolunteersForTheirHoursWhereTheySaveMore)
+{
+    const struct {
+        const char* what;
+        double wages, exemptPay, onSlip;
+        bool isClaimed, isAsked;
+    } cases[] = {
+        {"typed", 60000, 1000, 0, false, true},
+        {"on a slip", 60000, 0, 1000, false, true},
+        {"at the highest rate", 400000, 1000, 0, false, true},
+        {"from several services", 60000, 4000, 0, false, false},
+        {"without tax to save", 16000, 1000, 0, false, false},
+        {"with the credit", 60000, 0, 1000, true, false},
+        {"of none", 60000, 0, 0, false, false},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        auto [household, own, t1] = Person();
+        auto& slip = addForm<TaxData_Slip_T4>(own, Kind::T4);
+        slip.box_14 = c.wages;
+        slip.box_87 = c.onSlip;
+        t1.fld_10105 = c.exemptPay;
+        t1.fld_ws_b31220 = c.isClaimed;
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "less than 200 hours"), c.isAsked);
+    }
+}
+
 TEST(Questions, AskForTheLimitThatSavingsAreDeductedUpTo)
 {
     constexpr double Blank = -1;

@@ -183,6 +183,28 @@ TEST(SlipAmounts, AreOfTheReturnsProvinceUntilPeopleSayOtherwise)
     }
 }
 
+TEST(SlipAmounts, TaxTheExemptPayOfVolunteersWhoClaimTheirHours)
+{
+    auto [household, own, t1] = Person();
+    const auto expect = [&](double exempt, double taxed, bool isRefused) {
+        updateReturns(household);
+        EXPECT_EQ(t1.fld_10105, exempt);
+        EXPECT_EQ(t1.fld_104, taxed);
+        EXPECT_EQ(isTold(household, "enter this pay in box 87 of a T4 slip"), isRefused);
+    };
+    t1.fld_10105 = 900;
+    expect(900, 0, false);
+    t1.fld_ws_b31220 = true;
+    expect(900, 0, true);
+    CFloatField& box = addForm<TaxData_Slip_T4>(own, Kind::T4).box_87;
+    box = 700;
+    expect(200, 700, true);
+    box = 900;
+    expect(0, 900, false);
+    t1.fld_ws_b31220 = false;
+    expect(900, 0, false);
+}
+
 TEST(SlipAmounts, TakeExemptFeesToFormT90)
 {
     Person person;
