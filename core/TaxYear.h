@@ -29,6 +29,16 @@ constexpr double salesTax(int province)
     return 0;
 }
 
+/** Of it, what Canada gives back: all of an HST, and otherwise the GST. */
+constexpr int refundedSalesTax(int province)
+{
+    for (const int tax : HarmonizedSalesTaxes) {
+        if (salesTax(province) == tax)
+            return tax;
+    }
+    return GoodsAndServicesTax;
+}
+
 /** Without any rates for a place that has none. */
 constexpr SplitIncomeTax splitIncomeTax(int province)
 {

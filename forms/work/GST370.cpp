@@ -19,6 +19,14 @@ std::vector<SalesTax*> CTaxData_GST370::taxes()
     return all;
 }
 
+double CTaxData_GST370::dues() const
+{
+    double sum = gst.expenses[RowOfDues].fld_exp;
+    for (const SalesTax& tax : harmonized)
+        sum += tax.expenses[RowOfDues].fld_exp;
+    return sum;
+}
+
 void SalesTax::calculate()
 {
     fld_exp_sum = 0;

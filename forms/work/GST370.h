@@ -33,6 +33,7 @@ constexpr ExpenseKind ExpenseKinds[] = {
     {"19", "Other expenses", "Work space in home:"},
     {"cca", "Capital cost allowance (CCA) on motor vehicles, musical instruments, and aircraft"},
 };
+constexpr int RowOfDues = 12;
 constexpr int RowOfChart2 = std::size(ExpenseKinds);
 
 /** One kind of expense in the columns of one tax. */
@@ -101,6 +102,7 @@ public:
 
     /** In the order of their columns. */
     std::vector<SalesTax*> taxes();
+    double dues() const;
 
     // Part A
     FIELD(CStringField, fld_lasname, .maxLength = 80);

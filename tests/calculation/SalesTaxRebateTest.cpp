@@ -39,6 +39,47 @@ TEST(SalesTaxRebate, IsOfferedToWhoeverPaidTheTaxForWork)
     EXPECT_TRUE(isLedTo(household, form.gst.expenses[1].fld_totalexp));
 }
 
+/** Of dues with receipts, which are to a profession, as the tax where people live gives back 20. */
+TEST(SalesTaxRebate, IsOfferedForDues)
+{
+    const struct {
+        int province;
+        double receipts, onSlip;
+        bool isOffered;
+    } cases[] = {{Ontario, 180, 0, true}, {Ontario, 170, 0, false}, {Ontario, 0, 900, false}, {NovaScotia, 155, 0, true},
+                 {NovaScotia, 150, 0, false}, {BritishColumbia, 430, 0, true}, {BritishColumbia, 410, 0, false}, {Quebec, 410, 0, false}};
+    for (const auto& c : cases) {
+        auto [household, own, t1] = Person(c.province);
+        auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+        slip.box_14 = 50000;
+        slip.box_44 = c.onSlip;
+        t1.fld_ws_212.fld_ws_212fromother = c.receipts;
+        updateReturns(household);
+        EXPECT_EQ(isLedTo(household, t1.fld_457), c.isOffered) << c.province << ", " << c.receipts;
+    }
+}
+
+TEST(SalesTaxRebate, IsOnlyForDuesThatAreDeducted)
+{
+    auto [household, own, t1] = Person();
+    auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
+    slip.box_14 = 50000;
+    slip.box_44 = 1200;                                     // of a union
+    auto& expenses = addForm<TaxData_T777New>(own, T777);
+    expenses.fld_7 = 3000;
+    addForm<CTaxData_GST370>(own, GST370).harmonized[1].expenses[RowOfDues].fld_totalexp = 1200;
+    const auto expect = [&](bool isAsked) {
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "Form GST370 has $1,200.00 of dues"), isAsked);
+    };
+    expect(true);
+    expenses.fld_8 = 1200;
+    expect(false);
+    expenses.fld_8 = 0;
+    t1.fld_ws_212.fld_ws_212fromother = 1200;
+    expect(false);
+}
+
 TEST(SalesTaxRebate, AddsUpAllChartsAndIsIncomeNextYear)
 {
     Person person;
