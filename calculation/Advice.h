@@ -49,7 +49,7 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnLossCarryback, adviseOnReplacedLines, adviseOnSelfEmployedSlips, adviseOnStatements, adviseOnWorkersBenefit,
     adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
     adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnSameSlips, adviseOnMissingIncome,
-    adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnSoldBuildings,
+    adviseOnOtherWages, adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnSoldBuildings,
     adviseOnProvincialRefunds;
 
 /** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */

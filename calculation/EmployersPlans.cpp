@@ -112,19 +112,9 @@ static void askForBenefits(const TaxReturn& own, Advice& advice)
 /** Whoever contributes abroad has earned something for it, and may have paid tax there. */
 void adviseOnEmployersPlans(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
-    const auto& t1 = own.t1();
-    const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
     for (const TaxData_RC268New* form : own.all<TaxData_RC268New>()) {
-        if (form->fld_1.isPresent() && otherIncome.isBlank())
-            advice.confirm(t1, otherIncome, "What you earned in the United States is income: please enter it here, with the contributions"
-                                            " on Form RC268, or 0 if a slip has it.");
         if (form->fld_1.isPresent())
             askForTaxAbroad(own, *form, advice);
-    }
-    for (const TaxData_RC269* form : own.all<TaxData_RC269>()) {
-        if (form->fld_51180.isPresent() && otherIncome.isBlank())
-            advice.confirm(t1, otherIncome, "The %1 on line 2 of Form RC269 is income: please enter it here, or 0 if a slip has it.",
-                           dollars(form->fld_51180));
     }
     adviseOnProfitSharing(own, advice);
     askForBenefits(own, advice);

@@ -3,8 +3,11 @@
 #include "calculation/Steps.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/pension/RC268.h"
+#include "forms/pension/RC269.h"
 #include "forms/pension/RC383.h"
 #include "forms/special/T90.h"
+#include "forms/work/GST370.h"
 #include "forms/work/T777.h"
 #include "forms/work/TL2.h"
 #include "slips/SlipT2202.h"
@@ -13,6 +16,7 @@
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT5007.h"
 #include "slips/SmallSlips.h"
+#include <algorithm>
 
 /** A scholarship is exempt for who studies full-time. Otherwise a part of it may be. */
 static bool exemptsScholarships(const TaxReturn& own) { return isPresent(own.total(&TaxData_Slip_T2202::box_TotalMonthFT)); }
@@ -130,6 +134,40 @@ void employmentExpenses(TaxReturn& own, const TaxReturn*)
         form->m_dOtherDeductions = t1.fld_207 + t1.fld_212 + t1.fld_229 + t1.fld_231;
     }
     deductExpenses<TaxData_T777New>(own);
+}
+
+/** Income of which forms only tell. What people typed on its line may be any of it: most likely the largest amounts that it can hold. */
+void adviseOnOtherWages(const TaxReturn& own, const TaxReturn*, Advice& advice)
+{
+    struct Income {
+        double amount;
+        const char* question;
+    };
+    std::vector<Income> all = {
+        {own.total(&CTaxData_GST370::fld_lastrebate),
+         "Last year's GST/HST rebate of %1 is income, but for the part on capital cost allowance, which lowers what is left of that"
+         " property: please add it here, or confirm that it is included."},
+        {own.total(&TaxData_T777New::recapture),
+         "You got %1 more for property on Form T777 than was left of its class. The part of it for your job is income: please add it here,"
+         " or confirm that it is included."},
+        {own.total(&TaxData_RC268New::fld_1),
+         "What you earned in the United States is income: please add it here, with the %1 of contributions on Form RC268, or confirm that a"
+         " slip has it."},
+        {own.total(&TaxData_RC269::fld_51180),
+         "The %1 on line 2 of Form RC269 is income: please add it here, or confirm that a slip has it."},
+    };
+    const auto& t1 = own.t1();
+    const CFloatField& line = t1.fld_ws_10400.fld_ws_104_other;
+    if (line.isEntered() && line.isZero())
+        return;
+    std::ranges::stable_sort(all, std::greater(), &Income::amount);
+    double left = line + Rounding;
+    for (const auto& [amount, question] : all) {
+        if (exceeds(amount, left))
+            advice.confirm(t1, line, question, dollars(amount));
+        else
+            left -= amount;
+    }
 }
 
 void totalIncome(TaxReturn& own, const TaxReturn*)

@@ -141,9 +141,9 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnFederalWorksheet,
                                   adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnSoldBuildings,
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
-                                  adviseOnSameSlips, adviseOnMissingIncome, adviseOnSpousalPlans, adviseOnChildCareBenefit,
-                                  adviseOnHomeAccessibility, adviseOnAllowance, adviseOnWorkersBenefit, adviseOnBalance,
-                                  adviseOnProvincialRefunds})
+                                  adviseOnSameSlips, adviseOnMissingIncome, adviseOnOtherWages, adviseOnSpousalPlans,
+                                  adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnWorkersBenefit,
+                                  adviseOnBalance, adviseOnProvincialRefunds})
         advise(own, spouse, advice);
     askForPercentages(own, messages);
     const std::vector<Copy> copies = copiesIn(own, spouse);

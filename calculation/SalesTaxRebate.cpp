@@ -35,16 +35,11 @@ void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advi
     const auto& t1 = own.t1();
     const bool mayBePartner = own.first<TaxData_Slip_T5013>() || own.first<CTaxData_T5013>() || !own.all<Statement>().empty();
     const double dues = t1.fld_ws_212.fld_ws_212fromother, deducted = dues + t1.fld_229;
-    const CFloatField& otherIncome = t1.fld_ws_10400.fld_ws_104_other;
     if (!own.first<CTaxData_GST370>() && !isAnswered(own, t1.fld_457) && paidSalesTaxForWork(own))
         advice.confirm(t1, t1.fld_457, "The GST or HST on employment expenses, and on dues to a profession, not a union, comes back to you"
                                        " if your employer is registered for it and is no bank or insurer: please add Form GST370, or enter"
                                        " 0 on line 45700.").missing = GST370;
     for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
-        if (form->fld_lastrebate.isPresent() && otherIncome.isBlank())
-            advice.confirm(t1, otherIncome, "Last year's GST/HST rebate of %1 is income, but for the part on capital cost allowance, which"
-                                            " lowers what is left of that property: please enter it here, or 0.",
-                           dollars(form->fld_lastrebate));
         const double eligible = form->fld_6485 + form->fld_6487;
         if (!mayBePartner && exceeds(form->dues(), dues + own.total(&TaxData_T777New::fld_8)))
             advice.confirm(*form, form->gst.expenses[RowOfDues].fld_totalexp, "Form GST370 has %1 of dues, more than you deduct from"

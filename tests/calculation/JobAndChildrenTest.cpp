@@ -6,6 +6,7 @@
 #include "forms/family/T778.h"
 #include "forms/special/T1A.h"
 #include "forms/special/T691.h"
+#include "forms/work/GST370.h"
 #include "forms/work/T1223.h"
 #include "forms/work/T777.h"
 #include "forms/work/TL2.h"
@@ -463,7 +464,8 @@ TEST(EmploymentExpenses, ForAWorkSpaceOfOneJobAskForItsDeductions)
     expect(5000, false);
 }
 
-TEST(EmploymentExpenses, MayBringIncome)
+/** 600 of property that was sold for more than was left of it, and 120 of sales tax. */
+TEST(EmploymentExpenses, MayBringIncomeThatPeopleType)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
@@ -471,11 +473,22 @@ TEST(EmploymentExpenses, MayBringIncome)
     CFloatField& income = own.t1().fld_ws_10400.fld_ws_104_other;
     property.fld_partA_2 = 8400;
     property.fld_partA_4 = 9000;
-    updateReturns(household);
-    EXPECT_TRUE(isLedTo(household, income));
-    income.enter();                                         // as 0
-    updateReturns(household);
-    EXPECT_FALSE(isLedTo(household, income));
+    addForm<CTaxData_GST370>(own, GST370).fld_lastrebate = 120;
+    const auto expect = [&](bool isProperty, bool isTax) {
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "You got $600.00 more for property"), isProperty) << income;
+        EXPECT_EQ(isTold(household, "Last year's GST/HST rebate of $120.00"), isTax) << income;
+    };
+    expect(true, true);
+    income = 120;
+    expect(true, false);
+    income = 600;
+    expect(false, true);
+    income = 720;
+    expect(false, false);
+    income = 0;
+    income.enter();
+    expect(false, false);
 }
 
 TEST(EmploymentExpenses, AreAskedAboutWhereTheyMayNotCount)

@@ -104,7 +104,7 @@ TEST(SalesTaxRebate, AddsUpAllChartsAndIsIncomeNextYear)
     updateReturns(household);
     EXPECT_EQ(t1.fld_457, 0);
     EXPECT_TRUE(isTold(household, "Last year's GST/HST rebate of $120.00 is income"));
-    t1.fld_ws_10400.fld_ws_104_other = 90;        // without the part on capital cost allowance
+    t1.fld_ws_10400.fld_ws_104_other = 120;
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "Last year's GST/HST rebate"));
 }
