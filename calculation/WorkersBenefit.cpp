@@ -210,15 +210,17 @@ double possibleBenefit(const TaxReturn& own, const TaxReturn* spouse)
         return 0;
     auto& form = own.spare<TaxData_Sch6>();
     proposeAnswers(own, spouse, form);
-    if (form.fld_38100 == Answer::NotAnswered)
-        form.fld_38100 = Answer::Yes;
-    describeCouple(own, spouse, form);
+    const int known = form.fld_38100;
     double largest = 0;
-    for (const Answer countsExempt : {Answer::No, Answer::Yes}) {
-        form.fld_38105 = countsExempt;
-        fillIncomes(own, spouse, form);
-        form.Calculate01();
-        largest = std::max(largest, form.fld_WITB.value);
+    for (const int hasChild : known == Answer::NotAnswered ? std::vector<int>{Answer::Yes, Answer::No} : std::vector{known}) {
+        form.fld_38100 = hasChild;                          // a child gives more, but in Quebec less
+        describeCouple(own, spouse, form);
+        for (const Answer countsExempt : {Answer::No, Answer::Yes}) {
+            form.fld_38105 = countsExempt;
+            fillIncomes(own, spouse, form);
+            form.Calculate01();
+            largest = std::max(largest, form.fld_WITB.value);
+        }
     }
     return largest;
 }
@@ -284,8 +286,10 @@ void compareAnswers(const TaxReturn& own, const TaxReturn* spouse, const TaxData
         compare(&TaxData_Sch6::fld_38103);
     if (deniesCertificate(form.fld_38104, spouse))
         compare(&TaxData_Sch6::fld_38104);
-    if (claimsChild(own) && form.fld_38100 == Answer::No)
-        compare(&TaxData_Sch6::fld_38100);
+    const bool deniesChild = claimsChild(own) && form.fld_38100 == Answer::No;          // which gives a single parent in Quebec more
+    if (deniesChild && !isZero(benefitWith(&TaxData_Sch6::fld_38100, Answer::Yes, own, spouse, form) - form.fld_WITB))
+        advice.confirm(form, form.fld_38100, "Line 30400 claims a child who lived with you. Please check question 38100, which says that"
+                                             " nobody did on December 31.");
     compare(&TaxData_Sch6::fld_38105);
 }
 
@@ -377,21 +381,16 @@ void askForAdvancePayments(const TaxReturn& own, const TaxReturn* spouse, Advice
                    t1.HasSpouse() ? "either of you" : "you").missing = ENUMTYPE_SLIP::RC210;
 }
 
-/** Where Schedule 6 can't work it out. */
+/** Schedule 6 can't work it out without the other return of somebody bankrupt. */
 void askForTypedBenefit(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
-    const bool isInQuebec = own.info.province == Quebec;
     const bool isKnown = knowsOfBenefit(own) || hasAdvancePayments(own);
     if (t1.IsBankrupt()) {
         if (hasAdvancePayments(own))
             advice.confirm(*own.first<TaxData_Slip_RC210>(), "Please enter this slip in the return after the bankruptcy, which has the"
                                                              " workers benefit.");
-    } else if (!t1.fld_453.isBlank()) {
-        return;
-    } else if (isInQuebec && isKnown) {
-        advice.confirm(t1, t1.fld_453, "Please type the workers benefit on line 45300: this program doesn't know its amounts for Quebec.");
-    } else if (!isInQuebec && (isKnown || (!(spouse && knowsOfBenefit(*spouse)) && isPresent(possibleBenefit(own, spouse))))) {
+    } else if (t1.fld_453.isBlank() && (isKnown || (!(spouse && knowsOfBenefit(*spouse)) && isPresent(possibleBenefit(own, spouse))))) {
         advice.confirm(t1, t1.fld_453, "You may get a workers benefit. Please work it out from the income before and after the bankruptcy,"
                                        " and type it on line 45300, or 0.");
     }
@@ -407,16 +406,11 @@ Work workOf(const TaxReturn& own)
             .exempt = exemptWork(own)};
 }
 
-bool mustTypeWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse)
-{
-    return own.info.province == Quebec || isYearDivided(own, spouse);
-}
-
 void workersBenefit(TaxReturn& own, const TaxReturn* spouse)
 {
     auto& t1 = own.t1();
     const bool isIncomeKnown = spouse || !t1.HasSpouse();
-    const bool isTyped = mustTypeWorkersBenefit(own, spouse);
+    const bool isTyped = isYearDivided(own, spouse);
     const bool answersByItself = !isTyped && isIncomeKnown;
     const bool isLikely = answersByItself && !t1.fld_453.isEntered() && isPresent(possibleBenefit(own, spouse));
     if (isLikely || (!isTyped && hasAdvancePayments(own)))
@@ -441,7 +435,7 @@ void adviseOnWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse, Advic
     for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())
         askForFamily(*schedule, advice);
     askForAdvancePayments(own, spouse, advice);
-    if (mustTypeWorkersBenefit(own, spouse))
+    if (isYearDivided(own, spouse))
         return askForTypedBenefit(own, spouse, advice);
     const auto& t1 = own.t1();
     for (const TaxData_Sch6* schedule : own.all<TaxData_Sch6>())

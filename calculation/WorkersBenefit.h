@@ -8,6 +8,3 @@ struct Work {
     double sum() const { return employment + scholarships + business + exempt; }
 };
 Work workOf(const TaxReturn& own);
-
-/** Where Schedule 6 can't work it out: this program lacks the amounts of Quebec, and the other return of somebody bankrupt. */
-bool mustTypeWorkersBenefit(const TaxReturn& own, const TaxReturn* spouse);

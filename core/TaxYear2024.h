@@ -279,25 +279,46 @@ constexpr double EducatorRate = 0.25;
 
 // Schedule 6: the Canada workers benefit and its disability supplement, by its lines
 struct WorkersBenefit {
-    struct Limits {
-        double largest;                                 // line 21
+    struct Amounts {
+        double workingIncome, rate, largest;            // lines 17, 19 and 21: the benefit is this share of what is earned above
         double income, reduction;                       // lines 24 and 26: income above it lowers the benefit at this rate
-        double supplementIncome;                        // line 36: ... and the supplement above this
+        double supplementRate, supplementIncome;        // lines 32 and 36
     };
 
-    double workingIncome, rate;                         // lines 17 and 19: the benefit is this share of what is earned above
-    Limits single, family;                              // a family has an eligible spouse or dependant
-    double supplementWorkingIncome, supplementRate, largestSupplement;      // lines 30, 32 and 34
+    double supplementWorkingIncome, largestSupplement;                      // lines 30 and 34
     double supplementReduction, supplementReductionOfTwo;                   // line 38: the second where both spouses have one
+    Amounts single, singleParent;
+    Amounts couple = singleParent, parents = singleParent;                  // only Quebec tells them apart
 };
-constexpr WorkersBenefit UsualWorkersBenefit = {
-    3000, 0.27, {1590, 26149, 0.15, 36748}, {2739, 29833, 0.15, 48091}, 1150, 0.27, 821, 0.15, 0.075};
-constexpr WorkersBenefit AlbertaWorkersBenefit = {
-    2760, 0.21, {1704, 25472, 0.15, 36832}, {2551, 31911, 0.15, 48918}, 910, 0.26, 821, 0.15, 0.075};
-constexpr WorkersBenefit NunavutWorkersBenefit = {
-    6000, 0.14, {1578, 26127, 0.04, 65577}, {2371, 35957, 0.08, 65595}, 4800, 0.26, 912, 0.12, 0.06};
-constexpr WorkersBenefit QuebecWorkersBenefit = {};     // it has amounts of its own, which are not known here
+constexpr WorkersBenefit UsualWorkersBenefit = {1150, 821, 0.15, 0.075,
+    {3000, 0.27, 1590, 26149, 0.15, 0.27, 36748},
+    {3000, 0.27, 2739, 29833, 0.15, 0.27, 48091}};
+constexpr WorkersBenefit AlbertaWorkersBenefit = {910, 821, 0.15, 0.075,
+    {2760, 0.21, 1704, 25472, 0.15, 0.26, 36832},
+    {2760, 0.21, 2551, 31911, 0.15, 0.26, 48918}};
+constexpr WorkersBenefit NunavutWorkersBenefit = {4800, 912, 0.12, 0.06,
+    {6000, 0.14, 1578, 26127, 0.04, 0.26, 65577},
+    {6000, 0.14, 2371, 35957, 0.08, 0.26, 65595}};
 constexpr double SecondEarnerExemption = 15955;         // line 14
+
+// Quebec's form was not at hand. Compare lines 14, 24, 30, 32 and 38 with it: the others were published elsewhere, or follow from that.
+constexpr WorkersBenefit QuebecWorkersBenefit = {1200, 827.72, 0.2, 0.1,
+    {2400, 0.373, 3705.38, 13829.82, 0.2, 0.4, 32356.72},
+    {2400, 0.2, 1986.80, 13981.83, 0.2, 0.4, 23915.83},
+    {3600, 0.373, 5778.52, 21257.44, 0.2, 0.2, 50150.04},
+    {3600, 0.239, 3702.59, 21456.77, 0.2, 0.2, 39969.72}};
+// It grows up to the income from which Quebec's own work premium falls. Where it ends, the supplement begins to fall.
+constexpr double WorkPremiumIncome = 12334;
+constexpr double WorkPremiumIncomeOfCouple = 19092;
+constexpr bool followsWorkPremium(const WorkersBenefit::Amounts& benefit, double premiumIncome)
+{
+    return benefit.largest == toCent(benefit.rate * (premiumIncome - benefit.workingIncome))
+           && benefit.supplementIncome == toCent(benefit.income + benefit.largest / benefit.reduction);
+}
+static_assert(followsWorkPremium(QuebecWorkersBenefit.single, WorkPremiumIncome)
+              && followsWorkPremium(QuebecWorkersBenefit.singleParent, WorkPremiumIncome)
+              && followsWorkPremium(QuebecWorkersBenefit.couple, WorkPremiumIncomeOfCouple)
+              && followsWorkPremium(QuebecWorkersBenefit.parents, WorkPremiumIncomeOfCouple));
 
 // Schedule 14: each quarterly payment from April 2024 on
 struct ClimateIncentive {

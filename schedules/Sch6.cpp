@@ -84,30 +84,31 @@ void TaxData_Sch6::addUpIncome()
     fld_adjfamily_inc = atLeastZero(fld_total_family_inc - fld_2nd_earner_exemp);
 }
 
-/** Who leaves the questions open counts as a family. */
-static const Tax::WorkersBenefit::Limits& limitsFor(const TaxData_Sch6& form)
+/** Who leaves a question open counts as if they had said yes. */
+static const Tax::WorkersBenefit::Amounts& amountsFor(const TaxData_Sch6& form)
 {
-    const Tax::WorkersBenefit& amounts = Tax::workersBenefit(form.m_nProvince);
-    const bool isSingle = form.fld_38100 == CTaxData_Form::No && form.fld_38101 == CTaxData_Form::No;
-    return isSingle ? amounts.single : amounts.family;
+    const Tax::WorkersBenefit& benefit = Tax::workersBenefit(form.m_nProvince);
+    const bool isParent = form.fld_38100 != CTaxData_Form::No;
+    if (form.fld_38101 == CTaxData_Form::No)
+        return isParent ? benefit.singleParent : benefit.single;
+    return isParent ? benefit.parents : benefit.couple;
 }
 
 void TaxData_Sch6::calculateBasicBenefit()
 {
-    const Tax::WorkersBenefit& amounts = Tax::workersBenefit(m_nProvince);
-    const Tax::WorkersBenefit::Limits& limits = limitsFor(*this);
+    const Tax::WorkersBenefit::Amounts& amounts = amountsFor(*this);
     fld_temp16 = fld_working_inc;
     fld_baseamt_1 = amounts.workingIncome;                                      // line 17
     fld_after_baseamt_1 = atLeastZero(fld_temp16 - fld_baseamt_1);
     fld_WITB_rate1 = amounts.rate;
     fld_temp20 = fld_after_baseamt_1 * fld_WITB_rate1;
-    fld_temp21 = limits.largest;
+    fld_temp21 = amounts.largest;
     fld_temp22 = std::min(fld_temp20.value, fld_temp21.value);
 
     fld_adjfamily_inc_1 = fld_adjfamily_inc;                                    // line 23
-    fld_baseamt_2 = limits.income;
+    fld_baseamt_2 = amounts.income;
     fld_after_baseamt_2 = atLeastZero(fld_adjfamily_inc_1 - fld_baseamt_2);
-    fld_WITB_rate2 = limits.reduction;
+    fld_WITB_rate2 = amounts.reduction;
     fld_temp27 = fld_after_baseamt_2 * fld_WITB_rate2;
     const bool isClaimed = fld_38102 == Yes && isEligibleForCWB();
     fld_basicWITB = isClaimed ? atLeastZero(fld_temp22 - fld_temp27) : 0;       // line 28
@@ -115,19 +116,20 @@ void TaxData_Sch6::calculateBasicBenefit()
 
 void TaxData_Sch6::calculateSupplement()
 {
-    const Tax::WorkersBenefit& amounts = Tax::workersBenefit(m_nProvince);
+    const Tax::WorkersBenefit& benefit = Tax::workersBenefit(m_nProvince);
+    const Tax::WorkersBenefit::Amounts& amounts = amountsFor(*this);
     fld_after_385_1 = fld_after_385;                                            // line 29
-    fld_baseamt_3 = amounts.supplementWorkingIncome;
+    fld_baseamt_3 = benefit.supplementWorkingIncome;
     fld_after_baseamt_3 = atLeastZero(fld_after_385_1 - fld_baseamt_3);
     fld_dis_rate1 = amounts.supplementRate;
     fld_after_dis_rate1 = fld_after_baseamt_3 * fld_dis_rate1;
-    fld_temp34 = std::min(fld_after_dis_rate1.value, amounts.largestSupplement);
+    fld_temp34 = std::min(fld_after_dis_rate1.value, benefit.largestSupplement);
 
     fld_adjfamily_inc_2 = fld_adjfamily_inc;                                    // line 35
-    fld_baseamt_4 = limitsFor(*this).supplementIncome;
+    fld_baseamt_4 = amounts.supplementIncome;
     fld_after_baseamt_4 = atLeastZero(fld_adjfamily_inc_2 - fld_baseamt_4);
     const bool haveBoth = fld_38101 == Yes && fld_38104 == Yes;
-    fld_dis_rate2 = haveBoth ? amounts.supplementReductionOfTwo : amounts.supplementReduction;
+    fld_dis_rate2 = haveBoth ? benefit.supplementReductionOfTwo : benefit.supplementReduction;
     fld_after_dis_rate2 = fld_after_baseamt_4 * fld_dis_rate2;
     if (fld_38103 != Yes)
         fld_temp34 = fld_after_dis_rate2 = 0;

@@ -101,16 +101,14 @@ void step1(LineLayout& page, TaxData_Sch6& f)
     incomes(page, f);
 }
 
-/** The second page has the amounts of the province, and words of its own in two of them. */
+/** The words of the second page, which Alberta and Nunavut have of their own. */
 struct Wording {
     const char* page;
-    const Tax::WorkersBenefit& amounts;
     const char* whoClaims;                              // the basic benefit
     std::vector<const char*> whoClaimsSupplement;
     const char* line41;
     // Alberta and Nunavut share the rest.
     const char* line16 = "Amount from line 6 in Step 1";
-    const char* line26 = "Rate";
     const char* line29 = "Enter the amount from line 5 in column 1 of Step 1.";
     const char* line37 = "Line 35 minus line 36 (if negative, enter '0')";
     const char* line38 = "enter %1%. If not, enter %2%.";
@@ -120,7 +118,6 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
 {
     static const Wording most = {
         .page = "TaxForm_Sch6_tab2",
-        .amounts = Tax::UsualWorkersBenefit,
         .whoClaims = filled("If you had an eligible spouse, only one of you can claim the basic CWB. The person who received the CWB"
                             " advance payments for %1 must claim the basic CWB for the year. If you had an eligible dependant, only one"
                             " individual can claim the basic CWB for that same eligible dependant.", TaxYear),
@@ -137,7 +134,6 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
     };
     static const Wording alberta = {
         .page = "TaxForm_Sch6_AB_tab2",
-        .amounts = Tax::AlbertaWorkersBenefit,
         .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
                      " advance payments for the tax year is the individual who must claim the basic CWB for the year. If you had an"
                      " eligible dependant, only one individual can claim the basic CWB for that same eligible dependant.",
@@ -149,7 +145,6 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
     };
     static const Wording nunavut = {
         .page = "TaxForm_Sch6_NU_tab2",
-        .amounts = Tax::NunavutWorkersBenefit,
         .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
                      " advance payments in the tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
                      " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
@@ -159,32 +154,51 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
             " tax credit only one of you can claim the basic CWB. However, each of you must claim the CWB supplement on a separate"
             " Schedule 6."},
         .line41 = "If you completed Step 2, enter the amount from line 28. Otherwise enter 0",
-        .line26 = "Rate: If you had an eligible spouse or an eligible dependant, enter %1%. If not, enter %2%.",
     };
     return province == Alberta ? alberta : province == Nunavut ? nunavut : most;
+}
+
+/** Tells what each kind of family enters on a line, or only its name where that is the same. */
+const char* byFamily(const char* name, const char* unit, const Tax::WorkersBenefit& benefit, double Tax::WorkersBenefit::Amounts::*line)
+{
+    const auto entryOf = [=](const Tax::WorkersBenefit::Amounts& family) { return QString(filled(unit, family.*line)); };
+    const QString single = entryOf(benefit.single), singleParent = entryOf(benefit.singleParent);
+    const QString couple = entryOf(benefit.couple), parents = entryOf(benefit.parents);
+    const bool dependsOnChildren = single != singleParent || couple != parents;
+    if (!dependsOnChildren && single == couple)
+        return name;
+    const QString start = *name ? QString("%1: ").arg(name) : "";
+    if (!dependsOnChildren)
+        return filled("%1If you had an eligible spouse, enter %2. If not, enter %3.", start, couple, single);
+    if (singleParent == couple && couple == parents)
+        return filled("%1If you had an eligible spouse or an eligible dependant, enter %2. If not, enter %3.", start, parents, single);
+    return filled("%1If you had an eligible spouse and an eligible dependant, enter %2; only a spouse, %3; only a dependant, %4;"
+                  " neither, %5.", start, parents, couple, singleParent, single);
 }
 
 void steps2And3(LineLayout& page, TaxData_Sch6& f)
 {
     const Wording& words = wordingFor(f.getMainTaxProvince());
-    const Tax::WorkersBenefit::Limits &family = words.amounts.family, &single = words.amounts.single;
-    const char* const familyAmount = "If you had an eligible spouse or an eligible dependant, enter $%1. If not, enter $%2.";
+    const Tax::WorkersBenefit& benefit = Tax::workersBenefit(f.getMainTaxProvince());
+    using Amounts = Tax::WorkersBenefit::Amounts;
+    const auto amount = [&benefit](const char* name, double Amounts::*line) { return byFamily(name, "$%1", benefit, line); };
+    const auto rate = [&benefit](double Amounts::*line) { return byFamily("Rate", "%1%", benefit, line); };
 
     page.title("Step 2 - Calculating your basic CWB");
     page.remark(words.whoClaims);
     page.gap();
     page.inner("", words.line16, "16").total(f.fld_temp16);
-    page.inner("-", "Base amount", "17").total(f.fld_baseamt_1);
+    page.inner("-", amount("Base amount", &Amounts::workingIncome), "17").total(f.fld_baseamt_1);
     page.inner("=", "Line 16 minus line 17 (if negative, enter '0')", "18").total(f.fld_after_baseamt_1);
-    page.inner("X", "Rate", "19").total(f.fld_WITB_rate1);
+    page.inner("X", rate(&Amounts::rate), "19").total(f.fld_WITB_rate1);
     page.inner("=", "Multiply line 18 by line 19.", "20").total(f.fld_temp20);
-    page.inner("", filled(familyAmount, family.largest, single.largest), "21").total(f.fld_temp21);
+    page.inner("", amount("", &Amounts::largest), "21").total(f.fld_temp21);
     page.outer("", "Amount from line 20 or line 21, whichever is less", "22").total(f.fld_temp22);
     page.inner("", "Amount from line 15 in Step 1", "23").total(f.fld_adjfamily_inc_1);
     page.note("Base amount:");
-    page.inner("-", filled(familyAmount, family.income, single.income), "24").total(f.fld_baseamt_2);
+    page.inner("-", amount("", &Amounts::income), "24").total(f.fld_baseamt_2);
     page.inner("=", "Line 23 minus line 24 (if negative, enter '0')", "25").total(f.fld_after_baseamt_2);
-    page.inner("X", filled(words.line26, family.reduction, single.reduction), "26").total(f.fld_WITB_rate2);
+    page.inner("X", rate(&Amounts::reduction), "26").total(f.fld_WITB_rate2);
     page.inner("=", "Multiply line 25 by line 26.").total(f.fld_temp27).carry("-", "27");
     page.outer("=", "Line 22 minus line 27 (if negative, enter '0')", "28").total(f.fld_basicWITB).word("Basic CWB").bold(8);
 
@@ -196,15 +210,15 @@ void steps2And3(LineLayout& page, TaxData_Sch6& f)
     page.inner("", words.line29, "29").total(f.fld_after_385_1);
     page.inner("-", "Base amount", "30").total(f.fld_baseamt_3);
     page.inner("=", "Line 29 minus line 30 (if negative, enter '0')", "31").total(f.fld_after_baseamt_3);
-    page.inner("X", "Rate", "32").total(f.fld_dis_rate1);
+    page.inner("X", rate(&Amounts::supplementRate), "32").total(f.fld_dis_rate1);
     page.inner("=", "Multiply line 31 by line 32.", "33").total(f.fld_after_dis_rate1);
-    page.outer("", filled("Amount from line 33 or $%1, whichever is less", words.amounts.largestSupplement), "34").total(f.fld_temp34);
+    page.outer("", filled("Amount from line 33 or $%1, whichever is less", benefit.largestSupplement), "34").total(f.fld_temp34);
     page.inner("", "Amount from line 15 in Step 1", "35").total(f.fld_adjfamily_inc_2);
     page.note("Base amount:");
-    page.inner("-", filled(familyAmount, family.supplementIncome, single.supplementIncome), "36").total(f.fld_baseamt_4);
+    page.inner("-", amount("", &Amounts::supplementIncome), "36").total(f.fld_baseamt_4);
     page.inner("=", words.line37, "37").total(f.fld_after_baseamt_4);
     page.note("Rate: If you had an eligible spouse and he or she also qualifies for the disability amount,");
-    page.inner("X", filled(words.line38, words.amounts.supplementReductionOfTwo, words.amounts.supplementReduction), "38")
+    page.inner("X", filled(words.line38, benefit.supplementReductionOfTwo, benefit.supplementReduction), "38")
         .total(f.fld_dis_rate2);
     page.inner("=", "Multiply line 37 by line 38.").total(f.fld_after_dis_rate2).carry("-", "39");
     page.outer("=", "Line 34 minus line 39 (if negative, enter '0')", "40").total(f.fld_dis_WITB);

@@ -531,7 +531,7 @@ TEST(Proposals, ClaimTheWorkersBenefit)
              list(f.own, 1, Daughter, 18);
          }, 2739 - 0.15 * (40000 - 29833)},
         {"too young", [](Family& f) { earn(f.own, 15000), f.t1.fld_DOB = birthAt(18); }, 0},
-        {"in Quebec", [](Family& f) { earn(f.own, 15000), f.own.info.province = Quebec; }, 0},
+        {"in Quebec", [](Family& f) { earn(f.own, 15000), f.own.info.province = Quebec; }, 3705.38 - 0.2 * (15000 - 13829.82)},
         {"a student of three months", [&](Family& f) { earn(f.own, 15000), study(f.own, 3); }, 1590},
         {"a student of four", [&](Family& f) { earn(f.own, 15000), study(f.own, 4); }, 0},
         {"who has opened the schedule", [&](Family& f) { earn(f.own, 15000), study(f.own, 4), open<TaxData_Sch6>(f.own); }, 0},
@@ -590,6 +590,13 @@ TEST(Proposals, LeaveItToSingleParentsWhetherAChildLivesWithThem)
     ASSERT_TRUE(schedule);
     EXPECT_EQ(schedule->fld_38100, Answer::NotAnswered);
     EXPECT_EQ(schedule->fld_38101, Answer::No);
+
+    Family inQuebec;                                    // where a child leaves nothing of it here
+    earn(inQuebec.own, 30000);
+    inQuebec.own.info.province = Quebec;
+    list(inQuebec.own, 1, Son, 1);
+    updateReturns(inQuebec.household);
+    EXPECT_TRUE(inQuebec.own.first<TaxData_Sch6>());
 }
 
 TEST(Proposals, ExemptTheScholarshipOfAFullTimeStudent)

@@ -492,8 +492,9 @@ TEST(SlipAmounts, TakeAdvancesBackOutOfTheWorkersBenefit)
     for (const auto& [benefit, spousesBenefit, expected, expectedOfSpouse] : cases) {
         Household household = newReturn(1980);
         household.push_back(std::move(newReturn(1982)[0]));
-        household[0]->info.province = household[1]->info.province = Quebec;         // elsewhere Schedule 6 does it
         TaxData_T1New &first = household[0]->t1(), &second = household[1]->t1();
+        first.fld_bPostBankrupt = true;             // otherwise Schedule 6 does it
+        first.fld_BankruptDate = QDate(TaxYear, 7, 1);
         fill(addForm<TaxData_Slip_RC210>(*household[0], Kind::RC210), {{"box_10", 700}, {"box_11", 200}});
         fill(addForm<TaxData_Slip_RC210>(*household[1], Kind::RC210), {{"box_10", 300}});
         first.fld_453 = benefit;

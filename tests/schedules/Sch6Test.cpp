@@ -54,7 +54,7 @@ TEST(Sch6, CalculatesTheBenefitsAsTheirFormDoes)
         {"more income", Ontario, OnOwn, wages, {{&Form::fld_temp27, 577.65}, {&Form::fld_WITB, 1012.35}}},
         {"more income", Alberta, OnOwn, wages, {{&Form::fld_temp20, 3620.4}, {&Form::fld_temp27, 679.2}, {&Form::fld_WITB, 1024.8}}},
         {"more income", Nunavut, OnOwn, wages, {{&Form::fld_temp20, 1960}, {&Form::fld_temp27, 154.92}, {&Form::fld_WITB, 1423.08}}},
-        {"more income", Quebec, OnOwn, wages, {{&Form::fld_working_inc, 20000}, {&Form::fld_WITB, 0}}},
+        {"more income", Quebec, OnOwn, wages, {{&Form::fld_temp27, 3234.036}, {&Form::fld_WITB, 471.344}}},
         {"little work", Ontario, OnOwn, {{&Form::fld_101and104, 5000}}, {{&Form::fld_WITB, 540}}},
         {"open questions", Ontario, {{&Form::fld_38102, Yes}}, wages, {{&Form::fld_temp21, 2739}, {&Form::fld_temp27, 25.05}}},
         {"a couple", Ontario, Couple, ofBoth,
@@ -91,6 +91,48 @@ TEST(Sch6, CalculatesTheBenefitsAsTheirFormDoes)
             form.*field = amount;
         form.Calculate01();
         expectAmounts(what + (" in province " + std::to_string(province)), form, expected);
+    }
+}
+
+/** One of a couple earns everything. */
+TEST(Sch6, CalculatesQuebecsBenefitsForEachKindOfFamily)
+{
+    const struct {
+        const char* what;
+        int isParent, hasSpouse;
+        double income, basic, supplement, supplementOfTwo;
+    } cases[] = {
+        {"single", No, No, 3000, 223.80, 720, 720},
+        {"single", No, No, 13000, 3705.38, 827.72, 827.72},
+        {"single", No, No, 30000, 471.344, 827.72, 827.72},
+        {"single", No, No, 34000, 0, 499.064, 499.064},
+        {"single parent", Yes, No, 3000, 120, 720, 720},
+        {"single parent", Yes, No, 13000, 1986.80, 827.72, 827.72},
+        {"single parent", Yes, No, 20000, 783.166, 827.72, 827.72},
+        {"single parent", Yes, No, 25000, 0, 610.886, 610.886},
+        {"couple", No, Yes, 4600, 373, 680, 680},
+        {"couple", No, Yes, 20000, 5778.52, 827.72, 827.72},
+        {"couple", No, Yes, 35000, 3030.008, 827.72, 827.72},
+        {"couple", No, Yes, 52000, 0, 457.728, 642.724},
+        {"parents", Yes, Yes, 4600, 239, 680, 680},
+        {"parents", Yes, Yes, 20000, 3702.59, 827.72, 827.72},
+        {"parents", Yes, Yes, 35000, 993.944, 827.72, 827.72},
+        {"parents", Yes, Yes, 42000, 0, 421.664, 624.692},
+    };
+    for (const auto& c : cases) {
+        for (const int spouseHasOne : {No, Yes}) {
+            Form form;
+            form.m_nProvince = Quebec;
+            form.fld_38100 = c.isParent;
+            form.fld_38101 = c.hasSpouse;
+            form.fld_38102 = form.fld_38103 = Yes;
+            form.fld_38104 = spouseHasOne;
+            form.fld_101and104 = form.fld_236 = c.income;
+            form.Calculate01();
+            expectAmounts(c.what + (" with " + std::to_string(int(c.income))), form,
+                          {{&Form::fld_basicWITB, c.basic},
+                           {&Form::fld_dis_WITB, spouseHasOne == Yes ? c.supplementOfTwo : c.supplement}});
+        }
     }
 }
 
@@ -175,6 +217,12 @@ TEST(Sch6, ShowsTheAmountsOfTheProvince)
         {Nunavut, "TaxForm_Sch6_NU_tab2", {"$2,371. If not, enter $1,578.", "$35,957. If not, enter $26,127.",
                                            "enter 8%. If not, enter 4%.",
                                            "or $912,", "$65,595. If not, enter $65,577.", "enter 6%. If not, enter 12%."}},
+        {Quebec, "TaxForm_Sch6_tab2",
+         {"Base amount: If you had an eligible spouse, enter $3,600. If not, enter $2,400.",
+          "Rate: If you had an eligible spouse and an eligible dependant, enter 23.9%; only a spouse, 37.3%; only a dependant, 20%;"
+          " neither, 37.3%.",
+          "enter $3,702.59; only a spouse, $5,778.52; only a dependant, $1,986.80; neither, $3,705.38.",
+          "Rate: If you had an eligible spouse, enter 20%. If not, enter 40%.", "or $827.72,", "enter 10%. Otherwise, enter 20%."}},
     };
     for (const auto& [province, name, expected] : cases) {
         ReturnInfo info;
@@ -380,6 +428,8 @@ TEST(Sch6, AsksForAChildThatTheReturnDoesNotClaim)
     EXPECT_EQ(worker.schedule.fld_38100, Yes);
     worker.schedule.fld_38100 = No;                         // though Schedule 5 claims her
     EXPECT_TRUE(isAsked());
+    worker.own.info.province = Quebec;                      // where that gives more
+    EXPECT_TRUE(isAsked());
 }
 
 TEST(Sch6, AsksOnceWhoGetsNoBenefit)
@@ -496,20 +546,4 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
         EXPECT_TRUE(asked.isEmpty() ? messages.isEmpty() : messages.size() == 1 && messages[0].contains(asked))
             << what << ": " << messages.join(" | ").toStdString();
     }
-}
-
-TEST(Sch6, LeavesTheBenefitOfQuebecToPeople)
-{
-    Worker worker;
-    worker.own.remove(worker.schedule);
-    worker.own.info.province = Quebec;
-    addSlip(worker.own, 500);
-    updateReturns(worker.household);
-    EXPECT_TRUE(worker.own.all<Form>().empty());
-    EXPECT_TRUE(isLedTo(worker.household, worker.t1.fld_453));
-    worker.t1.fld_453 = 1200;
-    updateReturns(worker.household);
-    EXPECT_EQ(worker.t1.fld_453, 1200);
-    EXPECT_EQ(worker.t1.fld_41500, 500);
-    EXPECT_FALSE(isLedTo(worker.household, worker.t1.fld_453));
 }
