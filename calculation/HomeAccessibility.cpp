@@ -174,10 +174,40 @@ void askForSameExpenses(const TaxReturn& own, const TaxReturn& spouse, Advice& a
     }
 }
 
+/** Whoever has no date of birth yet may be old enough. */
+bool mayBeSenior(int age) { return age < 0 || age >= 65; }
+
+/** Whether the return knows of somebody for whom the expenses can be. */
+bool mayNeedAccess(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    const auto* transfers = own.first<TaxData_Sch2>();
+    const bool mayBeForSpouse = t1.HasSpouse() && (mayBeSenior(t1.GetSpouseAge()) || (transfers && transfers->fld_bSpouseHasT2201));
+    return mayBeSenior(t1.GetAge()) || claimsDisabilityAmount(&own) || mayBeForSpouse
+           || std::ranges::any_of(own.info.dependants.dependants, [](const _OneDependantInfoStru& each) {
+                  return each.isPresent() && (mayBeSenior(each.age()) || each.infirmity == Disabled);
+              });
+}
+
+/** It may be a parent who is nobody's dependant. Of a couple, one is asked. */
+void askWhoNeedsAccess(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const bool isAskedThere = own.info.isSecond && spouse && spouse->t1().fld_31285.isPresent();
+    if (t1.fld_31285.isZero() || isAskedThere || mayNeedAccess(own) || (spouse && mayNeedAccess(*spouse)))
+        return;
+    const auto* schedule = own.first<Schedule>();
+    advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1,
+                   schedule ? schedule->expenses[1].fld_Amount : t1.fld_31285,
+                   "Please confirm that somebody of 65 or more, or with an approved Form T2201, needs the work on line 31285, or clear"
+                   " it.");
+}
+
 }
 
 void adviseOnHomeAccessibility(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
+    askWhoNeedsAccess(own, spouse, advice);
     if (!spouse)
         return;
     askForSameExpenses(own, *spouse, advice);

@@ -1,5 +1,6 @@
 #include "calculation/Household.h"
 #include "core/T1.h"
+#include "interview/Dependants.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch12.h"
 #include "tests/Values.h"
@@ -110,6 +111,49 @@ TEST(HomeAccessibility, IsSharedWhereNeitherCanUseAllOfIt)
         EXPECT_NEAR(taxOf(couple), c.after, 0.005);
         for (const int i : {0, 1})
             EXPECT_EQ(askedOf(couple, i).toStdString(), "");
+    }
+}
+
+TEST(HomeAccessibility, AsksWhoNeedsIt)
+{
+    using Enter = std::function<void(Household&)>;
+    const auto addDependant = [](int age, int health) -> Enter {
+        return [=](Household& couple) {
+            _OneDependantInfoStru& dependant = couple[1]->the<CWizData_Dependant>().table.dependants[1];
+            dependant.birthDate = QDate(TaxYear - age, 12, 31);
+            dependant.infirmity = health;
+        };
+    };
+    const struct {
+        const char* what;
+        int spousesAge;
+        Enter change;
+        int asked;
+    } cases[] = {
+        {"a young couple", 34, [](Household&) {}, 1},
+        {"... with a typed line", 34, [](Household& couple) {
+             list(*couple[0], 0);
+             couple[1]->t1().fld_31285 = 5000;
+         }, 1},
+        {"... who share it", 34, [](Household& couple) { list(*couple[1], 4000); }, 1},
+        {"... with an infirm child", 34, addDependant(8, Infirm), 1},
+        {"... with a disabled child", 34, addDependant(8, Disabled), 0},
+        {"... with a mother of 65", 34, addDependant(65, 0), 0},
+        {"... with the disability amount", 34, [](Household& couple) { couple[1]->t1().fld_ws_31600.fld_ws316_claim = true; }, 0},
+        {"... without a date of birth", 34, [](Household& couple) { couple[1]->t1().fld_DOB.setZero(); }, 0},
+        {"one is 65", 65, [](Household&) {}, 0},
+    };
+    for (const auto& [what, spousesAge, change, expected] : cases) {
+        Household couple = coupleOf({{36, 60000}, {spousesAge, 50000}});
+        list(*couple[0], 9800);
+        change(couple);
+        updateReturns(couple);
+        int asked = 0;
+        for (const int i : {0, 1}) {
+            for (const TaxReturn::Message& message : messagesOf(couple, i))
+                asked += message.text.contains("needs the work on line 31285");
+        }
+        EXPECT_EQ(asked, expected) << what;
     }
 }
 
