@@ -47,6 +47,20 @@ std::optional<double> amountIn(QString typed, int decimals, bool mayHaveThousand
     return rounded(amount, decimals);
 }
 
+/** The number and the first word of the street: "12 elm" in "Apt. 3, 12 Elm Street" and in "12B ELM ST, Ottawa". Some have no number. */
+static QString houseIn(const QString& address)
+{
+    static const QRegularExpression house("(\\d+)\\p{L}?,?\\s+(\\d*\\p{L}+)");
+    const auto parts = house.match(address);
+    return parts.hasMatch() ? parts.captured(1) + ' ' + parts.captured(2).toLower() : address.simplified().toLower();
+}
+
+bool isSameHouse(const QString& address, const QString& other)
+{
+    const QString house = houseIn(address);
+    return !house.isEmpty() && house == houseIn(other);
+}
+
 void ReadNumberFromLineBeginIntoAList(const QString& path, std::set<QString>& numbers)
 {
     QFile file(path);

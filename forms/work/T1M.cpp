@@ -1,5 +1,6 @@
 #include "forms/work/T1M.h"
 #include "core/TaxYear.h"
+#include "corvane/Texts.h"
 
 /** Such as "can." or "Canada". */
 bool Town::isAbroad() const
@@ -9,6 +10,12 @@ bool Town::isAbroad() const
 }
 
 TaxData_T1MNew::TaxData_T1MNew() : CTaxData_Form(T1M) {}
+
+bool TaxData_T1MNew::isSameHome() const
+{
+    const QString from = oldTown.fld_city.GetTrimedString(), to = newTown.fld_city.GetTrimedString();
+    return isSameHouse(fld_oldaddr, fld_newaddr) && (from.isEmpty() || to.isEmpty() || from.compare(to, Qt::CaseInsensitive) == 0);
+}
 
 bool TaxData_T1MNew::isFarEnough() const { return !exceeds(Tax::MovingDistance, fld_3); }
 
@@ -51,6 +58,10 @@ void TaxData_T1MNew::Warning(std::list<CString>& messages)
              "Please enter both distances on lines 1 and 2, which decide whether your moving expenses count.");
     if (reportIf(!distance.isBlank() && !isFarEnough(), fld_1,
                  filled("Your moving expenses can't be deducted, since line 3 is less than %1 kilometres.", Tax::MovingDistance)))
+        return;
+    if (reportIf(isSameHome(), fld_newaddr,
+                 "The old and the new home have the same address. Please correct one of them. If you kept your home and only travelled to"
+                 " work, that is no move: please remove this form."))
         return;
     reportIf(fld_kilometers.isPresent() && fld_exp_travel.isBlank(), fld_exp_travel,
              "Please enter on line 5 what the trip to the new home cost, or 0.");

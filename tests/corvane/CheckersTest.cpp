@@ -1,4 +1,5 @@
 #include "corvane/Checkers.h"
+#include "corvane/Texts.h"
 #include <gtest/gtest.h>
 
 TEST(Checkers, TellGoodTextsFromBad)
@@ -52,6 +53,19 @@ TEST(Checkers, PutWhatPeopleTypeIntoShape)
         for (const char* text : typed)
             EXPECT_EQ(shape(text), shaped ? shaped : text);
     }
+}
+
+TEST(Addresses, AreThoseOfOneHouseHoweverTheyAreWritten)
+{
+    const char* const home = "12 Elm Street";
+    for (const char* same : {"12 ELM ST", "12  elm st.", "Apt. 3, 12 Elm Street", "3-12 Elm St, Ottawa", "12B Elm Street", "#3 12, Elm St"})
+        EXPECT_TRUE(isSameHouse(home, same)) << same;
+    for (const char* other : {"", "112 Elm Street", "12 Elmwood Drive", "Elm Street", "12", "14 Elm Street Apt 12"})
+        EXPECT_FALSE(isSameHouse(home, other)) << other;
+    EXPECT_TRUE(isSameHouse("1208 4th Avenue", "1208 4TH AVE"));
+    EXPECT_FALSE(isSameHouse("1208 4th Avenue", "1208 5th Avenue"));
+    EXPECT_TRUE(isSameHouse("Rose Cottage", "rose  cottage"));
+    EXPECT_FALSE(isSameHouse("", ""));
 }
 
 TEST(Checkers, KnowTheProvinceOfAPostalCode)

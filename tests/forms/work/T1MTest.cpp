@@ -47,6 +47,18 @@ TEST(T1M, AsksForWhatDecidesTheDeduction)
     });
 }
 
+TEST(T1M, AsksAboutAMoveToTheSameAddress)
+{
+    expectQuestions<Form>({{"fld_1", 400}, {"fld_2", 0}, {"fld_exp_travel", 2000}, {"fld_eligible_income", 5000},
+                           {"fld_newaddr", "12 Elm Street"}, {"fld_newaddr_city", "Sudbury"}}, {
+        {{{"fld_oldaddr", "12 elm st"}, {"fld_oldaddr_city", "sudbury "}}, "fld_newaddr"},
+        {{{"fld_oldaddr", "12 Elm Street"}}, "fld_newaddr"},
+        {{{"fld_oldaddr", "12 Elm Street"}, {"fld_oldaddr_city", "Timmins"}}, ""},
+        {{{"fld_oldaddr", "14 Elm Street"}, {"fld_oldaddr_city", "Sudbury"}}, ""},
+        {{}, ""},
+    });
+}
+
 TEST(T1M, CountsNoMoreThan15DaysOfTemporaryLiving)
 {
     const char* const nights = "Only 15 days count on line 9: please enter those, and what they cost.";
