@@ -9,6 +9,7 @@
 #include "statements/agristability/T1163.h"
 #include "statements/farming/T2042.h"
 #include "statements/partnerships/T5013.h"
+#include "statements/rental/T776.h"
 
 /** The spouse's copy, or the original of this one; null without any. */
 static Statement* counterpart(TaxReturn& own, const TaxReturn* spouse, const Statement& statement)
@@ -213,6 +214,18 @@ static void adviseOnFarmsTwice(const TaxReturn& own, Advice& advice)
     }
 }
 
+/** Whoever lets a part of their home, or a cottage for short stays, uses the rest. */
+static void askForPersonalPortion(const TaxReturn& own, Advice& advice)
+{
+    for (const TaxData_T776New* rental : own.all<TaxData_T776New>()) {
+        const bool isUsedAsWell = rental->fld_8140.isPresent() || rental->isIn(own.t1().fld_Addr);
+        const CField* const missing = rental->isCopy ? nullptr : rental->missingPersonalPortion();
+        if (isUsedAsWell && missing && rental->fld_total_expense.isPresent())
+            advice.confirm(*rental, *missing, PersonalPartToEnter, "the property's", "against the rent",
+                           "that of the rooms and days that you keep for yourself", "the rented part's");
+    }
+}
+
 /** Slips and partnerships have only their own part of what people typed before: the rest belongs in a statement. */
 void adviseOnStatements(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
@@ -234,6 +247,7 @@ void adviseOnStatements(const TaxReturn& own, const TaxReturn*, Advice& advice)
     }
     adviseOnFarmsTwice(own, advice);
     adviseOnFarmLoss(t1, advice);
+    askForPersonalPortion(own, advice);
 }
 
 TaxData_T2125_New::Income incomeOn(const CField& line)

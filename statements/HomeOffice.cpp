@@ -27,6 +27,5 @@ void HomeOffice::askForPersonalPart(const ReportIf& reportIf) const
     const CFloatField& part = fld_usehome_usepersonalrate ? fld_usehome_personal_rate : fld_usehome_9;
     const bool isOnlyOffice = part.isEntered() && part.isZero();
     reportIf(!isOnlyOffice && exceeds(fld_usehome_8 / 2, fld_usehome_9), part,
-             "More than half of your home's costs count for the business. Please enter the personal part, which is all of the home but the"
-             " office, or 0 if you entered only the office's costs.");
+             filled(PersonalPartToEnter, "your home's", "for the business", "all of the home but the office", "the office's"));
 }

@@ -1,6 +1,10 @@
 #pragma once
 #include "statements/Statement.h"
 
+/** Of whose costs, against what, which part is personal, and whose costs alone people may have entered. */
+constexpr char PersonalPartToEnter[] =
+    "More than half of %1 costs count %2. Please enter the personal part, which is %3, or 0 if you entered only %4 costs.";
+
 /** What the work at home costs. It never makes a loss, and what can't be claimed now waits for another year. */
 struct WRENFOLD_API HomeOffice : FieldRow {
     explicit HomeOffice(FieldOwner* form) : FieldRow(form, 0) {}

@@ -1,4 +1,5 @@
 #include "statements/rental/T776.h"
+#include "corvane/Texts.h"
 
 TaxData_T776New::TaxData_T776New()
     : Statement(T776, {fld_businessname, fld_GSTNumber, fld_industrycode, fld_partnership_ID, &fld_taxshelter_ID, &fld_addr, &fld_cityprov,
@@ -50,6 +51,23 @@ void TaxData_T776New::calculateExpenses()
         fld_total_personalexp = fld_total_personalexp + each.fld_personalexp;               // 9949
         fld_9365 = fld_9365 + each.fld_shortterm_exp;
     }
+}
+
+const CField* TaxData_T776New::missingPersonalPortion() const
+{
+    if (std::ranges::any_of(expenses, [](const RentalExpense& each) { return each.fld_personalexp.isEntered(); }))
+        return nullptr;
+    if (!fld_pportion_usepercent)
+        return &fld_pportion_usepercent;
+    return fld_pportion_percent.isEntered() ? nullptr : &fld_pportion_percent;
+}
+
+bool TaxData_T776New::isIn(const QString& address) const
+{
+    return std::ranges::any_of(properties, [&](const RentedProperty& each) {
+        const CStringField& own = each.fld_property_addr;
+        return isPresent(each.rents()) && isSameHouse(own.IsEmptyIfRemoveBlank() ? fld_addr : own, address);
+    });
 }
 
 double TaxData_T776New::ownPartOfAreaA() const

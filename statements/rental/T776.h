@@ -106,6 +106,10 @@ public:
     void WriteFreeData(unsigned char pass, NetfileGenObjParamStru& filing) override;
     void WriteXmlFileTrailer(unsigned char pass, NetfileGenObjParamStru& filing) override;
 
+    /** Where people haven't told yet what of the expenses is for themselves; null once they did, be it with 0. */
+    const CField* missingPersonalPortion() const;
+    /** Whether something there is let. Where its row has no address, that of the business stands for it. */
+    bool isIn(const QString& address) const;
     /** The claim in Area A, as far as it can be deducted. */
     double deductibleAllowance() const { return atLeastZero(capitalCost.fld_a_cca - atLeastZero(fld_9367)); }
     /** The spouse is asked about an Area A that both have. */

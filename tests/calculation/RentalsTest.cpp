@@ -3,6 +3,7 @@
 #include "slips/SlipT5013.h"
 #include "statements/partnerships/T5013.h"
 #include "statements/rental/T776.h"
+#include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
@@ -167,6 +168,34 @@ TEST(Rentals, LowerThePersonalPartWithTheClaim)
     form.properties[1].fld_property_income = 20000;
     updateReturns(household);
     EXPECT_EQ(form.capitalCost.fld_cca_usehome, 4000);
+}
+
+TEST(Rentals, AskForThePersonalPortionOfAHomeOrCottage)
+{
+    const char *const box = "fld_pportion_usepercent", *const percentage = "fld_pportion_percent";
+    const struct {
+        const char* what;
+        Values entered;
+        const char* asked;                                                  // where; null for nowhere
+    } cases[] = {
+        {"a flat in the own home", {{"fld_property_addr_1", "12 ELM ST, Apt. 2, Ottawa"}}, box},
+        {"... as the only address", {{"fld_addr", "12 Elm Street"}}, box},
+        {"another house", {{"fld_property_addr_1", "40 Oak Street"}, {"fld_addr", "12 Elm Street"}}, nullptr},
+        {"a cottage let for some nights", {{"fld_property_addr_1", "40 Oak Street"}, {"fld_ShortTerm_income_1", 9600}}, box},
+        {"a percentage to come", {{"fld_addr", "12 Elm Street"}, {box, true}}, percentage},
+        {"a percentage", {{"fld_addr", "12 Elm Street"}, {box, true}, {percentage, 60}}, nullptr},
+        {"the costs of the flat alone", {{"fld_addr", "12 Elm Street"}, {"fld_personalexp_2", 0}}, nullptr},
+        {"no costs", {{"fld_addr", "12 Elm Street"}, {"fld_expense_2", 0}}, nullptr},
+    };
+    for (const auto& [what, entered, asked] : cases) {
+        Household household = newHousehold();
+        household[0]->t1().fld_Addr = CString("3-12 Elm Street");
+        Form& form = addRental(*household[0], 9600, 18000, 0);
+        enter(form, entered);
+        updateReturns(household);
+        EXPECT_EQ(isTold(household, "Please enter the personal part"), asked != nullptr) << what;
+        EXPECT_TRUE(!asked || isLedTo(household, *fieldsOf(form).at(asked))) << what;
+    }
 }
 
 TEST(Rentals, MayComeToNothingBesideALimitedPartnershipLoss)
