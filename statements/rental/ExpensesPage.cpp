@@ -4,6 +4,9 @@ namespace {
 
 using Form = TaxData_T776New;
 
+constexpr char PercentageTip[] =
+    "Tick this to enter one percentage for all expenses. Where a line has another personal portion, enter that there: 0 for what was only"
+    " for the rented part.";
 constexpr char RepairsTip[] =
     "What makes the building better than it was, such as an extension or a better furnace, isn't a repair: enter it on page 3 as an"
     " addition to the building's class.";
@@ -13,9 +16,8 @@ constexpr char PurchaseTip[] =
 
 void expenses(LineLayout& page, Form& f)
 {
-    const auto isTyped = [&f] { return !f.fld_pportion_usepercent; };
     page.title("Part 4 - Expenses");
-    page.outer("", "Personal portion (not the rented one)", "%").check(f.fld_pportion_usepercent, "Use percentage")
+    page.outer("", "Personal portion (not the rented one)", "%").check(f.fld_pportion_usepercent, "Use percentage").tip(PercentageTip)
         .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);
     Sheet sheet = page.sheet({"", "", "Total expense", "Personal portion", "Short-term rental portion of total expense"});
     for (RentalExpense& each : f.expenses) {
@@ -25,7 +27,7 @@ void expenses(LineLayout& page, Form& f)
             sheet.tip(RepairsTip);
         else if (line.line == 8860 || line.line == 9180)
             sheet.tip(PurchaseTip);
-        sheet.amount(each.fld_personalexp).onlyIf(isTyped).amount(each.fld_shortterm_exp);
+        sheet.amount(each.fld_personalexp).amount(each.fld_shortterm_exp);
     }
     sheet.row("Total expenses").codeCell("A").total(f.fld_total_expense);
     sheet.row("Total for personal portion").codeCell("9949").space().total(f.fld_total_personalexp);
@@ -67,14 +69,28 @@ void partners(LineLayout& page, Form& f)
     page.outer("9943", "Partners - other expenses of the partner").amount(f.fld_9943).onlyIf(isPartnership);
 }
 
-}
-
-void expensesPage(LineLayout& page, TaxData_T776New& f)
+void ownNetIncome(LineLayout& page, Form& f)
 {
-    expenses(page, f);
-    netIncome(page, f);
-    partners(page, f);
     page.note("Your net income (loss) - For sole proprietors or co-owners, the result of amount 6. For partnerships, the result of"
               " amount 7 plus line 9974 minus line 9943.");
     page.outer("9946", "Enter this amount on line 12600 of your income tax and benefit return").bold(8).total(f.fld_9946);
+}
+
+}
+
+TaxForm_T776New_tab2::TaxForm_T776New_tab2(const PageTab& tab, TaxData_T776New* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
+{
+    contents.setOutLater([this, form] {
+        LineLayout page(this);
+        expenses(page, *form);
+        netIncome(page, *form);
+        partners(page, *form);
+        ownNetIncome(page, *form);
+
+        // Who ticks the box replaces what stands there. The field has the tick already where the page only shows it.
+        connect(findChild<StyledCheckBox*>("fld_pportion_usepercent"), &QCheckBox::toggled, this, [form](bool ticked) {
+            if (ticked && !form->fld_pportion_usepercent)
+                form->forgetPersonalPortions();
+        });
+    });
 }

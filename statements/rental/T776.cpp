@@ -45,7 +45,7 @@ void TaxData_T776New::calculateExpenses()
     fld_total_expense = fld_total_personalexp = fld_9365 = 0;
     for (RentalExpense& each : expenses) {
         if (fld_pportion_usepercent)
-            each.fld_personalexp = each.fld_expense * fld_pportion_percent / 100;
+            each.fld_personalexp.propose(each.fld_expense * fld_pportion_percent / 100);
         each.fld_personalexp.atMost(atLeastZero(each.fld_expense));                         // below 0 is a refund
         fld_total_expense = fld_total_expense + each.fld_expense;                           // A
         fld_total_personalexp = fld_total_personalexp + each.fld_personalexp;               // 9949
@@ -68,6 +68,12 @@ bool TaxData_T776New::isIn(const QString& address) const
         const CStringField& own = each.fld_property_addr;
         return isPresent(each.rents()) && isSameHouse(own.IsEmptyIfRemoveBlank() ? fld_addr : own, address);
     });
+}
+
+void TaxData_T776New::forgetPersonalPortions()
+{
+    for (RentalExpense& each : expenses)
+        each.fld_personalexp.forgetEntry();
 }
 
 double TaxData_T776New::ownPartOfAreaA() const

@@ -110,6 +110,8 @@ public:
     const CField* missingPersonalPortion() const;
     /** Whether something there is let. Where its row has no address, that of the business stands for it. */
     bool isIn(const QString& address) const;
+    /** A percentage takes their place, beside which people may type others. */
+    void forgetPersonalPortions();
     /** The claim in Area A, as far as it can be deducted. */
     double deductibleAllowance() const { return atLeastZero(capitalCost.fld_a_cca - atLeastZero(fld_9367)); }
     /** The spouse is asked about an Area A that both have. */

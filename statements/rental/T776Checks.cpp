@@ -83,7 +83,7 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
              "Please confirm that Area A has only your own part of each amount, since the co-owner percentage isn't applied.");
     for (const RentalExpense& each : expenses) {            // the Tab key leads there from the expense
         const bool isAllPersonal = each.fld_expense.isPresent() && !exceeds(each.fld_expense, each.fld_personalexp);
-        reportIf(isAllPersonal && !fld_pportion_usepercent, each.fld_personalexp,
+        reportIf(isAllPersonal && each.fld_personalexp.isEntered(), each.fld_personalexp,
                  "Please confirm that the personal portion is all of “%s”, so that nothing of it is deducted.",
                  RentalExpenses[each.number - 1].caption);
     }

@@ -5,6 +5,12 @@
 // The pages of the statement, in the order of their tabs
 
 void identificationPage(LineLayout& page, TaxData_T776New& f);             // Parts 1 to 3
-void expensesPage(LineLayout& page, TaxData_T776New& f);                   // Part 4
+
+/** Expenses and net income: Part 4. */
+class TaxForm_T776New_tab2 : public BaseTaxPage {
+public:
+    TaxForm_T776New_tab2(const PageTab& tab, TaxData_T776New* form, QWidget* parent);
+};
+
 void propertyPage(LineLayout& page, TaxData_T776New& f);                   // Areas A to F, and the agreement
 void shortTermPage(LineLayout& page, TaxData_T776New& f);                  // Charts A and B

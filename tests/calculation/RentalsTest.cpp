@@ -198,6 +198,28 @@ TEST(Rentals, AskForThePersonalPortionOfAHomeOrCottage)
     }
 }
 
+TEST(Rentals, KeepToThePercentageOfOlderFiles)
+{
+    constexpr unsigned BeforeOwnPortions = 66118;
+    const Catalogue kinds = {*newHousehold()[0]->entryOfKind(T776)};
+    TaxReturn saved(kinds);
+    CTaxData_Form& form = saved.add(kinds[0]);
+    enter(form, {{"fld_expense_2", 1000}, {"fld_personalexp_2", 200}, {"fld_pportion_usepercent", true}, {"fld_pportion_percent", 30}});
+    form.eachField([](CField& field, const std::string&) { field.isStored = field.since <= BeforeOwnPortions; });
+    MyDataStream stored;
+    saved.Serialize(CurrentDataVersion, stored);
+    for (const auto& [version, portion] : {std::pair(BeforeOwnPortions, 300), std::pair(CurrentDataVersion, 200)}) {
+        MyDataStream file(stored.data());
+        TaxReturn opened(kinds);
+        opened.Serialize(version, file);
+        ASSERT_TRUE(!file.isDamaged() && file.atEnd());
+        auto& rental = opened.the<Form>();
+        calculate(rental);
+        EXPECT_EQ(rental.fld_total_personalexp, portion);
+        EXPECT_TRUE(filed(rental).find("\n9949 " + std::to_string(portion)) != std::string::npos) << filed(rental);
+    }
+}
+
 TEST(Rentals, MayComeToNothingBesideALimitedPartnershipLoss)
 {
     const QString needsEntry = "requires an entry in line 12200 or 12600";

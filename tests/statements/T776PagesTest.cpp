@@ -1,7 +1,8 @@
 #include "corvane/pages/pages.h"
 #include "statements/rental/T776.h"
 #include "tests/Pages.h"
-#include <gtest/gtest.h>
+#include "tests/Values.h"
+#include <QTest>
 
 TEST(T776Pages, OpenWhatTheOwnershipAsksFor)
 {
@@ -30,4 +31,33 @@ TEST(T776Pages, OpenWhatTheOwnershipAsksFor)
             page->GetDataFromDoc();
         EXPECT_EQ(openAmong(inputs, window), expected);
     }
+}
+
+TEST(T776Pages, TakePortionsBesideThePercentage)
+{
+    TaxData_T776New form;
+    enter(form, {{"fld_expense_2", 1000}, {"fld_expense_7", 550}, {"fld_pportion_percent", 30}});
+    QWidget window;
+    const auto pages = pagesOf(form, &window);
+    const auto type = [&window](const char* name, const char* amount) {
+        auto* input = window.findChild<DoubleLineEdit*>(name);
+        ASSERT_TRUE(input->isEnabled());
+        input->selectAll();
+        QTest::keyClicks(input, amount);
+        QTest::keyClick(input, Qt::Key_Return);
+    };
+    const auto tick = [&window] { QTest::keyClick(window.findChild<StyledCheckBox*>("fld_pportion_usepercent"), Qt::Key_Space); };
+    const auto expectPortions = [&form](double ofInsurance, double ofRepairs) {
+        calculate(form);
+        expectAmounts("", form, {{"fld_personalexp_2", ofInsurance}, {"fld_personalexp_7", ofRepairs}});
+    };
+    type("fld_personalexp_2", "200");
+    tick();
+    expectPortions(300, 165);
+    type("fld_personalexp_7", "0");
+    expectPortions(300, 0);
+    tick();                                                 // takes the percentage away
+    expectPortions(0, 0);
+    tick();
+    expectPortions(300, 165);
 }

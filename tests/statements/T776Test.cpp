@@ -54,6 +54,10 @@ TEST(T776, CountsRentsAndExpensesOnce)
         {"30 % for oneself",
          {{"fld_pportion_usepercent", true}, {"fld_pportion_percent", 30}, {"fld_expense_1", 1000}, {"fld_expense_13", 500}},
          {{"fld_personalexp_1", 300}, {"fld_total_personalexp", 450}, {"fld_b", 1050}, {"fld_9946", -1050}}},
+        {"... but for what was only for the tenants, or mostly not",
+         {{"fld_pportion_usepercent", true}, {"fld_pportion_percent", 30}, {"fld_expense_1", 1000}, {"fld_expense_7", 550},
+          {"fld_personalexp_7", 0}, {"fld_expense_11", 500}, {"fld_personalexp_11", 400}},
+         {{"fld_personalexp_1", 300}, {"fld_personalexp_7", 0}, {"fld_total_personalexp", 700}, {"fld_9946", -1350}}},
         {"more than there is for oneself", {{"fld_expense_1", 1000}, {"fld_personalexp_1", 1200}}, {{"fld_b", 0}}},
         {"a refund", {{"fld_expense_2", -500}, {"fld_shortterm_exp_2", -500}, {"fld_expense_9", 2000}},
          {{"fld_total_personalexp", 0}, {"fld_9366", 0}, {"fld_b", 1500}}},
@@ -311,6 +315,8 @@ TEST(T776, AsksWhetherAnExpenseIsAllPersonal)
          "fld_personalexp_2"},                                              // which is interest, and belongs below
         {{{"fld_property_income_1", 9600}, {"fld_expense_2", 820}, {"fld_personalexp_2", 200}}, ""},
         {{{"fld_property_income_1", 9600}, {"fld_expense_2", 820}, {"fld_pportion_usepercent", true}, {"fld_pportion_percent", 100}}, ""},
+        {{{"fld_property_income_1", 9600}, {"fld_expense_2", 820}, {"fld_pportion_usepercent", true}, {"fld_personalexp_2", 4100}},
+         "fld_personalexp_2"},
     });
 }
 
