@@ -37,8 +37,8 @@ const std::vector<Step*>& calculation()
         schedule11,
         schedule2,
         addCredits, donations,
-        federalTax, medicalThreshold,
-        salesTaxRebate, creditsOfNovaScotia, balance,
+        federalTax,
+        salesTaxRebate, creditsOfNovaScotia, balance, medicalThreshold,
         nameTaxpayer, directDeposit, notes, summary,
     };
     return steps;

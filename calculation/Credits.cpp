@@ -83,15 +83,21 @@ void shareMedicalExpenses(TaxReturn& own, const TaxReturn* spouse)
     moved.atMost(there);
 }
 
-/** Of a couple, the expenses go to whoever saves more by them, mostly the one with less income if that bears tax. */
+/** Whoever works for little income gets a part back without any tax. */
+static bool mayGainByMedicalExpenses(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    const bool worksEnough = !exceeds(Tax::SupplementWorkingIncome, workOf(own).sum());
+    return lowersTax(t1, t1.fld_332) || (worksEnough && exceeds(Tax::MedicalSupplement, t1.fld_ws45200.fld_ws452_7));
+}
+
+/** Of a couple, the expenses go to whoever gains more by them, mostly the one with less income. */
 void medicalThreshold(TaxReturn& own, const TaxReturn* spouse)
 {
-    const auto bearsTax = [](const TaxData_T1New& t1) { return lowersTax(t1, t1.fld_332); };
-    const auto& t1 = own.t1();
-    double threshold = t1.fld_330_a;
-    if (spouse && mayMoveMedicalExpenses(own, *spouse) && bearsTax(spouse->t1())) {
+    double threshold = own.t1().fld_330_a;
+    if (spouse && mayMoveMedicalExpenses(own, *spouse) && mayGainByMedicalExpenses(*spouse)) {
         const double theirs = spouse->t1().fld_330_a;
-        threshold = bearsTax(t1) ? std::min(threshold, theirs) : theirs;
+        threshold = mayGainByMedicalExpenses(own) ? std::min(threshold, theirs) : theirs;
     }
     auto& form = own.the<CWizData_MedExp>();
     form.taxpayer.fld_ws_medexp.threshold = form.spouse.fld_ws_medexp.threshold = threshold;
@@ -404,8 +410,8 @@ static void askForCertificate(const TaxReturn& own, const TaxReturn* spouse, Adv
     const bool mayTransfer = t1.canClaimSch2() && (!spouse || hasTaxToSave(*spouse));
     const bool isUseful = hasTaxToSave(own) || mayOweProvincialTax(own) || mayTransfer;
     if (t1.fld_11410.isPresent() && claim.isBlank() && isUseful && !isAskedForCare && !isAskedForBenefit)
-        advice.confirm(t1, claim, "Many people with a disability pension can claim the disability amount: please tick it if Form T2201 is"
-                                  " approved for you. Otherwise ask your doctor about the form.");
+        advice.confirm(t1, claim, "Is Form T2201 approved for you, as for many people with a disability pension? Then please tick line"
+                                  " 31600. Otherwise, ask your doctor about the form.");
 }
 
 /** Credits that people may have typed as what they paid. */

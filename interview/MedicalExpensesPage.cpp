@@ -6,7 +6,7 @@
 
 static const char* aboveThreshold(const DataWorksheetMedExp& w)
 {
-    return filled("Only what is above $%1 in all lowers your tax.", std::round(w.threshold));
+    return filled("Only what is above $%1 in all counts.", std::round(w.threshold));
 }
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
@@ -45,7 +45,7 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.title("Medical expenses");
     page.remark([&own] {
         return isPresent(own.threshold) ? aboveThreshold(own)
-                                        : filled("Only what is above %1% of your net income lowers your tax.", Tax::MedicalIncomeShare);
+                                        : filled("Only what is above %1% of your net income counts.", Tax::MedicalIncomeShare);
     });
     page.remark(filled(f.hasDeath ? "Enter what you, your spouse or the estate paid in any 12 months that end in %1 or, for the person who"
                                     " died, in any 24 months with the day of death, less what was paid back, if nobody claimed it before."

@@ -112,19 +112,21 @@ TEST(MedicalExpenses, AreEnteredByKeyboard)
     EXPECT_DOUBLE_EQ(family.t1.fld_33099, 370.50);
 }
 
-/** 3 % of the income, up to 2,759. Of a couple, both take that of who has less, unless no tax is due there. */
+/** 3 % of the income, up to 2,759. Of a couple, both take that of who has less, unless neither tax nor a supplement is due there. */
 TEST(MedicalExpenses, TellAboveWhichAmountTheyCount)
 {
     const struct {
         double income, spousesIncome, least;
-    } cases[] = {{60000, 30000, 900}, {30000, 60000, 900}, {60000, 10000, 1800}, {10000, 60000, 1800}, {120000, 100000, 2759}};
+    } cases[] = {{60000, 30000, 900}, {30000, 60000, 900}, {60000, 10000, 1800}, {10000, 60000, 1800}, {120000, 100000, 2759},
+                 {22000, 8000, 240}};
     for (const auto& [income, spousesIncome, least] : cases) {
         Family family;
-        family.t1.fld_121 = income;
+        family.t1.fld_121 = 0;
+        family.t1.fld_ws_101 = income;
         family.household.push_back(std::make_unique<TaxReturn>());
         auto& spouses = family.household[1]->t1();
         spouses.fld_nMaritalStatus = TaxData_T1New::Married;
-        spouses.fld_121 = spousesIncome;
+        spouses.fld_ws_101 = spousesIncome;
         for (const double expenses : {0, 5000}) {
             family.expenses.taxpayer.fld_ws_medexp.fld_other = expenses;
             updateReturns(family.household);
@@ -137,7 +139,7 @@ TEST(MedicalExpenses, TellAboveWhichAmountTheyCount)
     updateReturns(family.household);
     const std::unique_ptr<BaseTaxPage> page(pagesOf(family.expenses, nullptr).front());
     const auto texts = page->findChildren<TextLabel*>();
-    EXPECT_TRUE(std::ranges::count(texts, QString("Only what is above $1,800 in all lowers your tax."), &TextLabel::text));
+    EXPECT_TRUE(std::ranges::count(texts, QString("Only what is above $1,800 in all counts."), &TextLabel::text));
 }
 
 TEST(MedicalExpenses, HaveARowForEachDependant)
