@@ -1335,7 +1335,7 @@ TEST(Questions, AskWhoHasADisabilityPensionForTheCertificate)
             return retireWithLittle(p);
         };
     };
-    expectQuestion("please tick it if Form T2201 is approved for you. Otherwise ask your doctor about the form.", {
+    expectQuestion("Then please tick line 31600. Otherwise, ask your doctor about the form.", {
         {"taxpayer works as well", retire},
         {"pension is typed on the return", [](Person& p) {
             p.t1.fld_114 = p.t1.fld_11410 = 14000;
