@@ -178,8 +178,8 @@ static void askAboutSavingsForHome(const TaxReturn& own, const TaxReturn* spouse
                                  " please confirm that you did, or type %2 there.", dollars(line), dollars(Tax::SavingsForHomePerYear),
                        TaxYear);
     else
-        advice.confirm(t1, line, "Please add to the %1 that you paid into your FHSA what you paid in before and haven't deducted, and type"
-                                 " the sum on line 20805.", dollars(paid));
+        advice.confirm(t1, line, "If you paid into an FHSA before %1, too, and haven't deducted that yet, please add it to the %2 on line"
+                                 " 20805.", TaxYear, dollars(line));
 }
 
 /** What people typed before they added slips, and what a form would work out from slips that this program lacks. */

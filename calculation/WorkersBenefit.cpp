@@ -149,15 +149,32 @@ std::optional<bool> decidedOnBasic(const TaxReturn& own)
     return line.isEntered() ? std::optional(!isZero(line.entry())) : std::nullopt;
 }
 
-/** Only one of a couple does: of two who may, who got advance payments has to, and otherwise it is the first. */
-bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse)
+/** What the schedule would give with this answer. */
+double benefitWith(CIntField TaxData_Sch6::*question, Answer answer, const TaxReturn& own, const TaxReturn* spouse,
+                   const TaxData_Sch6& form)
+{
+    TaxData_Sch6 other;
+    other.copyFields(form);
+    for (CFloatField* exempt : {&other.fld_385, &other.fld_386, &other.fld_388, &other.fld_389})
+        exempt->startAgain();                           // which the present answer may have cleared
+    other.*question = answer;
+    describeCouple(own, spouse, other);
+    fillIncomes(own, spouse, other);
+    other.Calculate01();
+    return other.fld_WITB;
+}
+
+/** Only one of a couple does: of two who may, who got advance payments has to. Otherwise it is whose province gives more, or the first. */
+bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse, const TaxData_Sch6& form)
 {
     if (const auto decided = decidedOnBasic(spouse))
         return !*decided;
-    const auto reasons = [](const TaxReturn& person, const TaxReturn& other) {              // the first one weighs more
+    const bool isSameProvince = own.info.province == spouse.info.province;
+    const auto reasons = [&form, isSameProvince](const TaxReturn& person, const TaxReturn& other) {         // the first one weighs most
         const bool isEligible = mayClaim(person.t1()) && !isExcluded(person, &other);
         const bool hasPayments = isPresent(person.total(&TaxData_Slip_RC210::box_10));
-        return std::pair(isEligible, hasPayments);
+        const double benefit = isSameProvince ? 0 : benefitWith(&TaxData_Sch6::fld_38102, Answer::Yes, person, &other, form);
+        return std::tuple(isEligible, hasPayments, benefit);
     };
     const auto mine = reasons(own, spouse), theirs = reasons(spouse, own);
     return mine == theirs ? !own.info.isSecond : mine > theirs;
@@ -189,7 +206,7 @@ void proposeAnswers(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch6&
     propose(form.fld_38101, isCouple);
     const bool isOpen = hasAdvancePayments(own) || !isExcluded(own, spouse);            // who got payments gives them back by claiming
     const bool mayClaim = isOpen && !isTyped;
-    propose(form.fld_38102, mayClaim && (!spouse || claimsBasicOfTwo(own, *spouse)));
+    propose(form.fld_38102, mayClaim && (!spouse || claimsBasicOfTwo(own, *spouse, form)));
     propose(form.fld_38103, mayClaim && claimsDisabilityAmount(&own));
     propose(form.fld_38104, isCouple && claimsDisabilityAmount(spouse));
     if (form.fld_38100 != Answer::Yes && studiedFullTime(own))
@@ -251,19 +268,14 @@ void explainRefusal(const TaxData_Sch6& form, Advice& advice)
     }
 }
 
-/** What the schedule would give with this answer. */
-double benefitWith(CIntField TaxData_Sch6::*question, Answer answer, const TaxReturn& own, const TaxReturn* spouse,
-                   const TaxData_Sch6& form)
+/** With the other parent, who may get support for them. */
+bool mayLiveElsewhere(const TaxReturn& own)
 {
-    auto& other = own.spare<TaxData_Sch6>();
-    other.copyFields(form);
-    for (CFloatField* exempt : {&other.fld_385, &other.fld_386, &other.fld_388, &other.fld_389})
-        exempt->startAgain();                           // which the present answer may have cleared
-    other.*question = answer;
-    describeCouple(own, spouse, other);
-    fillIncomes(own, spouse, other);
-    other.Calculate01();
-    return other.fld_WITB;
+    const auto& t1 = own.t1();
+    return exceeds(t1.fld_21999, t1.fld_220)
+           || std::ranges::any_of(own.info.dependants.dependants, [&t1](const _OneDependantInfoStru& each) {
+                  return each.isChild() && each.address.isEntered() && each.address.value.CompareNoCase(t1.fld_Addr) != 0;
+              });
 }
 
 /** Nobody sees from a question what its answer costs. */
@@ -290,6 +302,8 @@ void compareAnswers(const TaxReturn& own, const TaxReturn* spouse, const TaxData
     if (deniesChild && !isZero(benefitWith(&TaxData_Sch6::fld_38100, Answer::Yes, own, spouse, form) - form.fld_WITB))
         advice.confirm(form, form.fld_38100, "Line 30400 claims a child who lived with you. Please check question 38100, which says that"
                                              " nobody did on December 31.");
+    if (!form.fld_38100.isEntered() && (mayLiveElsewhere(own) || (spouse && mayLiveElsewhere(*spouse))))
+        compare(&TaxData_Sch6::fld_38100);
     compare(&TaxData_Sch6::fld_38105);
 }
 

@@ -1089,7 +1089,7 @@ TEST(Questions, StopOnceA0IsTyped)
             return &p.t1.fld_20805;
         };
     };
-    expectQuestion("what you paid in before and haven't deducted, and type the sum on line 20805.", {
+    expectQuestion("and haven't deducted that yet, please add it to the $8,000.00 on line 20805.", {
         {"taxpayer earns 60,000", saveForHome(60000)},
         {"taxpayer owes tax only without it", saveForHome(22000)},
         {"spouse claims more with it", [&](Person& p) {

@@ -269,6 +269,17 @@ struct Worker {
     Form& schedule = addForm<Form>(own, Sch6);
 };
 
+_OneDependantInfoStru& childOf(Worker& worker) { return worker.own.the<CWizData_Dependant>().table.dependants[1]; }
+
+void addChild(Worker& worker)
+{
+    worker.schedule.fld_38100.forgetEntry();
+    _OneDependantInfoStru& child = childOf(worker);
+    child.firstName = CString("Mia");
+    child.relationship = Daughter;
+    child.birthDate = QDate(TaxYear - 8, 3, 1);
+}
+
 void addSlip(TaxReturn& own, double basic, double supplement = 0)
 {
     auto& slip = addForm<TaxData_Slip_RC210>(own, ENUMTYPE_SLIP::RC210);
@@ -328,6 +339,31 @@ TEST(Sch6, CountsBothIncomesOfACouple)
     EXPECT_TRUE(isTold(worker.household, "Only one of you can claim"));
     worker.schedule.fld_38102 = spouse.all<Form>().at(0)->fld_38102 = No;
     EXPECT_TRUE(isTold(worker.household, "who received them has to claim it"));
+}
+
+/** One works in Ontario for 30,000, and the other lives in Quebec. */
+TEST(Sch6, IsClaimedWhereACoupleGetsMore)
+{
+    const struct {
+        const char* what;
+        std::function<void(Worker& w)> enter;
+        double benefit, spouses;
+    } cases[] = {
+        {"without a child", [](Worker&) {}, 0, 4030.008},
+        {"with a child", [](Worker& w) { addChild(w); }, 2713.95, 0},
+        {"with advance payments", [](Worker& w) { addSlip(w.own, 500); }, 2713.95, 0},
+    };
+    for (const auto& [what, enter, benefit, spouses] : cases) {
+        Worker worker;
+        worker.schedule.fld_38102.forgetEntry();
+        worker.t1.fld_ws_101 = 30000;
+        TaxReturn& spouse = worker.addSpouse();
+        spouse.info.province = Quebec;
+        enter(worker);
+        updateReturns(worker.household);
+        EXPECT_NEAR(worker.t1.fld_453, benefit, 0.001) << what;
+        EXPECT_NEAR(spouse.t1().fld_453, spouses, 0.001) << what;
+    }
 }
 
 TEST(Sch6, AsksForTheIncomeOfASpouseWithoutAReturn)
@@ -410,11 +446,7 @@ TEST(Sch6, PaysNobodyWhoCanNotClaim)
 TEST(Sch6, AsksForAChildThatTheReturnDoesNotClaim)
 {
     Worker worker;
-    worker.schedule.fld_38100.forgetEntry();
-    _OneDependantInfoStru& child = worker.own.the<CWizData_Dependant>().table.dependants[1];
-    child.firstName = CString("Mia");
-    child.relationship = Daughter;
-    child.birthDate = QDate(TaxYear - 8, 3, 1);
+    addChild(worker);
     CDependantField& claimed = addForm<TaxData_Sch5>(worker.own, Sch5).fld_idxDep;
     const auto isAsked = [&worker] {
         updateReturns(worker.household);
@@ -509,6 +541,10 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
 {
     const auto earn = [](Worker& worker, double wages) { worker.t1.fld_ws_101 = wages, worker.t1.fld_10105 = 900; };
     const auto certify = [](Worker& worker) { worker.t1.fld_ws_31600.fld_ws316_claim = true; };
+    const auto raiseInQuebec = [](Worker& worker) {
+        worker.own.info.province = worker.addSpouse().info.province = Quebec;
+        addChild(worker);
+    };
     const struct {
         const char* what;
         std::function<void(Worker& w)> enter;
@@ -533,6 +569,10 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
         {"... with too much income for the supplement", [&](Worker& w) { certify(w), w.t1.fld_ws_101 = 90000; }, ""},
         {"... and told", [&](Worker& w) { certify(w), w.schedule.fld_38103 = Yes; }, ""},
         {"no disability amount", [](Worker& w) { w.schedule.fld_38103 = Yes; }, "Schedule 6 says that Form T2201"},
+        {"parents in Quebec", raiseInQuebec, ""},
+        {"... with a child elsewhere", [&](Worker& w) { raiseInQuebec(w), childOf(w).address = CString("5 Elm Street"); },
+         "38100: with “Yes”, the workers benefit is $3,702.59, with “No”, $5,778.52."},
+        {"... for whom they pay support", [&](Worker& w) { raiseInQuebec(w), w.t1.fld_21999 = 3000; }, "38100: with “Yes”"},
     };
     for (const auto& [what, enter, asked] : cases) {
         Worker worker;
