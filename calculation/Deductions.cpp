@@ -37,14 +37,15 @@ void disabilitySupports(TaxReturn& own, const TaxReturn*)
 }
 
 /**
- * What exceeds the income makes no loss, and waits for later years. The deduction for child care follows from the income that savings
- * leave, and then takes its own part of it.
+ * What exceeds the income makes no loss, and waits for later years, as all savings for a home do where nobody pays tax. The deduction for
+ * child care follows from the income that savings leave, and then takes its own part of it.
  */
 static void deductSavings(TaxReturn& own, double childCare)
 {
     auto& t1 = own.t1();
     t1.CalculateNetIncomeBeforeCCT();
-    t1.fld_20805.propose(atLeastZero(t1.fld_20805 - atLeastZero(childCare - t1.fld_236)));
+    const bool isUntaxed = !t1.HasSpouse() && !exceeds(t1.fld_236 + t1.fld_20805, Tax::NetIncomeWithoutProvincialTax);
+    t1.fld_20805.propose(isUntaxed ? 0 : atLeastZero(t1.fld_20805 - atLeastZero(childCare - t1.fld_236)));
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         t1.fld_208 = 0;
         t1.CalculateNetIncomeBeforeCCT();

@@ -170,7 +170,9 @@ static void askAboutSavingsForHome(const TaxReturn& own, const TaxReturn* spouse
         return;
     const bool lowersSpousesTax = spouse && spouse->t1().fld_303.isPresent();
     const bool isUseful = lowersSpousesTax || hasTaxToSave(own) || lowersTax(t1, line) || mayOweProvincialTax(own, line);
-    if (!isUseful && !t1.IsDeceased())
+    if (!isUseful && t1.IsDeceased())
+        return;
+    if (!isUseful)
         advice.confirm(t1, line, "The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing,"
                                  " please enter 0 on line 20805, and deduct it in a later year.", dollars(paid));
     else if (exceeds(line, Tax::SavingsForHomePerYear))

@@ -814,8 +814,10 @@ TEST(Proposals, DeductSavingsForAHome)
         {"... with all of them then", save(8000), 0, deduct(0)},
         {"... and some of an earlier year", save(8000), 12000, deduct(12000)},
         {"of 20,000, of which two years' room counts", save(20000), 16000},
-        {"beyond the income", save(8000, 5000), 5000},
-        {"beyond what child care leaves of it", save(8000, 5000), 4600, [](Family& f) { f.t1.fld_214 = 400; }},
+        {"beyond the income", save(20000, 15500), 15500},
+        {"beyond what child care leaves of it", save(20000, 15500), 15100, [](Family& f) { f.t1.fld_214 = 400; }},
+        {"of an income without tax", save(8000, 15000), 0},
+        {"... which lowers what a spouse can claim", [&](Family& f) { f.spouse(), save(8000, 15000)(f); }, 8000},
     });
 }
 
