@@ -248,7 +248,8 @@ int TaxData_T1New::ValidateFromSch1(std::list<CString>& messages) const
     reportIf(!fld_31220.isZero() && !fld_31240.isZero(), fld_ws_b31240,
              "Field 31220 and 31240 cannot be claimed at the same time.");
     reportIf(!fld_10105.isZero() && (!fld_31220.isZero() || !fld_31240.isZero()), fld_10105,
-             "With 200 hours, keep the credit and enter this pay in box 87 of a T4 slip, whose income then counts.");
+             "With 200 hours, keep the credit and enter this pay in box 87 of a T4 slip, whose income then counts. If you pay no tax,"
+             " untick line 31220 or 31240 instead.");
 
     std::set<int> dependants;
     for (const auto transfer : disabilityTransfers) {

@@ -326,7 +326,8 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_30499 = 22; }, {}},
         {[](Return& t1) { t1.fld_31220 = t1.fld_31240 = 100; }, {"Field 31220 and 31240 cannot be claimed at the same time."}},
         {[](Return& t1) { t1.fld_10105 = t1.fld_31240 = 100; },
-         {"With 200 hours, keep the credit and enter this pay in box 87 of a T4 slip, whose income then counts."}},
+         {"With 200 hours, keep the credit and enter this pay in box 87 of a T4 slip, whose income then counts. If you pay no tax, untick"
+          " line 31220 or 31240 instead."}},
         {[](Return& t1) { t1.fld_318_dep1.fld_idxDep = t1.fld_318_dep5.fld_idxDep = 3;
                           t1.fld_318_dep2.fld_idxDep = t1.fld_318_dep4.fld_idxDep = 1; },
          {"A dependant is claimed twice for field 31800, please correct it."}},
