@@ -316,9 +316,11 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
     if (t1.fld_30400.isZero() || !mayGetSupport(claimed) || !paysForChildren(t1) || counts)
         return;
     const QString name = firstNameOf(claimed), pronoun = pronounFor(claimed);
+    const bool mayHaveSeparated = t1.fld_nMaritalStatus == TaxData_T1New::Separated && !t1.HasMaritalChange();
     if (!hasSeparated(t1))
         advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you pay no support for %2, or if both parents do and agreed that"
-                                         " you claim %2: please confirm that, or take %2 off.", name, pronoun);
+                                         " you claim %2: please confirm that, or take %2 off.%3", name, pronoun,
+                       mayHaveSeparated ? filled(" If you separated in %1, enter that date on page 1 instead.", TaxYear) : "");
     else if (savesMoreThanSupport(t1.fld_30400 + t1.fld_30425, t1))
         advice.confirm(t1, t1.fld_220, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please enter 0 on line 22000,"
                                        " since the other one saves more federal tax, or confirm that you pay no support for %2.", name,

@@ -6,7 +6,7 @@
 
 static const char* aboveThreshold(const DataWorksheetMedExp& w)
 {
-    return filled("Only what is above $%1 in all counts.", std::round(w.threshold));
+    return filled("So far, only what is above $%1 in all counts.", std::round(w.threshold));
 }
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
