@@ -265,12 +265,15 @@ bool maySupportFormerSpouse(const TaxData_T1New& t1)
     return !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed && t1.fld_220.isPresent();
 }
 
-/** Somebody who had a spouse only for a part of the year, and has neither a child to claim nor support that saves more. */
+/**
+ * Somebody who had a spouse only for a part of the year, and has neither a child to claim nor support that saves more. Nearly all who
+ * divorced had lived apart for the whole year before it.
+ */
 void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
     const auto* schedule = own.first<TaxData_Sch5>();
-    const bool hasLeft = t1.CanClaimSpouse() && !t1.HasSpouse() && !hadNoSpouse(t1);
+    const bool hasLeft = hasSeparated(t1) || (t1.IsWidowedInTaxYear() && !hadNoSpouse(t1));
     const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
     const double amount = t1.m_dBasicPersonalAmountFull - t1.getSpouseNetIncForSpouseCredit(true);
     const bool replacesSupport = maySupportFormerSpouse(t1);
@@ -426,6 +429,11 @@ bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
     const double tax = taxOf(t1) - taxOf(theirs), income = t1.fld_260 - theirs.fld_260;
     const double difference = isZero(tax) ? income : tax;               // a province may tax what bears no federal tax
     return isZero(difference) ? !own.info.isSecond : difference > 0;
+}
+
+bool mayClaimInPlaceOfSupport(const TaxData_T1New& t1)
+{
+    return hasSeparated(t1) && t1.fld_220.isPresent() && savesMoreThanSupport(t1.m_dBasicPersonalAmountFull, t1);
 }
 
 bool transfersDisabilityAmount(const TaxReturn& own, const Dependant& dependant)

@@ -12,5 +12,8 @@ bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse);
 /** In the part of the year that the return is for, which a bankruptcy shortens: the spouse came later, or had left. */
 bool hadNoSpouse(const TaxData_T1New& t1);
 
+/** Whether somebody who separated in the year saves more with the spouse than with line 22000, if the spouse had little income. */
+bool mayClaimInPlaceOfSupport(const TaxData_T1New& t1);
+
 /** On line 31800, for which people choose them. */
 bool transfersDisabilityAmount(const TaxReturn& own, const _OneDependantInfoStru& dependant);

@@ -1,6 +1,7 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "calculation/People.h"
 #include "calculation/Advice.h"
+#include "calculation/FamilyClaims.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
@@ -331,8 +332,7 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
     const auto *credits = own.first<TaxData_Sch5>();
     const auto *benefit = own.first<TaxData_Sch6>();
     const bool claimsFormerSpouse = (credits && credits->fld_ws_303_apply) || (benefit && benefit->fld_38101 == CTaxData_Form::Yes);
-    const bool mayClaimFormerSpouse = t1.CanClaimSpouse() && t1.fld_220.isPresent();        // in place of the support
-    if ((t1.canClaimSch2() || claimsFormerSpouse || mayClaimFormerSpouse) && income.isBlank() && !t1.lacksSpousesData())
+    if ((t1.canClaimSch2() || claimsFormerSpouse || mayClaimInPlaceOfSupport(t1)) && income.isBlank() && !t1.lacksSpousesData())
         advice.confirm(t1, income, "Please enter the spouse's net income%1, or 0 if there is none.",
                        !t1.canClaimSch2()          ? " until you separated"
                        : t1.fld_bSpouseNonResident ? " from all countries, in Canadian dollars"

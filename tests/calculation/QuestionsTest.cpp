@@ -475,6 +475,17 @@ TEST(Questions, AskForWhatALineNeeds)
             separate(false)(p);
             return nullptr;
         }},
+        {"they divorced, after a year apart", [&](Person& p) {
+            p.t1.fld_21999 = p.t1.fld_220 = 6000;
+            separate(true)(p);
+            p.t1.fld_nMaritalStatus = Return::Divorced;
+            return nullptr;
+        }},
+        {"support saves more than any spouse", [&](Person& p) {
+            p.t1.fld_21999 = p.t1.fld_220 = 24000;
+            separate(true)(p);
+            return nullptr;
+        }},
         {"nobody claims anything", [&](Person& p) { separate(true)(p); return nullptr; }},
     });
     expectQuestion("Please enter the spouse's net income from all countries, in Canadian dollars, or 0 if there is none.", {
@@ -1132,7 +1143,6 @@ TEST(Questions, StopOnceA0IsTyped)
     });
 }
 
-/** Whoever has no notice at hand may type 0. At 15 %, contributions of 3,000 then save nothing instead of 450. */
 /** The credit saves 900, up to all of the tax, and exempt pay of 1,000 at least 150. */
 TEST(Questions, AskVolunteersForTheirHoursWhereTheySaveMore)
 {
@@ -1162,6 +1172,7 @@ TEST(Questions, AskVolunteersForTheirHoursWhereTheySaveMore)
     }
 }
 
+/** Whoever has no notice at hand may type 0. At 15 %, contributions of 3,000 then save nothing instead of 450. */
 TEST(Questions, AskForTheLimitThatSavingsAreDeductedUpTo)
 {
     constexpr double Blank = -1;
@@ -1252,6 +1263,7 @@ TEST(Questions, AskForTheAmountForAFormerSpouse)
         {"schedule claims it", leaveAndSchedule(true)},
         {"schedule doesn't", leaveAndSchedule(false)},
         {"income bears no tax", [&](Person& p) { leave(12000)(p), p.t1.fld_ws_101 = 10000; return nullptr; }},
+        {"they divorced", [&](Person& p) { leave(5000)(p), p.t1.fld_nMaritalStatus = Return::Divorced; return nullptr; }},
         {"spouse died, and support goes to an earlier one", [&](Person& p) {
             CFloatField* line = leave(5000)(p);
             p.t1.fld_nMaritalStatus = Return::Widowed;
