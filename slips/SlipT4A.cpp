@@ -6,6 +6,9 @@ int TaxData_Slip_T4A::Calculate02()
 {
     box_ws_28_6811 = box_ws_28_6810 = 0;
     box_124.atLeast(0);
+    const bool isOfHeir = isPresent(box_106 - deathBenefit()) && box_16.isZero();           // who reports its tax as well
+    if (isOfHeir)
+        box_not_5345.propose(true);
     return 0;
 }
 

@@ -264,7 +264,7 @@ TEST(SlipAmounts, DeductWhatAnArtistSpentOnAProject)
     }
 }
 
-/** The estate or the heir reports what is paid for the person's own death. Of an employer's benefit, 10,000 are exempt. */
+/** The estate or the heir reports what is paid for the person's own death, and its tax. Of an employer's benefit, 10,000 are exempt. */
 TEST(SlipAmounts, LeaveABenefitForTheOwnDeathToTheEstate)
 {
     using Form = CTaxData_Form;
@@ -287,12 +287,13 @@ TEST(SlipAmounts, LeaveABenefitForTheOwnDeathToTheEstate)
         auto& plan = addForm<TaxData_Slip_T4AP>(person.own, Kind::T4AP);
         fill(plan, {{"box_14", 8000}, {"box_18", 2500}, {"box_18_ownDeath", c.isForOwnDeath}});
         auto& employers = addForm<TaxData_Slip_T4A>(person.own, Kind::T4A);
-        fill(employers, {{"box_106", 15000}, {"box_106_ownDeath", c.isForOwnDeath}});
+        fill(employers, {{"box_22", 1000}, {"box_106", 15000}, {"box_106_ownDeath", c.isForOwnDeath}});
         if (c.hasDied)
             person.t1.fld_DOD = QDate(TaxYear, 6, 1);
         updateReturns(person.household);
         EXPECT_EQ(person.t1.fld_114, 8000);
         EXPECT_EQ(person.t1.fld_130, c.taxed);
+        EXPECT_EQ(person.t1.fld_437, c.taxed > 0 ? 1000 : 0);
         EXPECT_EQ(person.own.filingRecords().contains("13000 "), isPresent(c.taxed));
         for (const CField* question : {&plan.box_18_ownDeath, &employers.box_106_ownDeath})
             EXPECT_EQ(isLedTo(person.household, *question), c.isAsked);
