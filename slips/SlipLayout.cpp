@@ -263,7 +263,7 @@ SlipLayout& SlipLayout::digits()
 
 void SlipLayout::whoseDeath(const Slip& slip, const CFloatField& deathBenefit, CIntField& isForOwnDeath)
 {
-    question("If this return is for somebody who died: is the death benefit for their own death?")
+    question("If this return is for somebody who died: is this for their own death?")
         .choice(isForOwnDeath, {"Yes (the estate or the heir reports it)", "No"})
         .onlyIf([&slip, &deathBenefit] { return slip.m_isLastReturn && deathBenefit.isPresent(); });
 }
