@@ -129,9 +129,11 @@ static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
     };
     if (t1.fld_405.isEntered() || !hasTaxToSave(own))
         return;
-    // Whoever lives mostly on pay without a slip may work in another country; others have a small job, or tips.
+    // Whoever lives mostly on pay without a slip may work in another country; others have a small job, or tips. Whoever came or
+    // left in the year is asked whether it was earned abroad in the other part, in which nothing taxes it here.
     const CFloatField &wages = t1.fld_ws_10400.fld_ws_104_other, &invested = investedAbroad(own);
-    if (exceeds(wages, t1.fld_150 / 2) && exceeds(wages / 2, credited) && !own.first<TaxData_RC268New>())
+    const bool livesOnWages = exceeds(wages, t1.fld_150 / 2) && !t1.IsImmigrant() && !t1.IsEmmigrant();
+    if (livesOnWages && exceeds(wages / 2, credited) && !own.first<TaxData_RC268New>())
         ask(t1, wages, "that you earned without a slip");
     if (exceeds(Tax::ForeignPropertyTaxRate * invested, WorthTyping) && exceeds(invested, credited))
         ask(own.the<TaxData_WS_D1>(), invested, "of income from abroad");

@@ -277,6 +277,11 @@ TEST(Investments, AskForTaxOnIncomeFromAbroad)
         {"credited on the return", 3700, [](TaxReturn& own) { own.t1().fld_405 = 200; }, false},
         {"hardly any", 100, [](TaxReturn&) {}, false},
         {"on slips alone", 0, addFund, false},
+        {"wages without a slip", 0, [](TaxReturn& own) { own.t1().fld_ws_10400.fld_ws_104_other = 90000; }, true},
+        {"... in the year in which people came", 0, [](TaxReturn& own) {
+            own.t1().fld_ws_10400.fld_ws_104_other = 90000;
+            own.t1().fld_DOEntry = QDate(TaxYear, 5, 1);
+        }, false},
         {"dividends from Canada", 0, [](TaxReturn& own) { addForm<TaxData_Slip_T5>(own, Kind::T5).box_25 = 9000; }, false},
     };
     for (const auto& c : cases) {
