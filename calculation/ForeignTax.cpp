@@ -124,8 +124,8 @@ static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
     for (const Country* country : own.all<Country>())
         credited += country->fld_ws433.fld_ws_nbincome_other;
     const auto ask = [&](const CTaxData_Form& form, const CFloatField& income, const char* origin) {
-        advice.confirm(form, income, "If another country taxed the %1 %2, Form T2209 takes that tax off your tax here: please add it, or"
-                                     " confirm that none did.", dollars(income), origin).missing = T2209;
+        advice.confirm(form, income, "If another country taxed the %1 %2, Form T2209 takes that tax off your tax here: please enter both"
+                                     " there, or confirm that none did.", dollars(income), origin).missing = T2209;
     };
     if (t1.fld_405.isEntered() || !hasTaxToSave(own))
         return;
@@ -135,7 +135,7 @@ static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
     const bool livesOnWages = exceeds(wages, t1.fld_150 / 2) && !t1.IsImmigrant() && !t1.IsEmmigrant();
     if (livesOnWages && exceeds(wages / 2, credited) && !own.first<TaxData_RC268New>())
         ask(t1, wages, "that you earned without a slip");
-    if (exceeds(Tax::ForeignPropertyTaxRate * invested, WorthTyping) && exceeds(invested, credited))
+    if (exceeds(Tax::ForeignPropertyTaxRate * invested, WorthTyping) && exceeds(invested, credited + Rounding))
         ask(own.the<TaxData_WS_D1>(), invested, "of income from abroad");
 }
 

@@ -272,7 +272,7 @@ TEST(Investments, AskForTaxOnIncomeFromAbroad)
     } cases[] = {
         {"without a slip", 3700, [](TaxReturn&) {}, true},
         {"beside a slip with tax", 3700, addFund, true},
-        {"on Form T2209", 3700, credit(3700), false},
+        {"on Form T2209, but for the cents", 3700.40, credit(3700), false},
         {"... in part", 3700, credit(400), true},
         {"credited on the return", 3700, [](TaxReturn& own) { own.t1().fld_405 = 200; }, false},
         {"hardly any", 100, [](TaxReturn&) {}, false},
