@@ -433,7 +433,8 @@ bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)
 
 bool mayClaimInPlaceOfSupport(const TaxData_T1New& t1)
 {
-    return hasSeparated(t1) && t1.fld_220.isPresent() && savesMoreThanSupport(t1.m_dBasicPersonalAmountFull, t1);
+    return hasSeparated(t1) && t1.fld_220.isPresent() && t1.fld_30400.isZero()
+           && savesMoreThanSupport(t1.m_dBasicPersonalAmountFull, t1);
 }
 
 bool transfersDisabilityAmount(const TaxReturn& own, const Dependant& dependant)

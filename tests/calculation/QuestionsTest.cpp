@@ -481,6 +481,13 @@ TEST(Questions, AskForWhatALineNeeds)
             p.t1.fld_nMaritalStatus = Return::Divorced;
             return nullptr;
         }},
+        {"a child is claimed", [&](Person& p) {
+            p.t1.fld_21999 = p.t1.fld_220 = 6000;
+            separate(true)(p);
+            addDependant(p.own, "Mia", Daughter, 10);
+            addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;
+            return nullptr;
+        }},
         {"support saves more than any spouse", [&](Person& p) {
             p.t1.fld_21999 = p.t1.fld_220 = 24000;
             separate(true)(p);
