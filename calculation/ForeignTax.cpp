@@ -96,13 +96,29 @@ static const CFloatField& investedAbroad(const TaxReturn& own)
     return own.the<TaxData_WS_D1>().fld_ws_foreign_source.fld_foreginsource_other;
 }
 
+/** Income that no slip of Canada has. */
+static double incomeMaybeFromAbroad(const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    const auto& pensions = t1.fld_ws_11500;
+    return t1.fld_ws_10400.fld_ws_104_other + pensions.fld_ws_otherpension + pensions.fld_ws_ussec + pensions.fld_ws_115_IRA
+           + investedAbroad(own) + atLeastZero(t1.fld_160);
+}
+
+/** What people typed for the credit on Form T2209, where slips have none of it. */
+static double incomeOfCredits(const TaxReturn& own)
+{
+    double sum = 0;
+    for (const Country* country : own.all<Country>())
+        sum += country->fld_ws433.fld_ws_nbincome_other;
+    return sum;
+}
+
 /** Tax that people typed as deducted here, though it is on Form T2209 as well, or beside income that no slip of Canada has. */
 static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
-    const auto& pensions = t1.fld_ws_11500;
-    const bool mayHaveIncomeAbroad = exceeds(t1.fld_ws_10400.fld_ws_104_other + pensions.fld_ws_otherpension + pensions.fld_ws_ussec
-                                             + pensions.fld_ws_115_IRA + investedAbroad(own) + atLeastZero(t1.fld_160), 0);
+    const bool mayHaveIncomeAbroad = exceeds(incomeMaybeFromAbroad(own), 0);
     const std::vector<Country*>& countries = own.all<Country>();
     for (const CFloatField* typed : {&t1.fld_ws_43700.fld_ws437_otherthan_quebec, &t1.fld_ws_43700.fld_ws437_other}) {
         const auto isCredited = [typed](const Country* country) { return isZero(country->fld_ws431.fld_nbtax_total - *typed); };
@@ -120,9 +136,7 @@ static void askWhichCountryTaxed(const TaxReturn& own, Advice& advice)
 static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
-    double credited = 0;
-    for (const Country* country : own.all<Country>())
-        credited += country->fld_ws433.fld_ws_nbincome_other;
+    const double credited = incomeOfCredits(own);
     const auto ask = [&](const CTaxData_Form& form, const CFloatField& income, const char* origin) {
         advice.confirm(form, income, "If another country taxed the %1 %2, Form T2209 takes that tax off your tax here: please enter both"
                                      " there, or confirm that none did.", dollars(income), origin).missing = T2209;
@@ -139,8 +153,21 @@ static void askForTaxAbroad(const TaxReturn& own, Advice& advice)
         ask(own.the<TaxData_WS_D1>(), invested, "of income from abroad");
 }
 
+/** Form T2209 takes no income to the return, though it asks for it. */
+static void askForIncomeAbroad(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto& investments = own.the<TaxData_WS_D1>();
+    const double credited = incomeOfCredits(own), others = investments.fld_interest_2 + t1.fld_127 + t1.fld_130;
+    if (!investedAbroad(own).isEntered() && exceeds(credited, incomeMaybeFromAbroad(own) + others))
+        advice.confirm(investments, investedAbroad(own), "Form T2209 has %1 of income from abroad, which has to be in the return as well:"
+                                                         " please enter interest and dividends here, or confirm that all of it is there,"
+                                                         " such as on a slip.", dollars(credited));
+}
+
 void adviseOnForeignTax(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
+    askForIncomeAbroad(own, advice);
     askWhichCountryTaxed(own, advice);
     askForTaxAbroad(own, advice);
     const auto* country = own.first<Country>();
