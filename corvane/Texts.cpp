@@ -47,18 +47,19 @@ std::optional<double> amountIn(QString typed, int decimals, bool mayHaveThousand
     return rounded(amount, decimals);
 }
 
-/** The number and the first word of the street: "12 elm" in "Apt. 3, 12 Elm Street" and in "12B ELM ST, Ottawa". Some have no number. */
-static QString houseIn(const QString& address)
+/** The number and the first word of the street: 12 and "elm" in "Apt. 3, 12 Elm Street" and in "12B ELM ST, Ottawa". Some have neither. */
+static std::pair<int, QString> houseIn(const QString& address)
 {
     static const QRegularExpression house("(\\d+)\\p{L}?,?\\s+(\\d*\\p{L}+)");
     const auto parts = house.match(address);
-    return parts.hasMatch() ? parts.captured(1) + ' ' + parts.captured(2).toLower() : address.simplified().toLower();
+    return {parts.captured(1).toInt(), (parts.hasMatch() ? parts.captured(2) : address.simplified()).toLower()};
 }
 
-bool isSameHouse(const QString& address, const QString& other)
+bool isSameHouse(const QString& address, const QString& other, int mostApart)
 {
-    const QString house = houseIn(address);
-    return !house.isEmpty() && house == houseIn(other);
+    const auto [number, street] = houseIn(address);
+    const auto [otherNumber, otherStreet] = houseIn(other);
+    return !street.isEmpty() && street == otherStreet && std::abs(number - otherNumber) <= mostApart;
 }
 
 void ReadNumberFromLineBeginIntoAList(const QString& path, std::set<QString>& numbers)

@@ -17,8 +17,11 @@ CORVANE_API QString startOf(const QString& text, int maxLength);
  */
 CORVANE_API std::optional<double> amountIn(QString typed, int decimals = 2, bool mayHaveThousands = true);
 
-/** Whether two addresses, as people write them, are in the same house, whatever the apartment, the city and the rest are. */
-CORVANE_API bool isSameHouse(const QString& address, const QString& other);
+/**
+ * Whether two addresses, as people write them, are in the same house, whatever the apartment, the city and the rest are. The numbers of its
+ * doors may lie apart.
+ */
+CORVANE_API bool isSameHouse(const QString& address, const QString& other, int mostApart = 0);
 
 /** Adds the numbers with which the lines of a text file begin, after blanks and tabs: as they stand there, without what follows. */
 CORVANE_API void ReadNumberFromLineBeginIntoAList(const QString& path, std::set<QString>& numbers);

@@ -64,9 +64,10 @@ const CField* TaxData_T776New::missingPersonalPortion() const
 
 bool TaxData_T776New::isIn(const QString& address) const
 {
+    constexpr int OfTriplex = 4;                            // whose doors are 12, 14 and 16
     return std::ranges::any_of(properties, [&](const RentedProperty& each) {
         const CStringField& own = each.fld_property_addr;
-        return isPresent(each.rents()) && isSameHouse(own.IsEmptyIfRemoveBlank() ? fld_addr : own, address);
+        return isPresent(each.rents()) && isSameHouse(own.IsEmptyIfRemoveBlank() ? fld_addr : own, address, OfTriplex);
     });
 }
 

@@ -180,6 +180,7 @@ TEST(Rentals, AskForThePersonalPortionOfAHomeOrCottage)
     } cases[] = {
         {"a flat in the own home", {{"fld_property_addr_1", "12 ELM ST, Apt. 2, Ottawa"}}, box},
         {"... as the only address", {{"fld_addr", "12 Elm Street"}}, box},
+        {"the other door of a duplex", {{"fld_property_addr_1", "14 Elm Street"}}, box},
         {"another house", {{"fld_property_addr_1", "40 Oak Street"}, {"fld_addr", "12 Elm Street"}}, nullptr},
         {"a cottage let for some nights", {{"fld_property_addr_1", "40 Oak Street"}, {"fld_ShortTerm_income_1", 9600}}, box},
         {"a percentage to come", {{"fld_addr", "12 Elm Street"}, {box, true}}, percentage},
