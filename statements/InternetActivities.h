@@ -15,7 +15,7 @@ struct InternetActivities : FieldRow {
 
     FIELD(CFloatField, fld_websites, .decimals = 0, .yearly = false);       // how many there are
     Rows<Website, Addresses> websites{owner};
-    FIELD(CPercentField, fld_webincome_percent, .decimals = 4, .yearly = false);
+    FIELD(CRateField, fld_webincome_percent, .decimals = 4, .yearly = false);              // which can really be under 1
 
     void calculate()
     {

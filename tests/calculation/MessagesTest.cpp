@@ -248,8 +248,7 @@ TEST(Messages, AskWhetherAShareIsMeantInPercent)
         return texts;
     };
     for (CPercentField* share : {&job.fld_ws_busi_pcnt, &business.home.fld_usehome_personal_rate, &business.partners[2].fld_coowner_percent,
-                                 &rental.fld_pportion_percent, &rental.fld_ownership_percent, &slip.box_percent,
-                                 &partnerships.partnerships[1].fld_share}) {
+                                 &rental.fld_pportion_percent, &rental.fld_ownership_percent, &slip.box_percent}) {
         for (const auto& [typed, question] : {std::pair(0.19, "Please confirm 0.19%, or enter 19 if you mean 19%."),
                                               {1.0, "Please confirm 1%, or enter 100 if you mean 100%."}}) {
             *share = typed;
@@ -260,6 +259,10 @@ TEST(Messages, AskWhetherAShareIsMeantInPercent)
         updateReturns(household);
         EXPECT_FALSE(isTold(household, "if you mean")) << share->name;
     }
+    business.internet.fld_webincome_percent = 1;                        // neither counts for anything
+    partnerships.partnerships[1].fld_share = 0.0125;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "if you mean"));
 }
 
 TEST(Messages, OfferToRemoveAFormWithoutAnyAmount)
