@@ -15,14 +15,17 @@ void BusinessStatement::settleEntries()
 bool BusinessStatement::isPrivatePartTakenOff(std::span<const Property> bought) const
 {
     return std::ranges::any_of(bought, [this](const Property& each) {
-        return isCarClass(each.fld_1) && each.fld_4.isPresent() && !exceeds(capitalCost.rowOf(each.fld_1).fld_a_Add, each.fld_5);
+        return isCarClass(each.fld_1, drivesPeople()) && each.fld_4.isPresent()
+               && !exceeds(capitalCost.rowOf(each.fld_1).fld_a_Add, each.fld_5);
     });
 }
 
 void BusinessStatement::calculateAllowance(std::span<const Property> bought, double income)
 {
+    const auto mayBeTractor = [this](const ClassRow& row) { return kind == T2042 && row.fld_a_1 == 10; };
+    const bool comesOff = !isPrivatePartTakenOff(bought) && std::ranges::none_of(capitalCost.classes, mayBeTractor);
     capitalCost.calculate({.partOfYear = partOfYear(activity), .income = income,
-                           .privateUseOfCar = isPrivatePartTakenOff(bought) ? 0 : privateUse(vehicles), .isActive = isActive});
+                           .privateUseOfCar = comesOff ? privateUse(vehicles) : 0, .hasTaxis = drivesPeople(), .isActive = isActive});
 }
 
 void BusinessStatement::calculateOwnIncome(const OwnIncome& own, double ofAll, double additions, bool isTyped)
@@ -84,12 +87,12 @@ void BusinessStatement::askForPrivatePart(const ReportIf& reportIf) const
     const bool isPrivate = std::ranges::any_of(vehicles, [](const Vehicle& each) {
         return each.fld_chartC_1.isZero() && each.fld_chartA_1.isPresent() && exceeds(each.fld_chartA_2, each.fld_chartA_1);
     });
-    const bool isClaimed = std::ranges::any_of(capitalCost.classes, [](const ClassRow& row) {
-        return isCarClass(row.fld_a_1) && row.fld_a_Claim.isPresent() && !row.fld_ws_claim_overwrite;
+    const bool isClaimed = std::ranges::any_of(capitalCost.classes, [this](const ClassRow& row) {
+        return isCarClass(row.fld_a_1, drivesPeople()) && row.fld_a_Claim.isPresent() && !row.fld_ws_claim_overwrite;
     });
     reportIf(part.isBlank() && isPrivate && isClaimed, part,
-             "You drove privately as well. Please enter below Area A which part of your vehicles' allowance that is: with several vehicles,"
-             " it doesn't come off by itself.");
+             "You drove privately as well. Please enter below Area A which part of your vehicles' allowance that is: with several vehicles"
+             " or machines, it doesn't come off by itself.");
 }
 
 void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatField& interest, const CFloatField& otherIncome,

@@ -71,6 +71,7 @@ protected:
 private:
     void askForInterest(const ReportIf& reportIf, const CFloatField& interest) const;
     void askForPrivatePart(const ReportIf& reportIf) const;
+    bool drivesPeople() const { return activity.industryCode.value.startsWith("485"); }             // in taxis, limousines and buses
     /** Whether people have taken it off what they added to the class. */
     bool isPrivatePartTakenOff(std::span<const Property> bought) const;
 };

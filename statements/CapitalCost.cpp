@@ -16,7 +16,7 @@ constexpr ClassRate CCAClassRateTable[] = {
 };
 
 constexpr double PassengerVehicle = 10.1;
-constexpr double CarClasses[] = {10, PassengerVehicle, 16, 54, 55};
+constexpr double CarClasses[] = {10, PassengerVehicle, 54}, TaxiClasses[] = {16, 55};
 constexpr double NeverAtOnce[] = {1, 2, 3, 4, 5, 6, 14.1, 17, 47, 49, 51};
 constexpr double WithoutHalfYearRule[] = {12, 13, 14, 23, 24, 27, 34, 52};
 constexpr double WithoutDays[] = {14, 15};              // since the claim follows the term of a licence, or the wood that was cut
@@ -55,7 +55,7 @@ bool LookupCCAClassRate(double number, bool keepsRate, double& rate)
     return true;
 }
 
-bool isCarClass(double number) { return isAmong(CarClasses, number); }
+bool isCarClass(double number, bool hasTaxis) { return isAmong(CarClasses, number) || (hasTaxis && isAmong(TaxiClasses, number)); }
 bool IsHalfYearRuleClass(double number) { return !isAmong(WithoutHalfYearRule, number); }
 
 bool ClassRow::isPassengerVehicle() const { return isZero(fld_a_1 - PassengerVehicle); }
@@ -145,11 +145,11 @@ bool ClassRow::isWrittenOff() const
 }
 
 /** The only car that is written off; null without one, for several, and where people type the claim. */
-const ClassRow* CapitalCost::onlyCar() const
+const ClassRow* CapitalCost::onlyCar(bool hasTaxis) const
 {
     const ClassRow* car = nullptr;
     for (const ClassRow& row : classes) {
-        if (!isCarClass(row.fld_a_1) || !row.isWrittenOff())
+        if (!isCarClass(row.fld_a_1, hasTaxis) || !row.isWrittenOff())
             continue;
         if (car)
             return nullptr;
@@ -160,7 +160,7 @@ const ClassRow* CapitalCost::onlyCar() const
 
 void CapitalCost::calculate(const AllowanceTerms& terms)
 {
-    const ClassRow* const car = fld_cca_usehome.isBlank() ? onlyCar() : nullptr;
+    const ClassRow* const car = fld_cca_usehome.isBlank() ? onlyCar(terms.hasTaxis) : nullptr;
     fld_cca_usehome.atLeast(0);
     double claims = 0, income = terms.income + fld_cca_usehome;         // of which a private part takes nothing
     fld_total_immExp = 0;

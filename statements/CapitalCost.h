@@ -12,7 +12,8 @@ WRENFOLD_API double GetCCAClassRate(double number);
 /** Sets the rate of a class that has one, unless people keep theirs. Returns whether it did. */
 WRENFOLD_API bool LookupCCAClassRate(double number, bool keepsRate, double& rate);
 WRENFOLD_API bool IsHalfYearRuleClass(double number);
-bool isCarClass(double number);                 // also of taxis; it may have other property as well
+/** It may have other property as well. The classes of taxis are also those of heavy trucks, which nobody drives privately. */
+bool isCarClass(double number, bool hasTaxis);
 /** Asks for no more of a car's cost than counts in its class. The cost stands in column 3 of this area. */
 WRENFOLD_API void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area);
 
@@ -21,6 +22,7 @@ struct AllowanceTerms {
     double partOfYear = 1;                                      // that the fiscal period covers
     double income = std::numeric_limits<double>::max();         // before allowance: no more can be written off at once
     double privateUseOfCar = 0;                                 // which part of its use. Without a car, it doesn't matter
+    bool hasTaxis = false;
     bool isActive = true;                                       // otherwise nothing is claimed
 };
 
@@ -114,6 +116,6 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     }
 
 private:
-    const ClassRow* onlyCar() const;
+    const ClassRow* onlyCar(bool hasTaxis) const;
     void askForAddition(const ReportIf& reportIf, const Property& bought) const;
 };

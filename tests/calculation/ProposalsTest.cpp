@@ -660,14 +660,21 @@ TEST(Proposals, LeaveOutThePrivateUseOfACar)
         return &vehicle;
     };
     const Enter driveOwn = [&](Family& f) { enterClass(f, 1, 10.1, 20000), drive(f, 1, 6000); };
+    const auto driveTaxi = [&](Family& f, double number) {
+        enterClass(f, 1, number, 20000), drive(f, 1, 6000);
+        open<TaxData_T2125_New, T2125>(f.own).fld_industrycode = CString("485310");
+    };
     constexpr double claim = 0.3 * 20000, businessPart = 0.6 * claim;
     expectOn(claimedAllowance, {
         {"a car", driveOwn, businessPart},
         {"a cheaper one", [&](Family& f) { enterClass(f, 1, 10, 20000), drive(f, 1, 6000); }, businessPart},
         {"an electric one", [&](Family& f) { enterClass(f, 1, 54, 20000), drive(f, 1, 6000); }, businessPart},
         {"a new one", [&](Family& f) { enterClass(f, 1, 10.1, 0, 20000), drive(f, 1, 6000); }, businessPart},
-        {"a taxi", [&](Family& f) { enterClass(f, 1, 16, 20000), drive(f, 1, 6000); }, 0.6 * 0.4 * 20000},
-        {"one without emissions", [&](Family& f) { enterClass(f, 1, 55, 20000), drive(f, 1, 6000); }, 0.6 * 0.4 * 20000},
+        {"a taxi", [&](Family& f) { driveTaxi(f, 16); }, 0.6 * 0.4 * 20000},
+        {"one without emissions", [&](Family& f) { driveTaxi(f, 55); }, 0.6 * 0.4 * 20000},
+        {"a heavy truck beside one's own car", [&](Family& f) { enterClass(f, 1, 16, 20000), drive(f, 1, 6000); }, 0.4 * 20000},
+        {"... which is the business's as well",
+         [&](Family& f) { driveOwn(f), enterClass(f, 2, 16, 20000); }, businessPart + 0.4 * 20000},
         {"beside a computer", [&](Family& f) { driveOwn(f), enterClass(f, 2, 8, 1000); }, businessPart + 200},
         {"only a computer", [&](Family& f) { enterClass(f, 1, 8, 1000), drive(f, 1, 6000); }, 200},
         {"only for the business", [&](Family& f) { enterClass(f, 1, 10.1, 20000), drive(f, 1, 10000); }, claim},

@@ -102,6 +102,8 @@ TEST(CapitalCost, MakesNoLossOfWhatIsWrittenOffAtOnce)
         {"30,000 of income", {{"fld_inc_1", 31000}, {"fld_9662", 1000}},
          {{"fld_a_ImmExpDiep_2", 30000}, {"fld_a_Claim_2", 36000}, {"fld_a_End_2", 14000}, {"fld_9946", -6000}}},
         {"enough of it", {{"fld_inc_1", 70000}}, {{"fld_a_ImmExpDiep_2", 50000}, {"fld_9946", 20000}}},
+        {"... beside a car that is half private", {{"fld_inc_1", 70000}, {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 10000}},
+         {{"fld_9946", 20000}}},
         {"a loss", {{"fld_9662", 1000}}, {{"fld_a_ImmExpDiep_2", 0}, {"fld_a_Claim_2", 15000}, {"fld_9946", -16000}}},
         {"beside something else",
          {{"fld_inc_1", 30000}, {"fld_a_1_1", 8}, {"fld_a_Add_1", 20000}, {"fld_a_AddDiep_1", 20000}, {"fld_a_ImmExpDiep_1", 20000}},

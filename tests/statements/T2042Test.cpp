@@ -133,5 +133,6 @@ TEST(T2042, AsksForWhatWouldBeLost)
         {{{"fld_c_1_2", 8}, {"fld_c_3_2", 700}}, ""},
         {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}}, "fld_beginperiod"},
         {{{"fld_9805", 900}, {"fld_usehome_5", 900}, {"fld_usehome_9", 800}}, "fld_9805"},
+        {{{"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 10000}, {"fld_a_1_1", 10}, {"fld_a_UCC1_1", 9000}}, "fld_cca_usehome"},
     });
 }

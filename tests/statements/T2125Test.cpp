@@ -319,7 +319,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}}, "fld_chartA_2_1"},
         {{{"fld_chartA_3_1", 900}, {"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}}, ""},
         {{{"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}, {"fld_a_1_1", 10}, {"fld_a_UCC1_1", 9000}}, ""},
-        {{{"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}, {"fld_a_1_1", 10}, {"fld_a_UCC1_1", 9000}, {"fld_a_1_2", 16},
+        {{{"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}, {"fld_a_1_1", 10}, {"fld_a_UCC1_1", 9000}, {"fld_a_1_2", 10.1},
           {"fld_a_UCC1_2", 9000}}, "fld_cca_usehome"},
         {{{"fld_chartA_1_1", 5000}, {"fld_chartA_2_1", 9000}, {"fld_chartA_1_2", 9000}, {"fld_chartA_2_2", 9000}, {"fld_a_1_1", 10},
           {"fld_a_UCC1_1", 9000}}, "fld_cca_usehome"},
