@@ -261,7 +261,8 @@ void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField&
 {
     for (const auto& limit : CarLimits)
         reportIf(isZero(number - limit.number) && exceeds(cost, (1 + Tax::HighestSalesTax) * limit.cost), cost,
-                 "Of each car of class %g, up to %s and the sales tax on that counts. Please enter no more in column 3 of Area %s.%s",
+                 "Of each car of class %g, up to %s counts, and the sales tax on that unless a business claims it back. Please enter no"
+                 " more in column 3 of Area %s.%s",
                  number, dollars(limit.cost).toUtf8().constData(), area, limit.otherwise);
 }
 
