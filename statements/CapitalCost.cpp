@@ -28,7 +28,7 @@ constexpr ClassRate ZeroEmissionRates[] = {{54, 30}, {55, 40}, {56, 30}};
 constexpr struct {
     double number, cost;
     const char* otherwise;
-} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost, " One without emissions belongs in class 54."},
+} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost, " One without emissions belongs in class 54, a taxi in class 16."},
                  {54, Tax::ZeroEmissionVehicleCost, ""}};
 
 double rateIn(std::span<const ClassRate> table, double number)
