@@ -55,7 +55,10 @@ void TaxData_T776New::calculateExpenses()
 
 const CField* TaxData_T776New::missingPersonalPortion() const
 {
-    if (std::ranges::any_of(expenses, [](const RentalExpense& each) { return each.fld_personalexp.isEntered(); }))
+    const auto isTyped = [](const RentalExpense& each) { return each.fld_personalexp.isEntered(); };
+    const auto isPersonal = [&](const RentalExpense& each) { return isTyped(each) && each.fld_personalexp.isPresent(); };
+    const auto isSettled = [&](const RentalExpense& each) { return isTyped(each) || each.fld_expense.isZero(); };
+    if (std::ranges::any_of(expenses, isPersonal) || std::ranges::all_of(expenses, isSettled))
         return nullptr;
     if (!fld_pportion_usepercent)
         return &fld_pportion_usepercent;

@@ -186,6 +186,7 @@ TEST(Rentals, AskForThePersonalPortionOfAHomeOrCottage)
         {"a percentage to come", {{"fld_addr", "12 Elm Street"}, {box, true}}, percentage},
         {"a percentage", {{"fld_addr", "12 Elm Street"}, {box, true}, {percentage, 60}}, nullptr},
         {"the costs of the flat alone", {{"fld_addr", "12 Elm Street"}, {"fld_personalexp_2", 0}}, nullptr},
+        {"one cost of the flat among others", {{"fld_addr", "12 Elm Street"}, {"fld_expense_1", 240}, {"fld_personalexp_1", 0}}, box},
         {"no costs", {{"fld_addr", "12 Elm Street"}, {"fld_expense_2", 0}}, nullptr},
     };
     for (const auto& [what, entered, asked] : cases) {
