@@ -405,10 +405,26 @@ void StringLineEdit::paintEvent(QPaintEvent* event)
 
 void StringLineEdit::mousePressEvent(QMouseEvent* event)
 {
+    m_selectsOnRelease = selectsOnClick && !isModified() && selectedText() != text();
     if (m_openSource && event->button() == Qt::LeftButton && (opensWithAnyClick() || event->x() < arrowWidth() + 3))
         openSource();
     else
         QLineEdit::mousePressEvent(event);
+}
+
+void StringLineEdit::mouseReleaseEvent(QMouseEvent* event)
+{
+    QLineEdit::mouseReleaseEvent(event);
+    if (std::exchange(m_selectsOnRelease, false) && !hasSelectedText())
+        selectAll();
+}
+
+/** Selects all, and not only up to a comma. A third click leaves it so. */
+void StringLineEdit::mouseDoubleClickEvent(QMouseEvent* event)
+{
+    QLineEdit::mouseDoubleClickEvent(event);
+    if (selectsOnClick)
+        selectAll();
 }
 
 void StringLineEdit::keyPressEvent(QKeyEvent* event)
@@ -432,6 +448,7 @@ void StringLineEdit::openSource()
 
 DoubleLineEdit::DoubleLineEdit(QWidget* parent) : StringLineEdit(parent)
 {
+    selectsOnClick = true;
     setAlignment(Qt::AlignRight);
     setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
 }
@@ -460,26 +477,6 @@ void DoubleLineEdit::makeRoom()
         updateGeometry();
 }
 
-void DoubleLineEdit::mousePressEvent(QMouseEvent* event)
-{
-    m_selectsOnRelease = !isModified() && selectedText() != text();
-    StringLineEdit::mousePressEvent(event);
-}
-
-void DoubleLineEdit::mouseReleaseEvent(QMouseEvent* event)
-{
-    StringLineEdit::mouseReleaseEvent(event);
-    if (std::exchange(m_selectsOnRelease, false) && !hasSelectedText())
-        selectAll();
-}
-
-/** Selects all, and not only up to a comma. A third click leaves it so. */
-void DoubleLineEdit::mouseDoubleClickEvent(QMouseEvent* event)
-{
-    StringLineEdit::mouseDoubleClickEvent(event);
-    selectAll();
-}
-
 void DoubleLineEdit::setValue(double amount, bool isEntered)
 {
     static const QLocale canadian(QLocale::English, QLocale::Canada);
@@ -501,6 +498,7 @@ std::optional<double> DoubleLineEdit::value() const { return amountIn(text(), de
 
 StyledDateEdit::StyledDateEdit(QWidget* parent) : StringLineEdit(parent)
 {
+    selectsOnClick = true;
     setPlaceholderText("yyyy/mm/dd");
     setSource([this] { openCalendar(); }, false);
 }

@@ -112,8 +112,13 @@ public:
 protected:
     QSize sizeFor(const char* text) const;
 
+    /** A click selects all, so that typing replaces it; a second one sets the cursor. */
+    bool selectsOnClick = false;
+
     void paintEvent(QPaintEvent* event) override;
     void mousePressEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseDoubleClickEvent(QMouseEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
     void focusInEvent(QFocusEvent* event) override;
     void focusOutEvent(QFocusEvent* event) override;
@@ -135,6 +140,7 @@ private:
     std::function<void()> m_openSource;
     bool m_hasWorksheet = false;
     bool m_isSupplied = false;
+    bool m_selectsOnRelease = false;
 };
 
 /** Takes an amount as people type it. */
@@ -156,17 +162,10 @@ public:
     QSize sizeHint() const override { return sizeFor(std::max(m_room, 10)); }
     QSize minimumSizeHint() const override { return sizeFor(m_room); }
 
-protected:
-    // A click selects the amount, so that typing replaces it; a second one sets the cursor.
-    void mousePressEvent(QMouseEvent* event) override;
-    void mouseReleaseEvent(QMouseEvent* event) override;
-    void mouseDoubleClickEvent(QMouseEvent* event) override;
-
 private:
     QSize sizeFor(int characters) const;
     void makeRoom();
 
-    bool m_selectsOnRelease = false;
     bool m_isInSheet = false;
     int m_room = 0;                         // in characters, in a sheet
 };

@@ -227,6 +227,10 @@ TEST(MainWindow, KeepsTheUserAtAnEntryThatCannotBeUnderstood)
     EXPECT_EQ(window.forms().currentItem(), before);
     EXPECT_EQ(window.pages().currentIndex(), 0);
     EXPECT_EQ(window.line("fld_1").text(), "12x");
+    const QRect other = window.forms().visualItemRect(window.forms().topLevelItem(0)->child(0));
+    QTest::mouseClick(window.forms().viewport(), Qt::LeftButton, {}, other.center());
+    QCoreApplication::processEvents();
+    EXPECT_EQ(QApplication::focusWidget(), &window.line("fld_1"));          // where it says why
 
     QTimer::singleShot(0, [] { QTest::keyClick(QApplication::activeModalWidget(), Qt::Key_Escape); });
     EXPECT_FALSE(window.close());                               // asks first

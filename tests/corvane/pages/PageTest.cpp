@@ -101,7 +101,7 @@ TEST(Pages, TakeAmountsAsPeopleTypeThem)
     EXPECT_EQ(form.fld_rate, 1.2346);
 }
 
-TEST(Pages, SelectAnAmountWithOneClickOrSeveral)
+TEST(Pages, SelectAnAmountOrDateWithOneClickOrSeveral)
 {
     DoubleLineEdit input(nullptr);
     input.setValue(31234.5, true);
@@ -111,6 +111,13 @@ TEST(Pages, SelectAnAmountWithOneClickOrSeveral)
     QTest::mouseDClick(&input, Qt::LeftButton);
     QTest::mouseClick(&input, Qt::LeftButton);
     EXPECT_EQ(input.selectedText(), "31,234.50");
+
+    StyledDateEdit date(nullptr);                   // beside which a second one would be refused
+    date.setDate({2024, 5, 15});
+    date.show();
+    QTest::mouseClick(&date, Qt::LeftButton);
+    QTest::keyClicks(&date, "2024-05-16");
+    EXPECT_EQ(date.date(), QDate(2024, 5, 16));
 }
 
 TEST(Pages, TakeWhatIsTypedAfterAnUndo)
