@@ -7,6 +7,7 @@
 #include "forms/family/T778.h"
 #include "forms/home/T2222.h"
 #include "interview/Dependants.h"
+#include "interview/RRSPContributions.h"
 #include "interview/LastYearAmounts.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch6.h"
@@ -260,13 +261,16 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             addPensions(*people[0], 12000, 40000, 6000);
             addPensions(*people[1], 9000, 10000, 500);
         }, {{2655.75, 130.75}, {2655.75, 680.75}}},
-        {"a family, where the lower income deducts 10,000 of child care", [](Household& people) {
+        {"a family with 3,000 in an RRSP, where the lower income deducts 10,000 of child care", [](Household& people) {
             addWages(*people[0], 60000, 8600);
+            auto& savings = people[0]->the<TaxData_RRSPContrib>();
+            savings.fld_2 = 3000;
+            savings.fld_RRSP_limit = 9000;
             addWages(*people[1], 40000, 4600);
             addDependant(*people[0], 1, "Ann", Daughter, 4);
             addDependant(*people[0], 2, "Ben", Son, 9);
             addChildCare(people);
-        }, {{5971.88, -1628.12}, {1503.94, -2096.06}}},
+        }, {{5356.88, -2243.12}, {1503.94, -2096.06}}},
         {"a couple that has bought its first home, and pays interest of 600 on a student loan", [](Household& people) {
             addWages(*people[0], 60000, 8600);
             addWages(*people[1], 40000, 4600);
