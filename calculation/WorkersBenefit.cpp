@@ -274,7 +274,7 @@ bool mayLiveElsewhere(const TaxReturn& own)
     const auto& t1 = own.t1();
     return exceeds(t1.fld_21999, t1.fld_220)
            || std::ranges::any_of(own.info.dependants.dependants, [&t1](const _OneDependantInfoStru& each) {
-                  return each.isChild() && each.address.isEntered() && each.address.value.CompareNoCase(t1.fld_Addr) != 0;
+                  return each.isChild() && each.address.isEntered() && !isSameHouse(each.address.value, t1.fld_Addr);
               });
 }
 
