@@ -7,12 +7,23 @@
 
 namespace {
 
+/** The last return has the whole plan or fund, unless its representative leaves a part to the family's returns. */
+void familysPart(SlipLayout& page, const Slip& f, const char* box, const char* designation)
+{
+    if (f.m_isLastReturn)
+        page.note(filled("The part of box %1 that went to the spouse, or to a child or grandchild who depended on the deceased, can be taxed"
+                         " as their income instead: then leave it out here, and enter it in their return. If the estate got the money"
+                         " first, this also takes the agency's Form %2.", box, designation)).bold(8);
+}
+
 void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
 {
     page.heading("Statement of RRSP Income");
     page.question("Title of this slip:").text(f.box_title);
-    page.check(f.box_bSpouseDeath, "Check if you received this slip because of the death of your spouse or common-law partner.");
-    page.check(f.box_bSpouseRRSP, "Check if this is a spouse RRSP. The person named on the slip claims the income tax deducted.");
+    familysPart(page, f, "34", "T2019");
+    page.afterSpouse(f, f.box_bSpouseDeath);
+    page.check(f.box_bSpouseRRSP, "Check if this is a spouse RRSP (box 24: yes). The person named on the slip claims the income tax"
+                                  " deducted.");
     page.gap();
     page.row().box("16", "Annuity payments", f.box_16)
         .box("18", "Refund of premiums", f.box_18)
@@ -30,10 +41,13 @@ void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
 {
     page.heading("Statement of Income From a Registered Retirement Income Fund");
     page.question("Title of this slip:").text(f.box_title);
-    page.check(f.box_spousedeath, "Please check this box if you received the income from a deceased spouse's RRIF.");
-    page.check(f.box_deathRRIF, "Please check this box if you received the income from a deceased annuitant's RRIF.");
+    familysPart(page, f, "18", "T1090");
+    page.afterSpouse(f, f.box_spousedeath);
+    page.check(f.box_deathRRIF, "Check if this income came from the RRIF of somebody else, who had died.");
     page.gap();
-    page.row().box("16", "Taxable amount", f.box_16).box("18", "Deceased", f.box_18).box("20", "Deregistration", f.box_20);
+    page.row().box("16", "Taxable amount", f.box_16)
+        .box("18", "Amounts deemed received on death", f.box_18)
+        .box("20", "Amounts deemed received on deregistration", f.box_20);
     page.row().box("22", "Other income or deduction", f.box_22).box("24", "Excess amount", f.box_24);
     page.row().box("28", "Income tax deducted", f.box_28)
         .box("J", "Quebec income tax (box J of RL-2)", f.box_qc_tax)

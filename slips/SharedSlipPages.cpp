@@ -83,7 +83,7 @@ void investment(SlipLayout& page, TaxData_Slip_T5& f)
     page.check(f.box_17_workorinvention, "Check if royalties are from a work or invention of yours");
     page.line("18", "Capital gains dividends", f.box_18);
     page.line("19", "Accrued income: Annuities", f.box_19);
-    page.check(f.box_spousedeceased, "Check if you received this slip because of the death of your spouse or common-law partner.");
+    page.afterSpouse(f, f.box_spousedeceased);
     page.line("24", "Actual amount of eligible dividends", f.box_24);
     page.line("25", "Taxable amount of eligible dividends", f.box_25);
     page.line("26", "Federal dividend tax credit of eligible dividends", f.box_26);

@@ -263,9 +263,17 @@ SlipLayout& SlipLayout::digits()
 
 void SlipLayout::whoseDeath(const Slip& slip, const CFloatField& deathBenefit, CIntField& isForOwnDeath)
 {
-    question("If this return is for somebody who died: is this for their own death?")
-        .choice(isForOwnDeath, {"Yes (the estate or the heir reports it)", "No"})
-        .onlyIf([&slip, &deathBenefit] { return slip.m_isLastReturn && deathBenefit.isPresent(); });
+    if (slip.m_isLastReturn)
+        question("Is this for the death of the person whose return this is?")
+            .choice(isForOwnDeath, {"Yes (the estate or the heir reports it)", "No"})
+            .onlyIf([&deathBenefit] { return deathBenefit.isPresent(); });
+}
+
+void SlipLayout::afterSpouse(const Slip& slip, CBoolField& isAfterDeath)
+{
+    check(isAfterDeath, slip.m_isLastReturn
+                            ? "Check if the deceased received this slip because their own spouse or common-law partner had died before."
+                            : "Check if you received this slip because of the death of your spouse or common-law partner.");
 }
 
 SlipLayout& SlipLayout::word(const char* text, Qt::Alignment alignment)

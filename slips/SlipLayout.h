@@ -42,8 +42,10 @@ public:
     SlipLayout& claimed(CSharedField& field);                           // what this person claims of a shared amount
     SlipLayout& word(const char* text, Qt::Alignment alignment = Qt::AlignLeft);
     SlipLayout& digits();                                               // all that the text just added may hold
-    /** A row that opens in the return of somebody who died. */
+    /** A row that only the return of somebody who died has. */
     void whoseDeath(const Slip& slip, const CFloatField& deathBenefit, CIntField& isForOwnDeath);
+    /** Whether the slip came because the spouse died. In a last return, who reads this may be the widow or widower. */
+    void afterSpouse(const Slip& slip, CBoolField& isAfterDeath);
 
     // Box and input in one
     template <class Field> SlipLayout& box(const char* number, const char* caption, Field& field)

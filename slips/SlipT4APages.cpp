@@ -8,7 +8,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
 {
     page.heading("Statement of Pension, Retirement, Annuity, and Other Income");
     page.question("Title of this slip:").text(f.box_title);
-    page.check(f.box_spouseofdeath, "Check if you received this slip because of the death of your spouse or common-law partner.");
+    page.afterSpouse(f, f.box_spouseofdeath);
     page.check(f.box_isIndian, "Tax exempt income under Section 87 of the Indian Act");
     page.row().box("15", "Payer-offered dental benefits", f.box_15);
     page.row().box("16", "Pension or superannuation", f.box_16)

@@ -300,6 +300,25 @@ TEST(SlipAmounts, LeaveABenefitForTheOwnDeathToTheEstate)
     }
 }
 
+/** What the family can report of a plan or fund concerns nobody but the representative. */
+TEST(SlipAmounts, TellOfTheFamilysPartOnLastReturnsOnly)
+{
+    for (const bool hasDied : {false, true}) {
+        Person person;
+        if (hasDied)
+            person.t1.fld_DOD = QDate(TaxYear, 6, 1);
+        for (const auto& [kind, designation] : {std::pair(Kind::T4RSP, "Form T2019"), {Kind::T4RIF, "Form T1090"}}) {
+            CTaxData_Form& slip = person.own.add(*person.own.entryOfKind(kind));
+            updateReturns(person.household);
+            QWidget window;
+            pagesOf(slip, &window);
+            const auto texts = window.findChildren<TextLabel*>();
+            const auto tells = [text = designation](const TextLabel* label) { return label->text().contains(text); };
+            EXPECT_EQ(std::ranges::any_of(texts, tells), hasDied) << designation;
+        }
+    }
+}
+
 /** From age 65 on they are pensions, which give an amount of up to 2,000. */
 TEST(SlipAmounts, CountFundsByTheAgeThatWasReached)
 {
