@@ -24,6 +24,7 @@ void share(SlipLayout& page, SharedSlip& f)
 void trust(SlipLayout& page, TaxData_Slip_T3& f)
 {
     page.heading("Statement of Trust Income Allocations and Designations");
+    page.note("Your return doesn't need boxes 14, 16 and 18, nor 42 until you sell: it then changes what the units cost.");
     page.question("Name of the trust:").text(f.box_name);
     share(page, f);
     page.line("21", "Box 21 - Capital gains", f.box_21);
@@ -47,7 +48,6 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
     page.line("37", "Box 37 - Insurance segregated fund capital losses", f.box_37);
     page.line("38", "Box 38 - Part XII.2 tax credit", f.box_38);
     page.line("39", "Box 39 - Federal dividend tax credit from dividends other than eligible dividends", f.box_39);
-    page.note("Box 42 - Amount resulting in cost base adjustment. This amount is not needed in the tax return.");
     page.line("49", "Box 49 - Amount of eligible dividends", f.box_49);
     page.line("50", "Box 50 - Taxable amount of eligible dividends", f.box_50);
     page.line("51", "Box 51 - Federal dividend tax credit from eligible dividends", f.box_51);
@@ -64,6 +64,7 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
 void investment(SlipLayout& page, TaxData_Slip_T5& f)
 {
     page.heading("Statement of Investment Income");
+    page.note("Your return doesn't need boxes 21 to 23, 28 and 29. Box 27 has the currency, if it isn't the Canadian dollar.");
     page.question("Name of the payer:").text(f.box_name);
     share(page, f);
     page.line("10", "Actual amount of dividends other than eligible dividends", f.box_10);

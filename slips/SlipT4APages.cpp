@@ -7,6 +7,7 @@ namespace {
 void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
 {
     page.heading("Statement of Pension, Retirement, Annuity, and Other Income");
+    page.note("Your return doesn't need boxes 13, 14, 36 and 61.");
     page.question("Title of this slip:").text(f.box_title);
     page.afterSpouse(f, f.box_spouseofdeath);
     page.check(f.box_isIndian, "Tax exempt income under Section 87 of the Indian Act");
