@@ -20,7 +20,7 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("24", "Annuities", f.box_24)
         .box("28", "Other income", f.box_28)
         .under("22").check(f.box_not_5345, "Not reported as tax withheld.")
-        .under("24").check(f.box_24_6810, "Cumulative investment income.")
+        .under("24").check(f.box_24_6810, "Investment income for Form T936").tip("This program doesn't have that form.")
         .under("28").check(f.box_28_included, "Already included in other reported income.")
         .under("28").check(f.box_28_F10400, "Employment, self-employment, contract work");
     page.row().box("30", "Patronage allocations", f.box_30);
@@ -48,24 +48,27 @@ void upToBox150(SlipLayout& page, TaxData_Slip_T4A& f)
     page.row().box("106", "Death benefits", f.box_106);
     page.whoseDeath(f, f.box_106, f.box_106_ownDeath);
     page.row().box("107", "Payments from a wage-loss replacement plan", f.box_107)
-        .box("109", "Periodic payments from an unregistered plan", f.box_109)
-        .box("117", "Loan benefits", f.box_117);
-    page.row().box("", "Premium paid to the wage-loss replacement plan", f.box_wageloss_premium_9916);
-    page.row().box("118", "Medical premium benefits", f.box_118)
-        .box("119", "Premiums paid to a group term life insurance plan", f.box_119)
-        .box("123", "Payments from a revoked DPSP", f.box_123);
-    page.row().box("124", "Board and lodging at special work sites, choose zone type ", f.box_124)
+        .box("", filled("All premiums that you ever paid for that plan (if its payments were taxed before %1, only those since then)",
+                        TaxYear), f.box_wageloss_premium_9916)
+            .tip("Take off payments of earlier years that weren't taxed. If you paid the whole plan, none of box 107 is income: ask the"
+                 " insurer.")
+        .box("109", "Periodic payments from an unregistered plan", f.box_109);
+    page.row().box("117", "Loan benefits", f.box_117)
+        .box("118", "Medical premium benefits", f.box_118)
+        .box("119", "Premiums paid to a group term life insurance plan", f.box_119);
+    page.row().box("123", "Payments from a revoked DPSP", f.box_123)
+        .box("124", "Board and lodging at special work sites, choose zone type ", f.box_124)
         .tip("Only for people who live in the north: Form T2222 takes it.")
         .under("124").choice(f.box_124_iForZoneAorB, {"Zone A", "Zone B"})
-        .box("125", "Disability benefits paid out of superannuation/pension plan", f.box_125)
-        .box("127", "Veterans' benefits", f.box_127);
-    page.row().box("128", "Veterans' benefits eligible for pension splitting", f.box_128)
-        .box("129", "Tax deferred cooperative share", f.box_129)
-        .box("130", "Apprenticeship incentive or completion grant", f.box_130);
-    page.row().box("131", "Registered disability savings plan", f.box_131)
-        .box("132", "Wage Earner Protection Program", f.box_132)
-        .box("133", "Variable pension benefits", f.box_133);
-    page.row().box("134", "TFSA taxable amount", f.box_134)
+        .box("125", "Disability benefits paid out of superannuation/pension plan", f.box_125);
+    page.row().box("127", "Veterans' benefits", f.box_127)
+        .box("128", "Veterans' benefits eligible for pension splitting", f.box_128)
+        .box("129", "Tax deferred cooperative share", f.box_129);
+    page.row().box("130", "Apprenticeship incentive or completion grant", f.box_130)
+        .box("131", "Registered disability savings plan", f.box_131)
+        .box("132", "Wage Earner Protection Program", f.box_132);
+    page.row().box("133", "Variable pension benefits", f.box_133)
+        .box("134", "TFSA taxable amount", f.box_134)
         .box("135", "Premium to health plan", f.box_135)
         .under("135").check(f.box_135_claimed, "Claim in this return");
     page.row().box("136", "Federal income support (PMMC)", f.box_136)
