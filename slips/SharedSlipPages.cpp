@@ -9,12 +9,13 @@ void share(SlipLayout& page, SharedSlip& f)
 {
     page.question("Currency (CAD, USD, EUR etc.):").text(f.box_curcy_name);
     page.question("Currency exchange rate to CAD:").amount(f.box_curcy_rate).onlyIf([&f] { return isForeign(f.box_curcy_name); });
-    page.note("For a joint account, enter the percentage that you claim. The other owner claims the rest, which your spouse's return gets"
-              " by itself. What comes of shares or money that your spouse gave you is your spouse's income: enter 0.");
+    page.note("For a joint account, enter the part of the money that is yours (50 if you both paid in the same). The other owner claims the"
+              " rest, which your spouse's return gets by itself. What comes of shares or money that your spouse gave you is your spouse's"
+              " income: enter 0.");
     page.question("Percentage claimed:", 3)
         .check(f.box_bOverwritePercentIfShared, "overwrite").tip("Tick this if your percentage and your spouse's don't add up to 100.")
         .amount(f.box_percent)
-            .tip("If the other owner died in the year, count the months: half of the account until then, and all of it afterwards. After a"
+            .tip("If the other owner died in the year, count the months: your part until then, and all of it afterwards. With halves and a"
                  " death at the end of August, that is 66.67% for you and 33.33% on the other return.")
         .word("%");
     page.gap();
@@ -36,7 +37,7 @@ void trust(SlipLayout& page, TaxData_Slip_T3& f)
     page.line("25", "Box 25 - Foreign non-business income", f.box_25);
     page.line("26", "Box 26 - Other income", f.box_26);
     page.check(f.box_26_T2125, "Included in T2125");
-    page.check(f.box_26_6810, "Check if cumulative investment income applies, see also line 11 in form T936");
+    page.check(f.box_26_6810, "Check if this counts as investment income for Form T936, which this program doesn't have");
     page.check(f.box_26_53650, "Check if this is business income allocated to a member of a communal organization");
     page.line("30", "Box 30 - Capital gains eligible for deduction", f.box_30);
     page.gap();
@@ -70,7 +71,7 @@ void investment(SlipLayout& page, TaxData_Slip_T5& f)
     page.line("10", "Actual amount of dividends other than eligible dividends", f.box_10);
     page.line("11", "Taxable amount of dividends other than eligible dividends", f.box_11);
     page.line("12", "Federal dividend tax credit of dividends other than eligible dividends", f.box_12);
-    page.sharedLine("13", "Interest from Canadian sources").amount(f.box_13)
+    page.sharedLine("13", "Interest from Canadian sources (add box 30)").amount(f.box_13)
         .tip("You can leave the next four lines empty, or enter only those lines: box 13 is then at least their sum.").claimed(f.box_13);
     page.line("", "Bank Interest", f.box_9909);
     page.line("", "Bond Interest", f.box_9910);
