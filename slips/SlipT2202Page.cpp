@@ -7,8 +7,9 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T2202& f)
 {
     page.heading("T2202 - Tuition and Enrolment Certificate");
-    page.note(filled("Only for your own studies. What a child transfers to you, up to $%1, goes on line 32400 of your"
-                     " return, under “Federal Tax”.", Tax::TuitionTransfer));
+    page.note("Only for your own studies. What a child transfers to you goes on line 32400 of your return, under “Federal Tax”.");
+    page.note(filled("Tuition that you don't need can go to your spouse or, if nobody claims you as one, to a parent or grandparent: up to"
+                     " $%1, less what you need yourself, on Schedule 11.", Tax::TuitionTransfer));
     page.question("Name of designated educational institution:").text(f.box_name);
     page.gap();
     page.row().box("11", "School type", f.box_11)
@@ -16,7 +17,7 @@ void lines(SlipLayout& page, TaxData_Slip_T2202& f)
         .box("13", "Name of program or course", f.box_course);
     page.row().box("14", "Student number", f.box_14).box("15", "Filer account number", f.box_15);
     page.gap();
-    page.note("One line with the totals is enough, or one each for part-time and full-time months.");
+    page.note("One line with the totals is enough, or one each for part-time and full-time months. Textbooks and laptops no longer count.");
     page.table({{"19", "From YY-MM"}, {"20", "To YY-MM"}, {"21", "Number of months part-time"}, {"22", "Number of months full-time"},
                 {"23", "Eligible tuition fees"}});
     const char* const numbers[] = {"1", "2", "3", "4"};
