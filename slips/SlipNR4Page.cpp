@@ -7,7 +7,6 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_NR4& f)
 {
     page.heading("Non-Resident Tax Slip");
-    page.note("NR4 slips are usually for non-residents.");
     page.gap();
     page.question("Title of this slip:").text(f.box_name);
     page.question("Currency (CAD, USD, EUR etc.):").text(f.box_curcy_name);

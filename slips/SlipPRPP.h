@@ -11,8 +11,8 @@ public:
 
     FIELD(CStringField, box_ContractNumber, .maxLength = 80);
     FIELD(CStringField, box_Employer, .maxLength = 80);
-    FIELD(CFloatField, box_EmployeeAmtCurYear);
-    FIELD(CFloatField, box_EmployeeAmtPriorYear);
+    FIELD(CFloatField, box_EmployeeAmtCurYear);             // from March to December
+    FIELD(CFloatField, box_EmployeeAmtPriorYear);           // in the first 60 days of the next year
     FIELD(CFloatField, box_EmployerAmt);
     FIELD(CFloatField, box_EmployeeAmtExemptIncCurYear);    // out of exempt income
     FIELD(CFloatField, box_EmployeeAmtExemptIncPriorYear);

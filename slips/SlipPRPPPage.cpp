@@ -1,3 +1,4 @@
+#include "core/TaxYear.h"
 #include "slips/SlipLayout.h"
 #include "slips/SlipPRPP.h"
 
@@ -9,11 +10,13 @@ void lines(SlipLayout& page, TaxData_Slip_PRPP& f)
     page.question("Contract number").text(f.box_ContractNumber);
     page.question("Employer").text(f.box_Employer);
     page.gap();
-    page.row().box("", "Employee contributed amount current year", f.box_EmployeeAmtCurYear)
-        .box("", "Employee contributed amount prior year", f.box_EmployeeAmtPriorYear)
-        .box("", "Employer contributed amount", f.box_EmployerAmt);
-    page.row().box("", "Employee contributed amount from exempt income amount current year", f.box_EmployeeAmtExemptIncCurYear)
-        .box("", "Employee contributed amount from exempt income amount prior year", f.box_EmployeeAmtExemptIncPriorYear)
+    page.row().box("", filled("Your contributions, %1 to December 31, %2", Tax::FirstSavings, TaxYear), f.box_EmployeeAmtCurYear)
+        .box("", filled("Your contributions, January 1 to %1, %2", Tax::LastSavings, TaxYear + 1), f.box_EmployeeAmtPriorYear)
+        .box("", "Your employer's contributions", f.box_EmployerAmt);
+    page.row().box("", filled("Your contributions, %1 to December 31, %2, out of exempt income", Tax::FirstSavings, TaxYear),
+                   f.box_EmployeeAmtExemptIncCurYear)
+        .box("", filled("Your contributions, January 1 to %1, %2, out of exempt income", Tax::LastSavings, TaxYear + 1),
+             f.box_EmployeeAmtExemptIncPriorYear)
         .box("", "Report Type Code O(Original) A(Amended) C(Cancel)", f.box_ReportType);
 }
 

@@ -15,7 +15,7 @@ void lines(SlipLayout& page, TaxData_Slip_T5013& f)
         .box("", "Industry Code (Optional)", f.box_IndustryCode);
     page.gap();
     page.question("Address (Optional in most cases)").text(f.box_Address);
-    page.question("Claim (not ownership)(%)").amount(f.box_percent);
+    page.question("Percentage of this slip that you claim:").amount(f.box_percent);
     page.gap();
     page.row().box("30", "Total capital gain (loss)", f.box_30);
     page.row().box("101", "Limited partnership farming income (loss)", f.box_101)
@@ -24,10 +24,7 @@ void lines(SlipLayout& page, TaxData_Slip_T5013& f)
     page.row().box("107", "Limited partner's rental income (loss)", f.box_107)
         .box("108", "Limited partner's loss available to carry forward", f.box_108)
         .box("109", "Loss carried forward that is eligible this year", f.box_109);
-    page.row().box("113", "Return of Capital", f.box_113);
-    page.row().box("114", "Other income", f.box_114)
-        .box("116", "Business income (loss)").word("(enter it on the form Partnerships)")
-        .box("118", "Gross business income").word("(enter it on the form Partnerships)");
+    page.row().box("113", "Return of Capital", f.box_113).box("114", "Other income", f.box_114);
     page.row().box("128", "Interest from Canadian sources", f.box_128)
         .box("129", "Actual amount of non-eligible dividends", f.box_129)
         .box("130", "Taxable amount of non-eligible dividends", f.box_130);

@@ -14,10 +14,10 @@ void childCareBenefit(SlipLayout& page, TaxData_Slip_RC62& f)
 
 void workersBenefit(SlipLayout& page, TaxData_Slip_RC210& f)
 {
-    page.heading("CWB Advance Payment Statement");
+    page.heading("Advance Payments of the Canada Workers Benefit");
     page.note("Only your own: your spouse's belongs in their return.");
     page.gap();
-    page.row().box("10", "Basic ACWB benefit paid", f.box_10).box("11", "ACWB disability benefit paid", f.box_11);
+    page.row().box("10", "Basic amount paid", f.box_10).box("11", "Disability supplement paid", f.box_11);
 }
 
 void serviceContracts(SlipLayout& page, TaxData_Slip_T1204& f)
