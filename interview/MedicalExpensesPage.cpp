@@ -15,13 +15,16 @@ static void lines(LineLayout& page, DataWorksheetMedExp& w)
         page.remark(aboveThreshold(w));
     page.remark("Enter only what you or your spouse paid for this person, less what was paid back to you. What a private health"
                 " plan costs counts as well, but a self-employed person usually saves more with it on Form T2125.");
-    page.outer("", "Cost of attendant care or a nursing home").amount(w.fld_attcare)
+    page.outer("", "Cost of attendant care (nobody who only cleans) or a nursing home").amount(w.fld_attcare)
         .tip("A day programme or a special school belongs to the other medical expenses, if a professional certified in writing that the"
              " person needs what it specially provides.");
     page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
     page.outer("+", "Cost of moving to a more accessible dwelling").amount(w.fld_move);
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
-    page.outer("+", "Prescriptions, dentists, glasses and other medical expenses").amount(w.fld_other).startsHere();
+    page.outer("+", "Others, such as prescriptions, dentists, glasses, and trips to treatment of 40 km or more each way")
+        .amount(w.fld_other).startsHere()
+        .tip("Trips count if you can't get the treatment nearer, from 80 km on with lodging and meals. The health part of travel insurance"
+             " counts as well, but no alarm service. Your car counts where no bus or train will do, at the agency's rate for a kilometre.");
     page.outer("=", "Total medical expenses").total(w.fld_total);
 }
 
@@ -51,7 +54,7 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
                                     " died, in any 24 months with the day of death, less what was paid back, if nobody claimed it before."
                                   : "Enter what you or your spouse paid in any 12 months that end in %1, less what was paid back to you, if"
                                     " nobody claimed it before.", TaxYear));
-    page.remark("To add up receipts, add a tax note with the menu “Forms”.");
+    page.remark("To add up receipts, add a tax note with the menu “Forms”, “Special Cases”.");
     page.gap();
     page.outer("", filled(f.hasDeath ? "Tick this to claim more than $%1 (for the person who died: $%2) for a nursing home or a full-time"
                                        " attendant, with Form T2201 or a doctor's letter, in place of the person's disability amount."
