@@ -57,6 +57,8 @@ void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
 void homeSavingsAccount(SlipLayout& page, TaxData_Slip_T4FHSA& f)
 {
     page.heading("First Home Savings Account Statement");
+    page.note(filled("If you opened your first FHSA in %1, paid in or took money out, your return needs Schedule 15, too. This program"
+                     " doesn't have it: please get it at canada.ca.", TaxYear));
     page.question("Title of this slip:").text(f.box_name);
     page.gap();
     page.row().box("18", "Contribution", f.box_18)
