@@ -462,7 +462,7 @@ static void askForNoticeOfStudent(const TaxReturn& own, Advice& advice)
                                     : !lacksLimit ? "unused tuition" : "Canada training credit limit and unused tuition (line 9)";
         if (lacksTuition || lacksLimit)
             advice.confirm(*form, lacksLimit ? form->fld_CTC_limit : form->fld_Unused,
-                           "Please enter your %1 from last year's notice of assessment or My Account.", amounts);
+                           "Please enter your %1 from last year's notice of assessment or My Account, or 0 if it shows none.", amounts);
     }
 }
 

@@ -1417,7 +1417,7 @@ TEST(Questions, AskStudentsForWhatIsLeftOfEarlierYears)
         };
     };
     const auto quietly = [](const auto& enter) { return [enter](Person& p) { enter(p); return nullptr; }; };
-    const QString tuition = "Please enter your unused tuition from last year's notice of assessment or My Account.";
+    const QString tuition = "unused tuition from last year's notice of assessment or My Account, or 0 if it shows none.";
     expectQuestion(tuition, {
         {"student is 20", study(20)},
         {"student is 70", study(70)},
@@ -1466,7 +1466,7 @@ TEST(Questions, AskStudentsForTheLimitOfTheTrainingCredit)
         }},
         {"home is claimed", [&](Person& p) { withdraw(p); p.t1.fld_31270 = 5000; return nullptr; }},
     });
-    expectQuestion("Please enter your Canada training credit limit from last year's notice of assessment or My Account.", {
+    expectQuestion("Canada training credit limit from last year's notice of assessment or My Account, or 0 if it shows none.", {
         {"student is 26", studyIn(26)},
         {"student is 65", studyIn(65)},
         {"student is 25", [&](Person& p) { studyIn(25)(p); return nullptr; }},
