@@ -4,10 +4,11 @@
 
 static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
-    slipsAndOther(page, w, "Donations to charities", "Donations on tax slips",
-                  "Others with an official receipt for income tax, and those on Form T1170", "Total amount");
-    page.remark(Tax::LateGifts);
+    page.title("Donations to charities");
     page.remark("A couple saves more with all gifts of both in one return: that with the slip, if a slip has some.");
+    slipsAndOther(page, w, "", "Donations on tax slips", "Others with an official receipt for income tax, and those on Form T1170",
+                  "Total amount");
+    page.remark(Tax::LateGifts);
 }
 
 static void lines(LineLayout& page, DataWSSch9Fld32900& w)
@@ -50,8 +51,8 @@ void limit(LineLayout& page, TaxData_Sch9& f)
     page.title("Donations limit", 8);
     page.outer("", "Enter your net income from line 23600 of your return.", "6").beside("", "", "A").total(f.fld_236fromT1)
         .word(times(Tax::DonationsShareOfIncome)).total(f.fld_Line7);
-    page.outer("", "").check(f.fld_ws_100pcnt, "Use 100%").onlyIf([&f] { return f.m_bAllow100pcnt; })
-        .tip("Only for the year of death and the year before.");
+    page.outer("", "").check(f.fld_ws_100pcnt, "Use 100% (year of death and the year before)")
+        .onlyIf([&f] { return f.m_bAllow100pcnt; });
     page.gap();
     page.note("Gifts of depreciable property");
     page.aside("33700", "(from the chart for line 33700 on page 2)", "B").total(f.fld_337);
