@@ -5,11 +5,14 @@
 static void lines(LineLayout& page, TaxData_Sch12_2016& f)
 {
     page.title("Home Accessibility Expenses");
-    page.note("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home accessibility tax"
-              " credit. For more information, see line 31285 in the guide.");
     page.note("Enter lasting work that makes the home safer or more accessible for somebody of 65 or more, or with an approved Form T2201:"
-              " no cleaning, repairs or appliances. For somebody with a severe and prolonged mobility impairment, it can be a medical"
-              " expense as well.");
+              " no cleaning, repairs or appliances, and no new unit for a relative (line 45355). For somebody with a severe and prolonged"
+              " mobility impairment, it can be a medical expense as well.");
+    if (const auto province = f.getMainTaxProvince(); province == BritishColumbia || province == NewBrunswick) {
+        const PlaceInfo& place = Global_Provs_Info[province];
+        page.note(filled("%1 may refund a part as well, on line 47900: see its Schedule %2(S12).", QString(place.name),
+                         QString(place.code)));
+    }
     page.gap();
     using Expense = AccessibilityExpense;
     Sheet sheet = page.sheet({"", "Date on sale slip or contract", {"Supplier or contractor", {"Name", "GST/HST No."}}, "Description",
