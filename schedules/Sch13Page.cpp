@@ -6,9 +6,6 @@ namespace {
 
 void premiums(LineLayout& page, TaxData_Sch13& f)
 {
-    const QString most = QString::number(Tax::InsurancePremium, 'f', 2);            // in these texts without a comma
-    const QString mostInQuebec = QString::number(Tax::InsurancePremiumInQuebec, 'f', 2);
-
     page.title("Employment Insurance Premiums on Self-Employment and Other Eligible Earnings");
     page.remark("Complete this schedule to calculate the amount of your employment insurance (EI) premiums on self-employment and other"
                 " eligible earnings only if you have entered into an agreement with the Canada Employment Insurance Commission through"
@@ -30,8 +27,8 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
     page.gap();
     page.remark("You do not have to pay any premiums on your self-employment and other eligible earnings, if the total of your EI"
                 " premiums:");
-    page.remark(filled("1. from box 18 and box 55 of all your T4 slips is $%1 or more (for non-Quebec residents)", most));
-    page.remark(filled("2. from box 18 of all your T4 slips is $%1 or more (for residents of Quebec)", mostInQuebec));
+    page.remark(filled("1. from box 18 and box 55 of all your T4 slips is $%1 or more (for non-Quebec residents)", Tax::InsurancePremium));
+    page.remark(filled("2. from box 18 of all your T4 slips is $%1 or more (for residents of Quebec)", Tax::InsurancePremiumInQuebec));
     page.remark("Lines 9 and 10 are then 0.");
     page.gap();
     page.outer("", "Maximum insurable earnings", "5").total(f.fld_5);
@@ -44,9 +41,9 @@ void premiums(LineLayout& page, TaxData_Sch13& f)
     page.gap();
     page.outer("", "Enter the amount from line 4 or line 7, whichever is less.", "8").total(f.fld_8);
     page.title("EI premiums payable on self-employment and other eligible earnings", 8);
-    page.outer("", filled("Residents of a province or a territory other than Quebec: (max. $%1)", most), "9")
+    page.outer("", filled("Residents of a province or a territory other than Quebec: (max. $%1)", Tax::InsurancePremium), "9")
         .beside("", "").total(f.fld_8_1).word(filled("X %1% =", Tax::InsuranceRate)).total(f.fld_NonQCResult);
-    page.outer("", filled("Residents of Quebec: (max. $%1)", mostInQuebec), "10")
+    page.outer("", filled("Residents of Quebec: (max. $%1)", Tax::InsurancePremiumInQuebec), "10")
         .beside("", "").total(f.fld_8_2).word(filled("X %1% =", Tax::InsuranceRateInQuebec)).total(f.fld_QCResult);
     page.note("Enter the amount from line 9 or line 10, whichever applies, on line 31217 and 42120 of your return.");
 }
