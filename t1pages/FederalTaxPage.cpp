@@ -41,8 +41,9 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.outer("=", "Add lines 90, 102, and 103.", "104").total(f.fld_after_31400);
     page.inner("", "Disability amount (for self), with an approved Form T2201")
         .check(f.fld_ws_31600.fld_ws316_claim).renamed("fld_ws_31600_fld_ws316_claim")
-        .tip("Tick this if the agency has approved Form T2201, Disability Tax Credit Certificate, for you, and nobody"
-             " claims a nursing home or a full-time attendant in full.");
+        .tip("If walking, dressing, hearing or the like takes you far longer than others, ask your doctor about Form T2201, Disability Tax"
+             " Credit Certificate. Tick this once the agency has approved it, if nobody claims a nursing home or a full-time attendant in"
+             " full.");
     page.outer("31600+", filled("($%1, or more if you were under 18 years of age)", Tax::DisabilityAmount), "105")
         .total(f.fld_316).opens(f.fld_ws_31600, "Disability amount (for self)");
     page.outer("31800+", "Disability amount transferred from a dependant", "106").total(f.fld_318)
