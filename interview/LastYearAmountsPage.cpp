@@ -14,16 +14,13 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.outer("", "Canada training credit limit").amount(f.fld_CTC_limit);
     page.gap();
     page.title("RRSP", 8);
-    page.outer("", "RRSP deduction limit: amount A on the notice").word("RRSP limit").bold(8)
-        .amount(f.fld_RRSP_limit);
+    page.outer("", "RRSP deduction limit: amount A on the notice").amount(f.fld_RRSP_limit);
     page.remark("It is the most that you can deduct this year.");
-    page.outer("", "Unused RRSP contributions of previous years: amount B on the notice")
-        .word("Unused RRSP").bold(8).amount(f.fld_RRSP_Unused);
+    page.outer("", "Unused RRSP contributions of previous years: amount B on the notice").amount(f.fld_RRSP_Unused);
     page.remark("It is what you contributed but haven't deducted yet.");
-    page.outer("", "HBP repayment minimum amount").amount(f.fld_RRSP_HBPRepay);
-    page.outer("", "LLP repayment minimum amount").amount(f.fld_RRSP_LLPRepay);
-    page.remark("HBP is the Home Buyers' Plan, LLP the Lifelong Learning Plan. What you don't repay on Schedule 7 is income on"
-                " line 12900.");
+    page.outer("", "Home Buyers' Plan (HBP): least repayment").amount(f.fld_RRSP_HBPRepay);
+    page.outer("", "Lifelong Learning Plan (LLP): least repayment").amount(f.fld_RRSP_LLPRepay);
+    page.remark("What you don't repay on Schedule 7 is income on line 12900.");
     page.gap();
     page.title("Losses", 8);
     page.outer("", "Net capital loss of other years").amount(f.fld_NetCapitalLoss);

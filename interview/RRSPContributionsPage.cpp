@@ -11,11 +11,11 @@ void contributions(LineLayout& page, TaxData_RRSPContrib& f)
     page.gap();
     page.note(filled("Enter the RRSP and SPP contributions made from %1, %2, to December 31, %2", Tax::FirstSavings, TaxYear));
     page.outer("", "For yourself", "1").amount(f.fld_2);
-    page.outer("+", "For spouse or common-law partner (RRSP only, paid by you)", "2").amount(f.fld_spouse_2);
+    page.outer("+", "For spouse or common-law partner (RRSP or SPP, paid by you)", "2").amount(f.fld_spouse_2);
     page.gap();
     page.note(filled("Enter the RRSP and SPP contributions made from January 1, %1, to %2, %1", TaxYear + 1, Tax::LastSavings));
     page.outer("+", "For yourself", "3").amount(f.fld_3);
-    page.outer("+", "For spouse or common-law partner (RRSP only, paid by you)", "4").amount(f.fld_spouse_3);
+    page.outer("+", "For spouse or common-law partner (RRSP or SPP, paid by you)", "4").amount(f.fld_spouse_3);
     page.outer("=", "Add lines 1 to 4, Total RRSP contribution.", "5").total(f.fld_245);
     page.remark("Schedule 7 works out from these amounts what you can deduct. It adds the contributions of your PRPP slips by itself:"
                 " leave them out here. What repays the Home Buyers' Plan (HBP) is a part of these amounts, not another one: line 24600 of"
@@ -23,11 +23,8 @@ void contributions(LineLayout& page, TaxData_RRSPContrib& f)
     page.gap();
     page.title("Please remember to enter your RRSP limit", 8);
     page.remark("It is the most that you can deduct this year.");
-    page.outer("", "RRSP deduction limit: amount A on last year's notice of assessment, and in My Account").word("RRSP limit").bold(8)
-        .amount(f.fld_RRSP_limit);
-    page.gap();
-    page.note("Unused RRSP contributions of previous years: amount B on last year's notice of assessment");
-    page.outer("", "(0 if the notice has none)").word("Unused RRSP").bold(8).amount(f.fld_RRSP_Unused);
+    page.outer("", "RRSP deduction limit: amount A on last year's notice of assessment, and in My Account").amount(f.fld_RRSP_limit);
+    page.outer("", "Unused RRSP contributions of previous years: amount B there (0 if it has none)").amount(f.fld_RRSP_Unused);
 }
 
 }
