@@ -29,7 +29,7 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
     page.outer("51090+", filled("Canada caregiver amount, if your spouse is infirm and depended on you: $%1",
                                 Tax::InfirmChildAmount), "2")
         .check(f.fld_ws_5109_apply).onlyIf(hadSpouse)
-        .tip("Tick this if your spouse depended on you because of an illness or a disability. The agency may ask for a doctor's note.")
+        .tip("Tick this if your spouse depended on you because of a lasting illness or disability. The agency may ask for a doctor's note.")
         .total(f.fld_51090).tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_after_51090);
     page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return", "4").total(f.fld_SpouseIncomeLine236)
@@ -47,7 +47,7 @@ void eligibleDependant(LineLayout& page, TaxData_Sch5& f)
                 " pays support for a child can claim it only if both parents pay, or if you separated in the tax year and deduct nothing on"
                 " line 22000.");
     QuestionLayout person = page.questions(Columns);
-    person.row({1, 7}).caption("Select:").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
+    person.row({1, 7}).caption("Dependant:").dependant(f.fld_idxDep).onlyIf([&f] { return f.canClaimDependant(); });
     person.row({1, 3, 1, 3}).caption("Last name:").text(f.fld_eqspouse_last_name).shown()
         .caption("First name:").text(f.fld_eqspouse_first_name).shown();
     person.row({1, 7}).caption("Address:").text(f.fld_eqspouse_addr).shown();
@@ -90,7 +90,7 @@ void infirmDependants(LineLayout& page, TaxData_Sch5& f)
     for (InfirmDependantClaim& claim : f.infirmDependants) {
         const auto isChosen = [&claim] { return claim.fld_idxInfirmDep > 0; };
         QuestionLayout person = page.questions(Columns);
-        person.row({1, 7}).caption(filled("%1. Select:", claim.number)).dependant(claim.fld_idxInfirmDep);
+        person.row({1, 7}).caption(filled("%1. Dependant:", claim.number)).dependant(claim.fld_idxInfirmDep);
         person.row({1, 3, 1, 3}).caption("Last name:").text(claim.fld_InfirmDep_lastname).shown()
             .caption("First name:").text(claim.fld_InfirmDep_firstname).shown();
         person.row({1, 7}).caption("Address:").text(claim.fld_InfirmDep_addr).shown();
