@@ -25,10 +25,6 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f)
                 " and/or self-employment income, you were considered a CPP working beneficiary and you were required to make CPP"
                 " contributions. However, if you were at least 65 years of age but under 70, you can elect to stop paying CPP"
                 " contributions.");
-    page.remark("If you have employment income in the tax year and elected in the tax year to stop paying CPP contributions or revoked"
-                " in the tax year an election made in a prior year, you should have already completed Form CPT30, Election to Stop"
-                " Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it to the CRA and your"
-                " employer(s).");
     page.remark(filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2.", TaxYear,
                        TaxYear + 2));
 

@@ -18,14 +18,12 @@ void questions(LineLayout& page, TaxData_Sch6& f)
         .code("38101").choice(f.fld_38101, {"Yes", "No"}).onlyIf([&f] { return f.mayHaveSpouse(); })
         .tip("Your return answers this if it has no spouse, or one who didn't live in Canada all year or whose own Schedule 6 excludes"
              " them.");
-    ask.row({2, 1}).caption("Check if you were married or living common-law at any time from July 1st to December 31st in the tax year?")
+    ask.row({2, 1}).caption("Were you married or living common-law at any time from July 1 to December 31?")
         .check(f.fld_bEverMarriedAfterJune30, "").onlyIf([&f] { return f.m_nMaritalStatus == Widowed; });
     ask.gap();
-    ask.row({1, 1, 1}).caption("Are you claiming the basic CWB?").code("38102").choice(f.fld_38102, {"Yes", "No"});
-    ask.remark("If yes, complete part A and B, then, if applicable, complete Step 2");
+    ask.row({1, 1, 1}).caption("Are you claiming the basic Canada workers benefit (CWB)?").code("38102").choice(f.fld_38102, {"Yes", "No"});
     ask.row({1, 1, 1}).caption("Are you eligible for the disability tax credit, with an approved Form T2201?").code("38103")
         .choice(f.fld_38103, {"Yes", "No"});
-    ask.remark("If yes, complete part A and B, then, if applicable, complete Step 3");
     ask.row({1, 1, 1})
         .caption("Is your eligible spouse eligible for the disability tax credit for themselves, with an approved Form T2201?")
         .code("38104").choice(f.fld_38104, {"Yes", "No"}).onlyIf([&f] { return f.fld_38101 != CTaxData_Form::No; });
