@@ -206,18 +206,25 @@ void CapitalCost::carryOver(Carryovers& all)
         all.push_back({row.fld_a_End, row.fld_a_UCC1});
 }
 
+/** Of class 10.1, only a car that was written off at once does: nothing of its cost stands in Area A any more. */
+static bool canBringIncome(const ClassRow& row)
+{
+    return !row.isPassengerVehicle() || (row.fld_a_UCC1.isZero() && row.fld_a_Add.isZero());
+}
+
 double CapitalCost::recapture() const
 {
     double sum = 0;
     for (const ClassRow& row : classes)
-        sum += row.isPassengerVehicle() ? 0.0 : atLeastZero(-row.fld_a_UCC2);
+        sum += canBringIncome(row) ? atLeastZero(-row.fld_a_UCC2) : 0.0;
     return sum;
 }
 
 void CapitalCost::askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const
 {
     reportIf(exceeds(recapture(), otherIncome), otherIncome,
-             "You got %s more for property than was left of its class. Please include it on line %d, since it is income.",
+             "You got %s more for property than column 2 of Area A has left of its class. Please correct that column, or include it on line"
+             " %d, since it is income.",
              dollars(recapture()).toUtf8().constData(), otherIncome.line);
 }
 

@@ -61,7 +61,10 @@ struct WRENFOLD_API ClassRow : FieldRow {
     bool hasOwnRate() const { return fld_ws_rate_overwrite || GetCCAClassRate(fld_a_1) == 0; }
     bool isPassengerVehicle() const;                                        // of class 10.1, which each of them has for itself
     bool isSoldVehicle() const;
-    bool hasTwoVehicles() const { return isPassengerVehicle() && fld_a_UCC1.isPresent() && !fld_a_Add.isZero(); }
+    bool hasTwoVehicles() const
+    {
+        return isPassengerVehicle() && !fld_a_Add.isZero() && (fld_a_UCC1.isPresent() || fld_a_Disp.isPresent());
+    }
     bool isWrittenOff() const;                                              // as far as the entries tell
     void calculate(double partOfYear, double mostAtOnce);
     /** Claims less, as far as it can, and returns by how much. */
@@ -94,7 +97,7 @@ struct WRENFOLD_API CapitalCost : FieldRow {
      * that people haven't accepted, or null.
      */
     const ClassRow* giveBack(double amount);
-    /** What was got for property beyond all that was left of its class: that is income. */
+    /** What was got for property beyond all that was left of its class: that is income, but for most cars of class 10.1. */
     double recapture() const;
     /** Asks for it on its line. */
     void askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const;

@@ -2,6 +2,7 @@
 #include "statements/business/T2125.h"
 #include "statements/farming/T2042.h"
 #include "statements/fishing/T2121.h"
+#include "statements/rental/T776.h"
 #include "tests/Values.h"
 
 TEST(CapitalCost, KnowsTheRateOfAClass)
@@ -70,6 +71,18 @@ TEST(CapitalCost, WritesOffEachClass)
           {"fld_a_1_3", 8}, {"fld_a_UCC1_3", 1000}, {"fld_ws_claim_overwrite_3", true}, {"fld_a_Claim_3", 0}, {"fld_cca_usehome", 100}},
          {{"fld_a_Claim_1", 150}, {"fld_a_End_1", 850}, {"fld_a_Claim_2", 200}, {"fld_a_Claim_3", 0}, {"fld_cca", 250}}},
         {"no more for a negative personal part", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_cca_usehome", -500}}, {{"fld_cca", 200}}},
+    });
+}
+
+/** Form T776 takes over what that is. */
+TEST(CapitalCost, IsIncomeWhereMoreWasGotThanWasLeft)
+{
+    expectEach<TaxData_T776New>({{"fld_a_1_1", 10.1}}, {
+        {"a fridge", {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1000}, {"fld_a_Disp_1", 1200}}, {{"fld_9947", 200}}},
+        {"a car", {{"fld_a_UCC1_1", 25000}, {"fld_a_Disp_1", 30000}}, {{"fld_9947", 0}, {"fld_a_Claim_1", 3750}}},
+        {"one that had been written off at once", {{"fld_a_Disp_1", 24000}}, {{"fld_9947", 24000}, {"fld_a_End_1", 0}}},
+        {"one that was bought this year", {{"fld_a_Add_1", 37000}, {"fld_a_Disp_1", 40000}}, {{"fld_9947", 0}}},
+        {"one without emissions", {{"fld_a_1_1", 54}, {"fld_a_UCC1_1", 20000}, {"fld_a_Disp_1", 30500}}, {{"fld_9947", 10500}}},
     });
 }
 

@@ -283,6 +283,8 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 12000}}, ""},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 5000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
+        {{{"fld_a_1_2", 10.1}, {"fld_a_Disp_2", 24000}}, "fld_8230"},                               // it had been written off at once
+        {{{"fld_a_1_2", 10.1}, {"fld_a_Disp_2", 24000}, {"fld_a_Add_2", 30000}, allYear}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_UCC1_1", 8000}, {"fld_b_1_1", 10.1}, {"fld_b_3_1", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_Add_1", 60000}, allYear}, "fld_a_Add_1"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_Add_1", 42550}, allYear}, ""},                               // 37,000 and the highest tax on it
