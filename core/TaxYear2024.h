@@ -122,8 +122,7 @@ constexpr double ZeroEmissionVehicleCost = 61000;       // before tax
 constexpr double ZeroEmissionAllowance = 75;            // of it in the first year, in percent
 constexpr double ImmediateExpensing = 1500000;          // the most that a person can write off at once
 constexpr char ExpensingHint[] =                        // for the last time
-    "Most equipment and vehicles that you bought and first used in 2024 can be written off at once: enter their cost in columns 4 and 9,"
-    " too. What you leave out of column 9 counts in later years.";
+    "Most equipment and vehicles can be written off at once (DIEPs): enter their cost in columns 4 and 9, too.";
 
 constexpr char CompliantRentals[] =                     // on Form T776, only this time
     "Whoever had them all on December 31, 2024 counts as compliant for the whole year.";

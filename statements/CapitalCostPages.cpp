@@ -10,8 +10,8 @@ constexpr char IncentiveTip[] =
     " rule halves its first claim.";
 
 constexpr char ExpensingClaimTip[] =
-    "How much of column 8 you write off at once, and nothing for what you already had before. It can't exceed the income before allowance,"
-    " since it can't make a loss. The usual claim for the rest can.";
+    "How much of column 8 you write off at once. The rest is written off year by year, from this year on. It can't exceed the income before"
+    " allowance, since it can't make a loss.";
 constexpr char HalfYearTip[] =
     "What isn't in column 11 counts only half in its first year, except in a few classes, such as class 12. Tick it to turn that round for"
     " this class, which is seldom needed.";
@@ -31,29 +31,30 @@ const char* adjustmentTip()
 const char* soldOutTip(const char* whatBecomesOfTheRest)
 {
     return filled("What you got, up to what the property cost (a building without its land). If nothing of the class is left and you got"
-                  " less than columns 2 and 3 together, enter their sum, so that it ends. %1 Class 10.1 has neither: for a car that you had"
-                  " at the start of the year, half of the usual claim counts in the year of its sale, whatever you got for it, and nothing"
-                  " is left. What you got beyond the cost is a capital gain.", whatBecomesOfTheRest);
+                  " less than columns 2 and 3 together, enter their sum, so that it ends. %1 A car of class 10.1 has neither, but half of a"
+                  " year's claim, unless it was written off at once. Then, and in class 54, enter as large a part of what you got as had"
+                  " counted of the cost: 24,000 of 40,000, if that was 36,000 of 60,000. What you got beyond the cost is a capital gain.",
+                  whatBecomesOfTheRest);
 }
 
 const char* expensingTip()
 {
-    return filled("Most equipment and vehicles that you bought after 2021 and first used before 2025, up to $%1 a year for all your"
-                  " businesses. Not buildings, what you or a relative had before, or what belongs to a partnership with a company.",
-                  Tax::ImmediateExpensing);
+    return filled("Most equipment and vehicles that you bought and first used this year, up to $%1 for all your businesses. Not buildings,"
+                  " what you or a relative had before, or what belongs to a partnership with a company.", Tax::ImmediateExpensing);
 }
 
 const char* costTip()
 {
-    return filled("A passenger vehicle counts up to $%1 before tax (class 10.1), and one without emissions up to $%2 (class 54). What you"
-                  " already had before counts with what it was worth when you began to use it here, if that was less.",
-                  Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
+    return filled("Of a car, up to $%1 counts (class 10.1), or $%2 if it has no emissions (class 54), and the sales tax on that, unless you"
+                  " get it back. What you had before counts with what it was worth when you began to use it here; if that was more than it"
+                  " cost, with its cost and half of the rise.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
 }
 
 void property(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
 {
     Sheet sheet = page.sheet({
-        "", {"1", {"Class"}}, {"2", {"UCC at start of the year"}}, {"3", {"Cost of additions"}},
+        "", {"1", {"Class"}}, {"2", {"UCC (what is left to write off) at start of the year"}},
+        {"3", {"Cost of this year's additions"}},
         {"4", {"Cost of additions from col.3 that are DIEPs"}}, {"5", {"Proceeds of dispositions"}}, {"6", {"Dispositions that are DIEPs"}},
         {"7", {"UCC after additions and dispositions"}}, {"8", {"UCC of DIEP (col.4 - col.6)"}},
         {"9", {"Immediate expensing amount for DIEPs"}}, {"10", {"Cost of remaining additions after immediate expensing"}}});
@@ -68,7 +69,7 @@ void property(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts
 void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
 {
     Sheet sheet = page.sheet({
-        "", {"1", {"Class"}}, {"11", {"Cost of remaining additions from col.10 that are AIIPs or ZEVs"}},
+        "", {"1", {"Class"}}, {"11", {"Part of col.10 that is new to you (AIIPs), or zero-emission vehicles (ZEVs)"}},
         {"12", {"Remaining UCC after immediate expensing (col.7 - col.9)"}}, {"13", {"Proceeds to reduce additions of AIIPs and ZEVs"}},
         {"14", {"Adjustment for AIIPs and ZEVs"}},
         {"15", {Head::over("Half-year rule adjustment (tick to reverse)", {"Reverse the half-year rule", "Half-year rule adjustment"})}},
@@ -84,10 +85,7 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
             .check(row.fld_ws_rate_overwrite).tip(RateTip).amount(row.fld_a_Rate).onlyIf([&row] { return row.hasOwnRate(); })
             .check(row.fld_ws_claim_overwrite).tip(texts.smallerClaim)
             .amount(row.fld_a_Claim).onlyIf(row.fld_ws_claim_overwrite).tip(texts.smallerClaim).total(row.fld_a_End);
-    sheet.row("Any personal part, what a job of yours uses, and any CCA for business-use-of-home expenses").space(11)
-        .amount(capitalCost.fld_cca_usehome)
-        .tip("All of these together. For a car that you also use privately: its claim times the private kilometres, divided by all"
-             " kilometres.");
+    sheet.row(texts.personalPart).space(11).amount(capitalCost.fld_cca_usehome).tip(texts.ofPersonalPart);
     sheet.row(filled("Total CCA claim (minus personal part) for the year - amount %1", texts.total)).bold(8).space(11)
         .total(capitalCost.fld_a_cca);
 }
@@ -96,23 +94,28 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
 
 const char* classTip()
 {
-    return filled("8: equipment, furniture, appliances.\n"
-                  "10: cars, vans, trucks, trailers, tractors and other self-propelled farm machines.\n"
-                  "12: tools under $500, most software.\n"
+    return filled("8: furniture, appliances, other equipment.\n"
                   "50: computers.\n"
-                  "1: buildings without land, each rental one that cost $50,000 or more on a row of its own.\n"
-                  "10.1: cars that cost more than $%1 before tax.\n"
+                  "12: tools under $500, most software.\n"
+                  "10: vans and trucks mostly for goods or tools, trailers, tractors, combines, cars up to $%1 before tax.\n"
+                  "10.1: cars that cost more.\n"
+                  "16: taxis.\n"
+                  "1: buildings without land.\n"
                   "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
-                  "7: boats.", Tax::Leases[0].cost);
+                  "3: docks.\n"
+                  "6: fences.\n"
+                  "7: boats.\n"
+                  "Each rental building that cost $50,000 or more has a row of its own.", Tax::Leases[0].cost);
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
 {
     page.title("Area A - Calculation of capital cost allowance (CCA) claim");
-    page.remark(Tax::ExpensingHint);
-    page.remark("What you already had before, such as your own car, isn't written off at once. Enter in column 3 what it was worth when you"
-                " began to use it here, if that was less than it cost, and 0 in column 11.");
-    page.remark("A building has its yearly allowance in class 1, without the land.");
+    page.remark("What you used here earlier: column 2, from the last column of last year's Area A.");
+    page.remark(filled("What you bought and first used in %1: column 3. %2", TaxYear, Tax::ExpensingHint));
+    page.remark("What you had before, but use here for the first time this year: column 3, with what it was worth then, and 0 in"
+                " column 11.");
+    page.remark(filled("A building has its yearly allowance in class 1, without the land. %1", NoAllowanceForHome));
     property(page, capitalCost, texts);
     page.gap();
     claims(page, capitalCost, texts);
@@ -121,6 +124,9 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome)
 {
     return {
+        .personalPart = "Any personal part, what a job of yours uses, and any CCA for business-use-of-home expenses",
+        .ofPersonalPart = "All of these together. For a car that you also use privately: its claim times the private kilometres, divided by"
+                          " all kilometres.",
         .soldOut = filled("What you got less goes on line %1 as an expense, and what you got more, up to the cost, on line %2 as"
                           " income.", otherExpenses, otherIncome),
         .smallerClaim = "To claim less, tick the box and enter the claim: the rest stays for later years. A fiscal period shorter than a"

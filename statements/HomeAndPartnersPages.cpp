@@ -47,7 +47,7 @@ void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, 
         .word("%").amount(home.fld_usehome_9).onlyIf([&home] { return !home.fld_usehome_usepersonalrate; })
         .tip(filled("%1 For a percentage, tick the box before it.", PersonalPart));
     page.outer("", "Subtotal").total(home.fld_usehome_10);
-    page.outer("", "Plus: Capital cost allowance (business part only)").amount(home.fld_usehome_11);
+    page.outer("", "Plus: Capital cost allowance (business part only)").amount(home.fld_usehome_11).tip(NoAllowanceForHome);
     page.outer("", "Amount carried forward from previous year").amount(home.fld_usehome_13);
     page.outer("", "Subtotal", "1").total(home.fld_usehome_14);
     page.outer("", filled("Minus: Net income (loss) after adjustments (amount %1, if negative, enter '0')", netIncome), "2")

@@ -23,7 +23,7 @@ static void workAtHome(LineLayout& page, TaxData_T1163New& f)
     page.inner("", "Maintenance", "4").amount(f.fld_areaB_maintenance);
     page.inner("", "Mortgage interest", "5").amount(f.fld_areaB_mortgage);
     page.inner("", "Property taxes", "6").amount(f.fld_areaB_proptax);
-    page.inner("", "Capital cost allowance", "7").amount(f.fld_areaB_CCA);
+    page.inner("", "Capital cost allowance", "7").amount(f.fld_areaB_CCA).tip(NoAllowanceForHome);
     page.inner("", "Other expenses, such as rent", "8").amount(f.fld_areaB_other);
     page.inner("", "Subtotal: Add amounts 1 to 8", "9").total(f.fld_areaB_subtotal);
     page.inner("", "Business-use-of-home expenses carryforward claimed on line 9940", "10").amount(f.fld_areaB_CCAforward);

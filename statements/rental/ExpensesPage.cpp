@@ -10,9 +10,13 @@ constexpr char PercentageTip[] =
 constexpr char RepairsTip[] =
     "What makes the building better than it was, such as an extension or a better furnace, isn't a repair: enter it on page 3 as an"
     " addition to the building's class.";
-constexpr char PurchaseTip[] =
-    "What buying the property cost, such as the lawyer and the land transfer tax, is no expense but a part of its cost. On page 3, the"
-    " building's part of that goes into class 1, which has an allowance each year, and the land's into Area F.";
+
+const char* purchaseTip()
+{
+    return filled("What buying the property cost, such as the lawyer and the land transfer tax, is no expense but a part of its cost. On"
+                  " page 3, the building's part of that goes into class 1, which has an allowance each year, and the land's into Area F."
+                  " %1", NoAllowanceForHome);
+}
 
 void expenses(LineLayout& page, Form& f)
 {
@@ -26,7 +30,7 @@ void expenses(LineLayout& page, Form& f)
         if (line.line == 8960)
             sheet.tip(RepairsTip);
         else if (line.line == 8860 || line.line == 9180)
-            sheet.tip(PurchaseTip);
+            sheet.tip(purchaseTip());
         sheet.amount(each.fld_personalexp).amount(each.fld_shortterm_exp);
     }
     sheet.row("Total expenses").codeCell("A").total(f.fld_total_expense);

@@ -13,6 +13,9 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
     capitalCost(page, f.capitalCost, {
         .total = "ii",
+        .personalPart = "Any personal part",
+        .ofPersonalPart = "For what you also use yourself, such as a cottage's dock: its claim times the personal portion on page 2, unless"
+                          " column 3 has only the rented part.",
         .soldOut = "What you got less goes on line 9948, and what you got more, up to the cost, to line 9947 as income.",
         .smallerClaim = "Where a claim was reduced, since it must not make a loss, its tick alone accepts that. To claim still less,"
                         " enter it as well. What you don't claim stays for later years."});
