@@ -152,7 +152,7 @@ void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
              classNumber, dollars(ended).toUtf8().constData());
     reportIf(fld_partA_3.isPresent() && fld_partA_AdditionAIIP.isBlank(), fld_partA_AdditionAIIP,
              "Please enter what is new in class %s in column 4 of Area A as well, which raises the first year's allowance, or 0 if you"
-             " bought it from your family.", classNumber);
+             " or your family had it before.", classNumber);
     const double incentive = hasNoEmissions ? Tax::firstYearIncentive(rate) : 0;
     const double adjustment = incentive * (fld_partA_AdditionAIIP - fld_partA_DispReduceAIIP);
     reportIf(isPresent(adjustment) && fld_partA_AdjAIIP.isBlank(), fld_partA_AdjAIIP,

@@ -159,9 +159,11 @@ void property(LineLayout& page, Form& f)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
             .tip(each.number == 1 ? "Only this job's part of what the instrument cost." : carTip)
             .amount(each.fld_partA_AdditionAIIP)
-            .tip("Most new property belongs here as well: it is spared the half-year rule, which halves the first claim.")
+            .tip("What neither you nor your family had before belongs here as well: it is spared the half-year rule, which halves the first"
+                 " claim.")
             .amount(each.fld_partA_4)
-            .tip("Enter no more than the property cost. Once nothing is left of a class, enter column 2 plus column 3 here.")
+            .tip("Enter no more than the property cost, and for a car of class 54 only as large a part as had counted of its cost. Once"
+                 " nothing is left of a class, enter column 2 plus column 3 here.")
             .total(each.fld_partA_5).total(each.fld_partA_DispReduceAIIP);
 }
 
@@ -187,6 +189,8 @@ void classes(LineLayout& page, Form& f)
     page.title("Area A - Capital cost allowance (CCA) of classes 8, 10, 54 and 55");
     page.remark("An employee can claim this for own vehicles, aircraft and musical instruments, but not for leased ones, a computer or"
                 " furniture. There is no row for an aircraft (class 9): add what you claim for it to line 8 on page 1.");
+    page.remark("Used for the job earlier: column 2, from the last column of last year's form. What you had before, but use for it for the"
+                " first time this year: column 3, with what it was worth then (if more than it cost, its cost and half of the rise).");
     page.remark(filled("Class 8 is for musical instruments, with only this job's part in columns 2 and 3, class 10 for cars up to $%1"
                        " before tax, class 54 for electric cars and most plug-in hybrids bought without the federal rebate, and class 55"
                        " for such taxis. Other cars belong in Area B.", Tax::Leases[0].cost));
