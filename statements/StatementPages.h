@@ -1,8 +1,8 @@
 #pragma once
+#include "core/SupportingAmounts.h"
 #include "corvane/pages/pages.h"
 #include "statements/BusinessStatement.h"
 #include "statements/OldProperty.h"
-#include "statements/SupportingAmounts.h"
 
 // What the pages of several statements have in common: blocks of a page, and whole pages
 
@@ -31,8 +31,6 @@ void internetActivities(QuestionLayout page, InternetActivities& internet);
  */
 void amounts(LineLayout& page, AmountTable& table, LineLayout& (LineLayout::*row)(const char*, const char*, const char*),
              std::initializer_list<int> filled = {}, CStringField* lastText = nullptr);
-/** Beside the tick that the checks ask for, above amounts that few people have. */
-constexpr char ReviewAmounts[] = "Enter the amounts below that apply to you, then tick this, also if none does";
 void supportingAmounts(LineLayout& page, SupportingAmounts& supporting);
 
 constexpr char AccountingMethods[] =

@@ -1,4 +1,5 @@
 #include "worksheets/WS_D1.h"
+#include "core/SupportingAmounts.h"
 #include "core/TaxYear.h"
 
 int DataWSOtherInterest::Calculate()
@@ -99,8 +100,7 @@ void TaxData_WS_D1::CalculateF24901()
 int TaxData_WS_D1::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(!fld_review_221 && !fld_22100.isZero(), fld_review_221,
-             "Please review the supporting fields for line 22100, check the review checkbox.");
+    reportIf(!fld_review_221 && !fld_22100.isZero(), fld_review_221, SupportingAmountsToCheck);
     return reportIf.count();
 }
 

@@ -1,3 +1,4 @@
+#include "core/SupportingAmounts.h"
 #include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "worksheets/WS_D1.h"
@@ -95,7 +96,7 @@ void carryingCharges(LineLayout& page, TaxData_WS_D1& f)
         .tip("Of what a lawyer for a separation cost, only what was for getting support paid to you counts. No safety deposit box does.");
     page.outer("22100=", "Total carrying charges and interest expenses (enter on line 22100)").total(f.fld_22100);
     page.gap();
-    page.outer("", "Check this box to indicate that you reviewed above supporting fields for field 22100.").check(f.fld_review_221);
+    page.outer("", ReviewAmounts).check(f.fld_review_221);
     page.outer("67820", "Amount of loss created or increased by CCA and carrying charges on certified film property")
         .amount(f.fld_221_6782);
     page.outer("67840", "Amount of loss created or increased by specified carrying charges, limited partnership and tax shelter losses")

@@ -1,4 +1,5 @@
 #include "forms/investments/T1229.h"
+#include "core/SupportingAmounts.h"
 #include "core/TaxYear.h"
 #include "corvane/Texts.h"
 
@@ -68,9 +69,7 @@ int CTaxData_T1229::Calculate01()
 int CTaxData_T1229::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(!fld_F224_supportfield, fld_F224_supportfield,
-             "Please check the checkbox at the bottom of part 3 to indicate that you have reviewed the supporting fields for the line above"
-             " it.");
+    reportIf(!fld_F224_supportfield, fld_F224_supportfield, SupportingAmountsToCheck);
     return reportIf.count();
 }
 

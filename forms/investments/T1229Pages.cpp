@@ -1,3 +1,4 @@
+#include "core/SupportingAmounts.h"
 #include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "forms/investments/T1229.h"
@@ -130,7 +131,7 @@ void expenses(LineLayout& page, Form& f)
         .amount(f.fld_part3_2);
     page.outer("+", "Other expenses (e.g. Crown charges)").amount(f.fld_other_expense);
     page.outer("=", "Total exploration and development expenses (enter on line 22400 of your income tax return)").total(f.fld_part3_4);
-    page.gap().check(f.fld_F224_supportfield, "Check to indicate that you reviewed supporting fields for line 22400");
+    page.gap().check(f.fld_F224_supportfield, ReviewAmounts);
     page.outer("67650", "Statement of tax shelter loss or deduction").amount(f.fld_F224_6765);
     page.outer("67860", "Net resource property/flow-through shares expenditure, depletion allowances and carrying charges")
         .amount(f.fld_F224_6786);

@@ -1,10 +1,10 @@
 #pragma once
+#include "core/SupportingAmounts.h"
 #include "statements/CapitalCost.h"
 #include "statements/EligiblePersons.h"
 #include "statements/Equity.h"
 #include "statements/OldProperty.h"
 #include "statements/Statement.h"
-#include "statements/SupportingAmounts.h"
 
 /** What was sold or received under a code of the programs, or bought or repaid. */
 struct Commodity : FieldRow {

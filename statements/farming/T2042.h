@@ -1,8 +1,8 @@
 #pragma once
+#include "core/SupportingAmounts.h"
 #include "statements/BusinessStatement.h"
 #include "statements/ClassAdditions.h"
 #include "statements/OldProperty.h"
-#include "statements/SupportingAmounts.h"
 
 struct OtherFarmExpense : FieldRow {
     using FieldRow::FieldRow;

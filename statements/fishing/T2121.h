@@ -1,7 +1,7 @@
 #pragma once
+#include "core/SupportingAmounts.h"
 #include "statements/BusinessStatement.h"
 #include "statements/ClassAdditions.h"
-#include "statements/SupportingAmounts.h"
 
 /** The statement of fishing activities. */
 class WRENFOLD_API TaxData_T2121New : public BusinessStatement, public HasClassAdditions<TaxData_T2121New, 5> {

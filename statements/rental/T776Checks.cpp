@@ -1,5 +1,5 @@
+#include "core/SupportingAmounts.h"
 #include "corvane/Texts.h"
-#include "statements/SupportingAmounts.h"
 #include "statements/rental/T776.h"
 
 namespace {
@@ -85,7 +85,7 @@ void TaxData_T776New::Warning(std::list<CString>& messages)
         const bool isAllPersonal = each.fld_expense.isPresent() && !exceeds(each.fld_expense, each.fld_personalexp);
         reportIf(isAllPersonal && each.fld_personalexp.isEntered(), each.fld_personalexp,
                  "Please confirm that the personal portion is all of “%s”, so that nothing of it is deducted.",
-                 RentalExpenses[each.number - 1].caption);
+                 QByteArray(RentalExpenses[each.number - 1].caption).split('(')[0].trimmed().constData());
     }
     askForLicence(reportIf, *this);
     askForEnd(reportIf, *this);

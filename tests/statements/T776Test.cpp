@@ -1,4 +1,4 @@
-#include "statements/SupportingAmounts.h"
+#include "core/SupportingAmounts.h"
 #include "statements/rental/T776.h"
 #include "tests/Values.h"
 
@@ -237,7 +237,8 @@ TEST(T776, SaysWhatIsWrong)
     const std::string noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     expectMessages<Form>(Complete, {
         {{}, {}},
-        {{{"fld_cityprov", ""}}, {"Please enter the address, city, province and postcode of the rental business: your own will do."}},
+        {{{"fld_cityprov", ""}, {"fld_postcode", ""}},
+         {"Please enter the address, city, province and postcode of the rental business: your own will do."}},
         {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T776."}},
         {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_businessname", "Elm: House"}},

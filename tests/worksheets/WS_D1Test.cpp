@@ -1,3 +1,4 @@
+#include "core/SupportingAmounts.h"
 #include "corvane/Filing.h"
 #include "tests/schedules/Amounts.h"
 #include "worksheets/WS_D1.h"
@@ -82,7 +83,7 @@ TEST(FederalWorksheet, AsksToReviewCarryingCharges)
     EXPECT_EQ(form.Validate(0, messages), 0);
     form.fld_22100 = 40;
     EXPECT_EQ(form.Validate(0, messages), 1);
-    EXPECT_EQ(messages, (std::list<CString>{"Please review the supporting fields for line 22100, check the review checkbox."}));
+    EXPECT_EQ(messages, (std::list<CString>{SupportingAmountsToCheck}));
     form.fld_review_221 = true;
     EXPECT_EQ(form.Validate(0, messages), 0);
 }

@@ -1,3 +1,4 @@
+#include "core/SupportingAmounts.h"
 #include "forms/investments/T1229.h"
 #include "tests/Values.h"
 
@@ -54,8 +55,7 @@ TEST(T1229, DeductsFromThreePools)
 TEST(T1229, AsksForReviewAndForClaims)
 {
     expectMessages<Form>({}, {
-        {{}, {"Please check the checkbox at the bottom of part 3 to indicate that you have reviewed the supporting fields for the line"
-              " above it."}, "fld_F224_supportfield"},
+        {{}, {SupportingAmountsToCheck}, "fld_F224_supportfield"},
         {{{"fld_F224_supportfield", true}}, {}},
     });
     expectQuestions<Form>(investor, {{{}, ""}});

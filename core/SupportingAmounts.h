@@ -2,7 +2,9 @@
 #include "corvane/corvane.h"
 #include <set>
 
-/** What to do until the box is ticked. */
+/** Beside the box above amounts that few people have, */
+constexpr char ReviewAmounts[] = "Supporting amounts: enter below what applies to you, if anything, then tick this";
+/** and what to do until it is ticked. */
 constexpr char SupportingAmountsToCheck[] =
     "Please tick the box above the supporting amounts. They are only for a tax shelter and the like: most people leave them empty.";
 
