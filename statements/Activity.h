@@ -78,6 +78,9 @@ struct WRENFOLD_API FileAmounts {
 /** That no name, number or address may have. */
 constexpr char ReservedCharacters[] = "|@%^:;\"?~";
 
+/** As it is filed. */
+constexpr int LongestBusinessName = 24;
+
 /** In what the checks of the statements differ. */
 struct ActivityTexts {
     const char* noAddress;                      // null where the form asks for none

@@ -26,7 +26,8 @@ public:
     bool concernsSpouse() const override { return IsShared() && fld_bSpouseHasCopy; }
     bool hasShare() const override { return false; }                // a copy goes as soon as the original doesn't need it
     void SyncSharedData(const CTaxData_Form& spouses) override;
-    void GetDisplayName(CString& caption) override { caption = activity.name; }
+    /** Its own name: that of its owner would tell nothing. */
+    void GetDisplayName(CString& caption) override { caption = activity.name.isEntered() ? activity.name.value : CString(); }
     bool ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) override { return !activity.isLastYear; }
     void ChangeToNewYearData(bool keepValues) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
@@ -47,6 +48,7 @@ public:
 
     // From the host
     bool isCopy = false;                        // the spouse's return has the original, where people decide about sharing
+    bool hasOwnerDied = false;                  // in the tax year
     double formerShare = 100;                   // before the latest edit
     bool isFilledIn = true;                     // with an amount of this year, be it 0
     bool isActive = true;                       // with one that isn't 0: otherwise no allowance is claimed

@@ -5,10 +5,9 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(!isBusiness() && !isProfessional(), fld_IsBusiOrProf,
-             "Please choose if it's for business or professional income.");
-    constexpr int LongestName = 24;
+             "Please choose business income on page 1 or, if you are a doctor, lawyer, accountant or the like, professional income.");
     reportIf(fld_businessname.value.isEmpty(), fld_businessname, "Please enter the business name.");
-    reportIf(fld_businessname.value.size() > LongestName, fld_businessname,
+    reportIf(fld_businessname.value.size() > LongestBusinessName, fld_businessname,
              "Please shorten the business name to no more than 24 letters.");
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
@@ -31,13 +30,14 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
 
 namespace {
 
-void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity)
+/** The year of a death adds no income of the next one. */
+void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity, bool hasOwnerDied)
 {
     const bool isAlternative = year.uses(Reconciliation::Alternative);
     const double lastYears = std::max(year.fld_4_e.value, year.fld_5_j.value);
     const bool hasDays = year.fld_2E.isPresent() && year.fld_2F.isPresent();
     const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
-    const bool goesOn = !endsWithYear && !activity.isLastYear && activity.end.IsValid();
+    const bool goesOn = !endsWithYear && !activity.isLastYear && !hasOwnerDied && activity.end.IsValid();
     reportIf(goesOn && !year.fld_bT1139, year.fld_bT1139,
              "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
     reportIf(!goesOn && !year.fld_bT1139 && isPresent(lastYears), year.fld_bT1139,
@@ -70,5 +70,5 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(isFilledIn && fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
     askForDetails(reportIf, expenses[8710], fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});
-    askForReconciliation(reportIf, reconciliation, activity);
+    askForReconciliation(reportIf, reconciliation, activity, hasOwnerDied);
 }

@@ -3,9 +3,9 @@
 int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    constexpr int LongestName = 24, LongestAddress = 50;
+    constexpr int LongestAddress = 50;
     reportIf(fld_farmname.IsEmptyIfRemoveBlank(), fld_farmname, "Please enter the farm name.");
-    reportIf(fld_farmname.value.size() > LongestName, fld_farmname,
+    reportIf(fld_farmname.value.size() > LongestBusinessName, fld_farmname,
              "Farm name is too long, make it shorter than 24 letters including spaces.");
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {

@@ -11,6 +11,7 @@
 #include "statements/farming/T2042.h"
 #include "statements/fishing/T2121.h"
 #include "statements/partnerships/T5013.h"
+#include "statements/rental/T776.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
@@ -306,6 +307,51 @@ TEST(Statements, TellWhatAPlacementAgencyPaid)
     const auto& t1 = household[0]->t1();
     EXPECT_EQ(t1.fld_135, 20000);
     EXPECT_EQ(t1.fld_ws_PlacementAgency_Income, 20000);
+}
+
+TEST(Statements, HaveTheirOwnersNameWithoutOneOfTheirOwn)
+{
+    Household household = newCouple();
+    auto& t1 = household[0]->t1();
+    t1.fld_FirstName = CString("Ann");
+    t1.fld_LastName = CString("Li");
+    household[1]->t1().fld_LastName = CString("Roy");
+    Form& own = addStatement(*household[0], T2125, Form::Business, 50000, 20000);
+    auto& farm = addForm<TaxData_T2042New>(*household[0], T2042);
+    farm.fld_farmname = CString("Maple Acres");
+    own.fld_percentowner = 40;
+    own.fld_bSpouseHasCopy = true;
+    updateReturns(household, &own);
+    EXPECT_EQ(own.fld_businessname.value, "Ann Li");
+    EXPECT_EQ(household[1]->the<Form>().fld_businessname.value, "Ann Li") << "one business has one name";
+    EXPECT_EQ(farm.fld_farmname.value, "Maple Acres");
+
+    t1.fld_FirstName = CString("Ann Elizabeth Margaret");                   // with which it can't be filed
+    updateReturns(household, &t1);
+    EXPECT_EQ(own.fld_businessname.value, "Li");
+}
+
+TEST(Statements, EndWithTheirOwner)
+{
+    const QDate death(TaxYear, 8, 19), spring(TaxYear, 3, 31), december(TaxYear, 12, 31);
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    Form &business = addStatement(own, T2125, Form::Business, 50000, 20000), &other = addStatement(own, T2125, Form::Business, 9000, 0);
+    auto& rental = addForm<TaxData_T776New>(own, T776);
+    other.fld_endperiod = spring;
+    const auto ends = [&] { return std::vector<QDate>{business.fld_endperiod, other.fld_endperiod, rental.fld_enddate}; };
+    updateReturns(household);
+    EXPECT_EQ(ends(), (std::vector<QDate>{december, spring, december}));
+    EXPECT_TRUE(isLedTo(household, other.reconciliation.fld_bT1139));
+
+    own.t1().fld_DOD = death;
+    updateReturns(household);
+    EXPECT_EQ(ends(), (std::vector<QDate>{death, spring, death}));
+    EXPECT_FALSE(isTold(household, "Please include Form T1139")) << "the year of a death adds no income";
+
+    own.t1().fld_DOD = QDate();
+    updateReturns(household);
+    EXPECT_EQ(ends(), (std::vector<QDate>{december, spring, december}));
 }
 
 TEST(Statements, ReportTheYearOfABusinessWithAnotherFiscalPeriod)

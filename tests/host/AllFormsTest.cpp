@@ -402,6 +402,7 @@ TEST(AllForms, AreToldApartInLists)
     for (const FormEntry& kind : catalogue()) {
         const auto form = kind.make();
         fill(*form);
+        form->startFromEntries();
         const auto isText = [](const CField* field) { return dynamic_cast<const CStringField*>(field) != nullptr; };
         const bool hasText = std::any_of(form->fields().begin(), form->fields().end(), isText);
         CString name;

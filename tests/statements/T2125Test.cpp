@@ -238,7 +238,8 @@ TEST(T2125, SaysWhatIsWrong)
                       noAddress = "Please enter the address, city, province and postcode of the business.";
     expectMessages<TaxData_T2125_New, T2125>(Complete, {
         {{}, {}},
-        {{{"fld_IsBusiOrProf", -1}}, {"Please choose if it's for business or professional income."}},
+        {{{"fld_IsBusiOrProf", -1}},
+         {"Please choose business income on page 1 or, if you are a doctor, lawyer, accountant or the like, professional income."}},
         {{{"fld_businessname", ""}}, {"Please enter the business name."}},
         {{{"fld_businessname", "Elm Goods of Ottawa West"}}, {}},
         {{{"fld_businessname", "Elm Goods of Ottawa South"}}, {"Please shorten the business name to no more than 24 letters."}},
