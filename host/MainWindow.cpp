@@ -15,6 +15,7 @@
 #include "host/Results.h"
 #include "host/ToDoList.h"
 #include "interview/Dependants.h"
+#include "statements/rental/T776.h"
 #include "t1pages/T1Pages.h"
 #include <QApplication>
 #include <QDialog>
@@ -387,8 +388,10 @@ void MainWindow::customEvent(QEvent* request)
         shareDependantsWithSpouse();
         break;
     case CopyAddressToBusiness:
-        if (auto* statement = dynamic_cast<TaxData_T2125_New*>(m_pages->form()))
-            copyAddressTo(*statement);
+        if (auto* business = dynamic_cast<TaxData_T2125_New*>(m_pages->form()))
+            copyAddressTo(business->fld_businessaddr, business->fld_town, business->fld_iProv, business->fld_postcode);
+        if (auto* rental = dynamic_cast<TaxData_T776New*>(m_pages->form()))
+            copyAddressTo(rental->fld_addr, rental->fld_cityprov, rental->fld_iprov, rental->fld_postcode);
         break;
     }
 }
@@ -401,15 +404,15 @@ bool MainWindow::hasMailingAddress()
     return false;
 }
 
-void MainWindow::copyAddressTo(TaxData_T2125_New& statement)
+void MainWindow::copyAddressTo(CStringField& street, CStringField& town, CProvinceField& province, CStringField& postalCode)
 {
     if (!hasMailingAddress())
         return;
     const auto& t1 = person().t1();
-    statement.fld_businessaddr = t1.fld_Addr;
-    statement.fld_town = t1.fld_LargerCity;
-    statement.fld_iProv = t1.fld_iProvResidence;
-    statement.fld_postcode.takeStartOf(t1.fld_PostCode);
+    street.takeStartOf(t1.fld_Addr);
+    town.takeStartOf(t1.fld_LargerCity);
+    province = t1.fld_iProvResidence;
+    postalCode.takeStartOf(t1.fld_PostCode);
     takeEdit();
 }
 

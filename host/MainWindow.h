@@ -9,7 +9,6 @@ class PageTabs;
 class QLabel;
 class QTreeWidget;
 class QTreeWidgetItem;
-class TaxData_T2125_New;
 class ToDoList;
 
 /** The window in which people do their return: forms at the left, pages in the middle, messages and results below. */
@@ -71,7 +70,7 @@ private:
     void copyPreparer();                                    // into the returns, by way of the T1 that is shown
     void keepSpousesCopy();                                 // unless people confirm that it goes
     bool hasMailingAddress();                               // otherwise it says so
-    void copyAddressTo(TaxData_T2125_New& statement);
+    void copyAddressTo(CStringField& street, CStringField& town, CProvinceField& province, CStringField& postalCode);
     void copyAddressToSpouse();
     void copyChildCareToSpouse();
     void shareDependantsWithSpouse();

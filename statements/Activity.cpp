@@ -185,8 +185,8 @@ namespace {
 
 void checkAddress(const ReportIf& reportIf, const Activity& activity, const char* noAddress)
 {
-    reportIf(firstOf({activity.street, activity.town}, &CStringField::IsEmptyIfRemoveBlank), noAddress);
-    reportIf(!CheckCAPostCode(*activity.postalCode), *activity.postalCode,
+    reportIf(firstOf({activity.street, activity.town, activity.postalCode}, &CStringField::IsEmptyIfRemoveBlank), noAddress);
+    reportIf(!activity.postalCode->IsEmptyIfRemoveBlank() && !CheckCAPostCode(*activity.postalCode), *activity.postalCode,
              "Postal code should be in format of ANA NAN, leaving a space in the middle.");
 }
 

@@ -38,9 +38,8 @@ void checkAnswers(const ReportIf& reportIf, const Form& f)
 
 void checkFarm(const ReportIf& reportIf, Form& f)
 {
-    constexpr int LongestName = 24;
     const bool isPartnership = f.fld_soleowner == Form::Partnership;
-    reportIf(f.fld_farmname.IsEmptyIfRemoveBlank() || f.fld_farmname.GetTrimedString().size() > LongestName, f.fld_farmname,
+    reportIf(f.fld_farmname.IsEmptyIfRemoveBlank() || f.fld_farmname.GetTrimedString().size() > LongestBusinessName, f.fld_farmname,
              "Please enter the farm name and make sure the name is less than 24 characters.");
     reportIf(firstOf({&f.fld_addr, &f.fld_postcode}, &CStringField::IsEmptyIfRemoveBlank),
              "Please enter the address and postcode of the farm.");
@@ -77,7 +76,7 @@ void checkPostalCodes(const ReportIf& reportIf, const Form& f)
 {
     const char* const wrong = "Postal code should be in format of ANA NAN, leaving a space in the middle.";
     reportIf(!f.fld_contact_postcode.value.isEmpty() && !CheckCAPostCode(f.fld_contact_postcode), f.fld_contact_postcode, wrong);
-    reportIf(!CheckCAPostCode(f.fld_postcode), f.fld_postcode, wrong);
+    reportIf(!f.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(f.fld_postcode), f.fld_postcode, wrong);
 }
 
 template <int Count>

@@ -6,13 +6,15 @@ using Form = TaxData_T776New;
 
 constexpr char AddressTip[] = "Where the rental business is: your own address will do.";
 
-void identification(QuestionLayout page, Form& f)
+void identification(QuestionLayout page, Form& f, const std::function<void()>& copyAddress)
 {
     page.title("Part 1 - Identification");
+    page.remark("Only for property that you let to others.");
     page.row({5, 3, 2, 2}).caption("Your name").caption("Social insurance number").caption("Fiscal period, from:")
         .caption("to: (yyyy/mm/dd)");
     page.row({5, 3, 2, 2}).text(f.fld_name).text(f.fld_SIN, shapeSIN).date(f.fld_begindate).date(f.fld_enddate);
-    page.row({12}).check(f.fld_lastyear, "The tax year is the last year of business.");
+    page.row({9, 3}).check(f.fld_lastyear, "The tax year is the last year of business.")
+        .button("btnCopy_From_T1_Addr", "Copy from T1 Address", copyAddress);
     page.row({4, 3, 3, 2}).caption("Address").caption("City").caption("Province").caption("Postal code");
     page.row({4, 3, 3, 2}).text(f.fld_addr, shapeAddress).tip(AddressTip).text(f.fld_cityprov).province(f.fld_iprov)
         .text(f.fld_postcode, shapeCAPostCode).tip(AddressTip);
@@ -70,9 +72,11 @@ void income(LineLayout& page, Form& f)
 
 }
 
-void identificationPage(LineLayout& page, TaxData_T776New& f)
+TaxForm_T776New_tab1::TaxForm_T776New_tab1(const PageTab& tab, TaxData_T776New* form, QWidget* parent) : BaseTaxPage(tab, form, parent)
 {
-    identification(page.questions(Twelfths), f);
+    Form& f = *form;
+    LineLayout page(this);
+    identification(page.questions(Twelfths), f, [this] { askHost(CopyAddressToBusiness); });
     QuestionLayout owned = page.questions(Twelfths);
     ownership(owned, f);
     preparer(page.questions(Twelfths), f);

@@ -2,7 +2,7 @@
 
 bool TaxData_T776New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent)
 {
-    pages.push_back(newPage("TaxForm_T776New_tab1", {1, "Income"}, this, parent, identificationPage));
+    pages.push_back(new TaxForm_T776New_tab1({1, "Income"}, this, parent));
     pages.push_back(new TaxForm_T776New_tab2({2, "Expenses"}, this, parent));
     pages.push_back(newPage("TaxForm_T776New_tab3", {3, "Capital cost"}, this, parent, propertyPage));
     pages.push_back(newPage("TaxForm_T776New_tab4", {4, "Short-term rentals"}, this, parent, shortTermPage));

@@ -4,7 +4,11 @@
 
 // The pages of the statement, in the order of their tabs
 
-void identificationPage(LineLayout& page, TaxData_T776New& f);             // Parts 1 to 3
+/** Identification, other owners, and income: Parts 1 to 3. */
+class TaxForm_T776New_tab1 : public BaseTaxPage {
+public:
+    TaxForm_T776New_tab1(const PageTab& tab, TaxData_T776New* form, QWidget* parent);
+};
 
 /** Expenses and net income: Part 4. */
 class TaxForm_T776New_tab2 : public BaseTaxPage {

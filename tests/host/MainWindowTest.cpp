@@ -1265,6 +1265,7 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     Household household = newCouple();
     household[0]->t1().fld_Addr = CString("12 Elm Street");
     addForm<TaxData_T2125_New>(*household[0], T2125);
+    addForm<TaxData_T776New>(*household[0], T776);
     Window window(household);
     const auto pressCopy = [&](const char* button) {
         QTest::mouseClick(window.findChild<QPushButton*>(button), Qt::LeftButton);
@@ -1281,6 +1282,9 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     window.choose(0, T2125);
     pressCopy("btnCopy_From_T1_Addr");
     EXPECT_EQ(window.household()[0]->the<TaxData_T2125_New>().fld_businessaddr.value, "12 Elm Street");
+    window.choose(0, T776);
+    pressCopy("btnCopy_From_T1_Addr");
+    EXPECT_EQ(window.household()[0]->the<TaxData_T776New>().fld_addr.value, "12 Elm Street");
 }
 
 TEST(MainWindow, StartsTheSpousesReturnAtTheSameAddress)

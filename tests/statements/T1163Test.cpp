@@ -210,7 +210,7 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_farmname", " Farm with 24 characters. "}}, {}},
         {{{"fld_farmname", "A farm of 25 characters.."}},
          {"Please enter the farm name and make sure the name is less than 24 characters."}},
-        {{{"fld_postcode", ""}}, {"Please enter the address and postcode of the farm.", wrongPostalCode}},
+        {{{"fld_postcode", ""}}, {"Please enter the address and postcode of the farm."}},
         {{{"fld_contact_postcode", "N1H2T9"}}, {wrongPostalCode}},
         {{{"fld_soleowner", -1}}, {"Please specify the ownership type on page 2."}},
         {{{"fld_soleowner", Form::Partnership}},
