@@ -35,7 +35,7 @@ QString linkTo(const char* step, const char* text) { return QString("<a href=\"%
 QString nextSteps(const Household& household, int person)
 {
     const FormEntry& statement = *household[person]->entryOfKind(statementOfSlips(*household[person]));
-    const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "rentals"),
+    const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "property you let"),
                                linkTo("Sch3", "shares sold (T5008)"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
     QStringList claims = {linkTo("Dependants", "children")};
     for (const ClaimStep& claim : Claims) {

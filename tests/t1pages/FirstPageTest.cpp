@@ -91,14 +91,14 @@ TEST(T1FirstPage, FoldsWhatFewPeopleNeed)
         return folded.join("; ").toStdString();
     };
     EXPECT_EQ(foldedParts(), "Moved, New; Access code; Marital status; Spouse Information; For Immigrant; For Deceased; Bankruptcy;"
-                             " Indian Act; Consent to; Volunteer program,");
+                             " Indian Act; Consent to; Return prepared");
     first.t1.fld_nMaritalStatus = Married;
     first.t1.fld_DOD = QDate(TaxYear, 5, 1);
     first.t1.fld_DOD.enter();
     EXPECT_EQ(foldedParts(), "Moved, New; Access code; Marital status; For Immigrant; Bankruptcy; Indian Act; Consent to;"
-                             " Volunteer program,");
+                             " Return prepared");
     first.t1.fld_nMaritalStatus = Widowed;                          // perhaps in the year
-    EXPECT_EQ(foldedParts(), "Moved, New; Access code; For Immigrant; Bankruptcy; Indian Act; Consent to; Volunteer program,");
+    EXPECT_EQ(foldedParts(), "Moved, New; Access code; For Immigrant; Bankruptcy; Indian Act; Consent to; Return prepared");
 }
 
 TEST(T1FirstPage, TakesTheSpousesAmountsOfWhoMayClaimThem)
