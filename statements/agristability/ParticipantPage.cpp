@@ -31,7 +31,7 @@ void farming(QuestionLayout page, Form& f)
     page.title("Farming information");
     page.remark("This is the form for farms in Alberta, Ontario, Prince Edward Island and Saskatchewan. Most others need Form T1273, which"
                 " this program doesn't have.");
-    page.row({4, 4, 2, 2}).caption("Participant Identification Number").caption("Province of main farmstead").caption("Number of years")
+    page.row({4, 4, 2, 2}).caption("Participant Identification Number").caption("Province of main farmstead").caption("Years of farming")
         .caption("Industry code");
     page.row({4, 4, 2, 2}).text(f.fld_NISA_number)
         .tip("Eight digits: put zeros before a shorter number. If you have none yet, enter eight zeros.")

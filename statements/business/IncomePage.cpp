@@ -48,7 +48,7 @@ void businessIncome(LineLayout& page, Form& f)
     page.gap();
     page.title("Part 3A - Business income");
     page.questions({1}).row({1})
-        .answer(f.fld_IsBusiOrProf, Form::Business, "Check this box and complete this part if you have business income.");
+        .answer(f.fld_IsBusiOrProf, Form::Business, "Choose this for business income: all that isn't professional income");
     const bool mayCountWhatWasPaid = f.kind == Commission;
     page.outer("", mayCountWhatWasPaid ? "Gross sales, commissions, or fees (including GST/HST collected or collectible)"
                                        : "Gross sales, commissions, or fees that you billed, even if they are paid later (including"
@@ -73,7 +73,8 @@ void professionalIncome(LineLayout& page, Form& f)
     page.gap();
     page.title("Part 3B - Professional income");
     page.questions({1}).row({1})
-        .answer(f.fld_IsBusiOrProf, Form::Professional, "Check this box and complete this part if you have professional income.");
+        .answer(f.fld_IsBusiOrProf, Form::Professional, "Choose this for professional income, such as that of doctors, lawyers and"
+                                                        " accountants");
     page.outer("", "Gross professional fees that you billed, even if they are paid later, including work-in-progress (WIP) and GST/HST"
                    " collected or collectible", "3H")
         .total(f.fld_prof_fee).opens(f.fld_ws_prof_fee, "Professional Income Worksheet").onlyIf(isChosen);

@@ -2,7 +2,7 @@
 
 namespace {
 
-constexpr char WhomItIsFor[] = "For a fiscal period that doesn't end on December 31, and for the year in which it does again.";
+constexpr char WhomItIsFor[] = "Skip this if your fiscal period ends on December 31, as it did last year.";
 
 /** Chosen on two pages, each of which has its own answer. */
 void choice(LineLayout& page, Reconciliation& r, Reconciliation::Way way, const char* text)

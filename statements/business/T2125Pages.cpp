@@ -9,7 +9,7 @@ bool TaxData_T2125_New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* pare
     pages.push_back(newPage("TaxForm_T2125_New_tab5", {5, "Property"}, this, parent, propertyPage));
     for (Vehicle& vehicle : vehicles)
         pages.push_back(newVehiclePage(vehicle, expenses[9281], this, parent));
-    pages.push_back(newPage("TaxForm_T2125_New_T1139Page1", {9, "Fiscal period"}, this, parent, alternativePage));
+    pages.push_back(newPage("TaxForm_T2125_New_T1139Page1", {9, "T1139"}, this, parent, alternativePage));
     pages.push_back(newPage("TaxForm_T2125_New_T1139Page2", {10, "T1139"}, this, parent, calendarYearPage));
     return true;
 }

@@ -19,14 +19,14 @@ constexpr AmountLine Expenses[] = {
     {"fld_exp_3", 9224, "Fuel costs (except for motor vehicles)", "4D"},
     {"fld_exp_4", 9136, "Fishing gear", "4E"},
     {"fld_exp_5", 8690, "Insurance (without the car's)", "4F"},
-    {"fld_exp_6", 8710, "Interest (not repaid principal; without the car's) and bank charges", "4G"},
+    {"fld_exp_6", 8710, "Interest (on loans for the business; not repaid principal; without the car's) and bank charges", "4G"},
     {"fld_exp_7", 8523, "Meals and entertainment (half, but all of the food stocked for your crew offshore)", "4H"},
     {"fld_exp_8", 8760, "Business taxes, licences, and memberships (no golf, sports or dining clubs)", "4I"},
     {"fld_exp_9", 9281, "Motor vehicle expenses (not including CCA) (amount 16 of Chart A)", "4J"},
     {"fld_exp_10", 8810, "Office expenses", "4K"},
     {"fld_exp_11", 9137, "Nets and traps", "4L"},
     {"fld_exp_12", 8860, "Professional fees (including legal and accounting fees)", "4M"},
-    {"fld_exp_13", 9060, "Salaries, wages, and benefits (not your own; with employer's contributions)", "4N"},
+    {"fld_exp_13", 9060, Salaries, "4N"},
 };
 
 }

@@ -21,7 +21,10 @@ const char* purchaseTip()
 void expenses(LineLayout& page, Form& f)
 {
     page.title("Part 4 - Expenses");
-    page.outer("", "Personal portion (not the rented one)", "%").check(f.fld_pportion_usepercent, "Use percentage").tip(PercentageTip)
+    page.remark("If you use the place yourself at other times: taxes, interest and heating count only for the nights let, out of the"
+                " whole year.");
+    page.outer("", "Personal portion: what you keep for yourself (75 if you let 2 of 8 rooms)", "%")
+        .check(f.fld_pportion_usepercent, "Use percentage").tip(PercentageTip)
         .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);
     Sheet sheet = page.sheet({"", "", "Total expense", "Personal portion", "Short-term rental portion of total expense"});
     for (RentalExpense& each : f.expenses) {

@@ -9,7 +9,6 @@ struct ChartTexts {
 static void chart(LineLayout& page, ShortTermChart& chart, const ChartTexts& texts)
 {
     page.title(texts.title);
-    page.remark("For more information on short-term rentals, see Guide T4036.");
     page.about(texts.title);
     Sheet sheet = page.sheet({
         "", {"1", {"Rental property address"}}, {"2", {"Unit number"}}, {"3", {texts.part}},
@@ -27,7 +26,7 @@ static void chart(LineLayout& page, ShortTermChart& chart, const ChartTexts& tex
 void shortTermPage(LineLayout& page, TaxData_T776New& f)
 {
     page.remark("A short-term rental is let for less than 90 days at a time. It is non-compliant where that is forbidden, or without the"
-                " registration, licence or permit that it needs.");
+                " registration, licence or permit that it needs. Guide T4036 has more about that.");
     page.remark(Tax::CompliantRentals);
     page.gap();
     chart(page, f.expenseChart, {

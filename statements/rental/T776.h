@@ -38,17 +38,18 @@ struct ExpenseLine {
 constexpr ExpenseLine RentalExpenses[] = {
     {8521, "Advertising"},
     {8690, "Insurance"},
-    {8710, "Interest (not repaid principal) and bank charges"},
+    {8710, "Interest (on loans for the property; not repaid principal) and bank charges"},
     {8810, "Office expenses"},
-    {8860, "Professional fees (legal and accounting, but not of a purchase)"},
+    {8860, "Professional fees (legal and accounting, but not of a purchase or sale)"},
     {8871, "Management and administration fees"},
     {8960, "Repairs and maintenance (not improvements)"},
-    {9060, "Salaries, wages, and benefits (not your own; with employer's contributions)"},
+    {9060, Salaries},
     {9180, "Property taxes (not the land transfer tax of a purchase)"},
-    {9200, "Travel"},
+    {9200, "Travel (only as for motor vehicles below; without meals and lodging)"},
     {9220, "Utilities"},
-    {9281, "Motor vehicle expenses (not including capital cost allowance)"},
-    {9270, "Other expenses"},
+    {9281, "Motor vehicle expenses (with one property, near your home, only to bring tools or materials for your own repairs; not what"
+           " the vehicle cost)"},
+    {9270, "Other expenses (not what an agent got for a sale, which lowers the gain)"},
 };
 
 struct RentalExpense : FieldRow {
