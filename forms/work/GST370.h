@@ -18,7 +18,7 @@ constexpr ExpenseKind ExpenseKinds[] = {
     {"5", "Parking"},
     {"6", "Supplies"},
     {"tools", "Tradesperson's tools expenses (for employees)"},
-    {"apprentice", "Apprentice mechanic tools expenses (for employees)"},
+    {"apprentice", "Apprentice vehicle mechanic's tools (for employees)"},
     {"LabourMobi", "Labour mobility deduction (for employees)"},
     {"7", "Musical instrument expenses other than CCA"},
     {"8", "Artists' employment expenses"},

@@ -10,8 +10,8 @@ using Head = Sheet::Head;
 void expenses(LineLayout& page, Form& f)
 {
     page.title("Employment expenses (most need Form T2200, signed by your employer)");
-    page.outer("8862", "Accounting and legal fees (for your pay only)", "1").amount(f.fld_1)
-        .tip("Accounting fees count for employees who sell on commission, and legal fees for getting wages that an employer owes you.");
+    page.outer("8862", "Legal fees to get wages that you were owed (on commission, accounting fees as well)", "1").amount(f.fld_1)
+        .tip("No other lawyer counts here. One who got you severance pay or a pension belongs on line 23200.");
     page.outer("8520", "Advertising and promotion (commission employees only)", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
     page.outer("8523", "Food, beverages, and entertainment (on commission, or away for 12 hours)", "4")
@@ -23,12 +23,15 @@ void expenses(LineLayout& page, Form& f)
         .tip("What you paid where your job took you, such as at customers'. Parking at your usual place of work doesn't count.");
     page.outer("8810", "Supplies (postage, stationery, your job's part of a phone plan, etc.)", "7").amount(f.fld_7)
         .tip("What you used up for your job. A phone or computer itself doesn't count. Tools belong on line 9.");
-    page.outer("9270", "Other expenses (please specify)", "8").text(f.fld_9270_spec).amount(f.fld_8);
+    page.outer("9270", "Other (not clothing, courses or the way to work; tools: line 9)", "8").text(f.fld_9270_spec).amount(f.fld_8)
+        .tip("Such as an assistant's pay or the rent of an office, if your contract has you pay it. Only those who sell on commission"
+             " can add a course that keeps up their skills.");
     page.outer("1770", filled("Tradesperson's tools: what they cost beyond $%1, up to $%2", Tax::EmploymentAmount,
                                Tax::TradespersonsTools), "9").amount(f.fld_1770)
         .tip("Only new tools count that your employer required, as the signed Form T2200 says.");
-    page.outer("9131", "Apprentice mechanic tools expenses (only a part of the cost)", "10").amount(f.fld_9)
-        .tip("The agency's guide T4044 shows how to work out the part that counts.");
+    page.outer("9131", "Apprentice vehicle mechanic's tools (only a part of their cost)", "10").amount(f.fld_9)
+        .tip("Also for whoever learns to repair boats or aircraft. Other apprentices have only line 9. The agency's guide T4044 shows how"
+             " to work out the part that counts.");
     page.outer("1771", filled("Labour mobility deduction (see the chart for line 11 below, maximum $%1)", Tax::LabourMobility), "11")
         .total(f.fld_1771);
     page.outer("1776", "Musical instrument expenses", "12").amount(f.fld_1776);
@@ -45,7 +48,7 @@ void vehicle(LineLayout& page, Form& f)
 {
     const Tax::LeaseLimits& lease = Tax::Leases[0];
     page.title("Line 3 - Calculation of allowable motor vehicle expenses");
-    page.outer("", "Enter the make, model and year of motor vehicle used to earn employment income").text(f.fld_motor_desc);
+    page.outer("", "Make, model and year of the vehicle that you used for the job").text(f.fld_motor_desc);
     page.outer("", "Enter the kilometres you drove in the tax year to earn employment income (not for the way to work)", "18")
         .amount(f.fld_motor_1);
     page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
@@ -59,8 +62,8 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
     page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8);
-    page.inner("+", filled("Leasing costs (for most vehicles, at most $%1 and tax for 30 days)", lease.per30Days), "27")
-        .amount(f.fld_motor_9)
+    page.inner("+", filled("Leasing costs (for most vehicles, at most $%1 and tax for 30 days; less if listed above $%2 and tax)",
+                          lease.per30Days, lease.listPrice), "27").amount(f.fld_motor_9)
         .tip(filled("If the list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by the"
                     " list price. Leases from before %2 have lower limits, which the agency's guide T4044 tells.", lease.listPrice,
                     lease.year));
@@ -101,7 +104,8 @@ void relocation(LineLayout& page, Form& f)
 void home(LineLayout& page, Form& f)
 {
     page.title("Line 16 - Work-space-in-the-home expenses");
-    page.remark("Only if you did more than half of your work there, or used the room for nothing else and met customers there regularly.");
+    page.remark("Only if you did more than half of your work there for four weeks in a row or longer, or used the room for nothing else and"
+                " met customers there regularly.");
     page.remark("Enter what the whole home cost, but only for the months in which you worked there.");
     page.inner("", "Electricity, heat, water, home Internet access fees", "42").amount(f.fld_home_1);
     page.inner("+", "Maintenance (cleaning supplies, light bulbs, etc.)", "43").amount(f.fld_home_2);
