@@ -551,7 +551,9 @@ const CTaxData_Form* MainWindow::formFor(const FormEntry& kind, const CField* li
     return nullptr;
 }
 
-void MainWindow::goToForm(FormKind named, const CField* line)
+void MainWindow::goToForm(FormKind named, const CField* line) { goToPlace(named, line, line ? line->line : 0); }
+
+void MainWindow::goToPlace(FormKind named, const CField* line, int at)
 {
     if (!m_pages->leave())                                  // with which forms come and go
         return;
@@ -570,7 +572,7 @@ void MainWindow::goToForm(FormKind named, const CField* line)
             return;                                 // the user is asked for it first
     }
     selectForm(form);
-    const CField* place = form->placeOf(line ? line->line : 0);
+    const CField* place = form->placeOf(at);
     if (m_pages->form() == form                     // no refused entry keeps the user elsewhere
         && (!place || (!m_pages->goTo(*place) && !m_pages->goToResult(*place))))
         m_pages->startTyping();
@@ -606,7 +608,7 @@ void MainWindow::takeStep(const QString& step)
     else if (step == "records")
         writeFilingRecords();
     else if (const ClaimStep* claim = claimOf(step))
-        goToForm(claim->form, &(person().t1().*claim->line));
+        claim->place ? goToPlace(claim->form, nullptr, claim->place) : goToForm(claim->form, &(person().t1().*claim->line));
     for (const FormEntry& kind : person().kinds()) {
         if (kind.key == step)
             kind.occurs == Occurs::Repeatedly ? addForm(kind) : goToForm(kind.kind);

@@ -17,6 +17,7 @@ struct ClaimStep {
     CFloatField TaxData_T1New::*line;               // where the amount counts
     FormKind form;                                  // where people enter it
     std::optional<Need> need = {};                  // for which the menu has it, and not a link
+    int place = 0;                                  // the form's own line where it opens, if that isn't where people start
 };
 std::span<const ClaimStep> claimSteps();
 /** Null for a step of another kind. */

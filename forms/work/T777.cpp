@@ -20,6 +20,12 @@ constexpr double HalfOfHome = 50;                           // in percent: hardl
 
 TaxData_T777New::TaxData_T777New() : EmploymentClaim(T777, "sfd:EmploymentExpenseData") {}
 
+/** Lines that a chart fills. */
+const CField* TaxData_T777New::placeOf(int line) const
+{
+    return line == fld_1771.line ? &fld_labour_trans : line == fld_9945.line ? &fld_home_1 : nullptr;
+}
+
 void DepreciatedClass::calculate()
 {
     const auto& [classNumber, rate, hasNoEmissions] = Classes[number - 1];

@@ -81,16 +81,17 @@ void vehicle(LineLayout& page, Form& f)
 void relocation(LineLayout& page, Form& f)
 {
     page.title("Line 11 - Calculation of labour mobility deduction");
-    page.remark("Complete lines 33 to 40 for each eligible temporary relocation.");
+    page.remark("Only for tradespeople and apprentices in construction, with a temporary job in Canada, and lodging at least 150 km nearer"
+                " to it than their home, for 36 hours or more. What an employer paid doesn't count.");
     page.remark("Include expenses incurred in the year or in the first 31 days of the following year.");
     page.inner("", "Eligible temporary relocation expenses carried forward from the previous year", "33").amount(f.fld_labour_reloc);
-    page.inner("+", "Transportation expenses (one round trip per eligible temporary relocation by the taxpayer between the ordinary"
-                    " residence and the temporary lodging)", "34").amount(f.fld_labour_trans);
-    page.inner("+", "Meal expenses incurred by the taxpayer for meals consumed during the round trip between the ordinary residence and the"
-                    " temporary lodging", "35").amount(f.fld_labour_meal);
-    page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge);
+    page.inner("+", "Construction workers' trips from home to their lodging near the job and back (one for each stay)", "34")
+        .amount(f.fld_labour_trans);
+    page.inner("+", "Meals on these trips", "35").amount(f.fld_labour_meal);
+    page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge)
+        .tip("Only if your home stayed free for you meanwhile, and nobody rented it.");
     page.inner("=", "Total eligible temporary relocation expenses (Add lines 33 to 36)").total(f.fld_labour_elgbexp).carry("=", "37");
-    page.inner("=", "Employment income earned as an eligible tradesperson in the year at the temporary work location", "38")
+    page.inner("=", "What you earned there in construction this year", "38")
         .justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%")
         .total(f.fld_labour_HalfInc);
     page.note("Temporary relocation expenses available for deduction in the year.");

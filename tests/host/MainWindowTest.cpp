@@ -934,6 +934,8 @@ TEST(MainWindow, NamesInItsMenusWhatPeopleLookFor)
         {"&Work", "Wages from another country", "fld_ws_104_other"},
         {"&Work", "Tax paid to another country", "fld_1"},
         {"&Work", "A teacher's supplies", "fld_468"},
+        {"&Work", "Working at home", "fld_home_1"},
+        {"&Work", "Trips of construction workers to a far job", "fld_labour_trans"},
         {"&Family", "Support paid", "fld_21999"},
         {"&Family", "Support received", "fld_156"},
         {"&Investments and Property", "Fees and loan interest for investments", "fld_charge_1"},
