@@ -143,20 +143,13 @@ void claim(LineLayout& page, Form& f)
     home(page, f);
 }
 
-/** What the columns below hold, in two columns but for long texts. */
-void explain(LineLayout& page, std::initializer_list<std::pair<const char*, const char*>> columns)
-{
-    QuestionLayout texts = page.questions({1, 1});
-    for (const auto& [left, right] : columns)
-        *right ? texts.row({1, 1}).caption(left).caption(right) : texts.note(left);
-}
-
 void property(LineLayout& page, Form& f)
 {
     Sheet sheet = page.sheet({
-        "", {"1", {"Class"}}, {"2", {"UCC at the start of the year"}}, {"3", {"Cost of additions"}},
-        {"4", {"Cost of additions that are AIIP or ZEV"}}, {"5", {"Proceeds of dispositions"}},
-        {"6", {"UCC after additions and dispositions"}}, {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
+        "", {"1", {"Class"}}, {"2", {"UCC (what is left to write off) at the start of the year"}}, {"3", {"Cost of additions"}},
+        {"4", {"Cost of additions that are accelerated investment incentive property (AIIP) or zero-emission vehicles (ZEV)"}},
+        {"5", {"Proceeds of dispositions"}}, {"6", {"UCC after additions and dispositions"}},
+        {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
     const char* const carTip =
         filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, in class 54 with at most $%2"
                " and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
@@ -199,21 +192,6 @@ void classes(LineLayout& page, Form& f)
     page.remark(filled("Class 8 is for musical instruments, with only this job's part in columns 2 and 3, class 10 for cars up to $%1"
                        " before tax, class 54 for electric cars and most plug-in hybrids bought without the federal rebate, and class 55"
                        " for such taxis. Other cars belong in Area B.", Tax::Leases[0].cost));
-    explain(page, {
-        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost (UCC) at the start of the year"},
-        {"Col. 3 - Cost of additions in the year", ""},
-        {"Col. 4 - Cost of additions from col. 3 that are accelerated investment incentive property (AIIP) or zero-emission vehicles (ZEV)",
-         ""},
-        {"Col. 5 - Proceeds of dispositions in the year", "Col. 6 - UCC after additions and dispositions (col.2 + col.3 - col.5)"},
-        {"Col. 7 - Proceeds of dispositions available to reduce additions of AIIP/ZEV (col.5 - col.3 + col.4) (if negative, enter '0')",
-         ""},
-        {"Col. 8 - UCC adjustment for current-year additions of AIIP/ZEV (col.4 - col.7) multiplied by relevant factor (if negative,"
-         " enter '0')", ""},
-        {"Col. 9 - Adjustment for current-year additions subject to the half-year rule. 1/2 X (col.3 - col.4 - col.5) (if negative,"
-         " enter '0')", ""},
-        {"Col. 10 - Base amount for CCA (col.6 + col.8 - col.9)", "Col. 11 - CCA Rate (%)"},
-        {"Col. 12 - CCA for the year (col. 10 X col. 11 or less)",
-         "Col. 13 - UCC at the end of the year (col.6 - col.12)"}});
     property(page, f);
     page.gap();
     claims(page, f);
@@ -222,13 +200,8 @@ void classes(LineLayout& page, Form& f)
 void cars(LineLayout& page, Form& f)
 {
     page.title("Area B - Capital cost allowance (CCA) of class 10.1");
-    explain(page, {
-        {"Col. 1 - Class number", "Col. 2 - Undepreciated capital cost (UCC) at the start of the year"},
-        {"Col. 3 - Cost of additions in the year", "Col. 4 - Proceeds of dispositions in the year"},
-        {"Col. 5 - Base amount for CCA", "Col. 6 - CCA Rate (%)"},
-        {"Col. 7 - CCA for the year (col. 5 X col. 6 or less)", "Col. 8 - UCC at the end of the year (col.2 or 3 - col.7)"}});
     Sheet sheet = page.sheet({
-        "", "Date acquired", "Cost of vehicle", {"1", {"Class"}}, {"2", {"UCC at the start of the year"}},
+        "", "Date acquired", "Cost of vehicle", {"1", {"Class"}}, {"2", {"UCC (what is left to write off) at the start of the year"}},
         {"3", {"Cost of additions"}}, {"4", {"Proceeds"}},
         {"5", {Head::over("Base amount for CCA", {"Base amount for CCA", "Accelerated investment incentive"})}}, {"6", {"Rate %"}},
         {"7", {"CCA for the year"}}, {"8", {"UCC at the end of the year"}}});
