@@ -106,7 +106,7 @@ const Catalogue& catalogue()
         {ENUMTYPE_TAXWIZARD::RRSP, "RRSPContributions", "", Occurs::Always, make<TaxData_RRSPContrib>},
         {ENUMTYPE_TAXWIZARD::MedExp, "MedExp", "", Occurs::Always, make<CWizData_MedExp>},
         slip<TaxData_Slip_T4>(Kind::T4, "T4", "Employment"),
-        slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "Pension and other income"),
+        slip<TaxData_Slip_T4A>(Kind::T4A, "T4A", "Pension, scholarship etc."),
         slip<TaxData_Slip_T4AP>(Kind::T4AP, "T4AP", "CPP or QPP benefits"),
         slip<CSlipData_T4AOAS>(Kind::T4AOAS, "T4AOAS", "Old age security"),
         slip<TaxData_Slip_T4E>(Kind::T4E, "T4E", "Employment insurance"),
