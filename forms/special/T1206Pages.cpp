@@ -6,7 +6,7 @@ namespace {
 
 void income(LineLayout& page, TaxData_T1206New& f)
 {
-    page.title("Part 1 - TOSI-adjusted net income");
+    page.title("Part 1 - Net income adjusted for the tax on split income (TOSI)");
     page.gap();
     page.remark("Use this form for what a business of your family paid you, such as dividends or interest, but not wages,"
                 " or if you claimed a reserve on line C of last year's form.");
@@ -14,8 +14,8 @@ void income(LineLayout& page, TaxData_T1206New& f)
                 " nothing is left.");
     page.remark("- you worked there for at least 20 hours a week on the average, in this year or in any five earlier ones");
     page.remark("- it is your spouse's business, and your spouse was 65 or older");
-    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, and more than a tenth of its income isn't for"
-                " services, but for goods, for instance");
+    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, it is no holding or professional company, and"
+                " more than a tenth of its income isn't for services, but for goods, for instance");
     page.remark("- you were 25 or older, and it paid no more than what is fair for your work, money and risk");
     page.gap();
     page.note("The part of the taxable amount of dividends (eligible and other than eligible)");
@@ -29,11 +29,6 @@ void income(LineLayout& page, TaxData_T1206New& f)
     page.outer("+", "Net income from line 23600 of your tax return", "5").total(f.fld_NetInc);
     page.outer("=", "TOSI-adjusted net income", "6").bold(8).word("Add lines 4 and 5").total(f.fld_TOSIAdjInc);
     page.gap();
-    page.remark("Use the TOSI-adjusted net income from line 6 to calculate the federal amounts you can claim, if applicable, for:");
-    page.remark("- the basic personal amount on line 30000 of your return");
-    page.remark("- the age amount on line 30100 of your return");
-    page.remark("- the refundable medical expenses supplement on line 45200 of your tax return");
-    page.remark("- the Canada workers benefit (CWB) on line 45300 of your tax return");
     page.remark("Use the TOSI-adjusted net income from line 6 of this form to calculate the provincial and territorial amounts you"
                 " can claim, if applicable, for:");
     page.remark("- the age amount on line 58080 of Form 428 for all provinces and territories except for Newfoundland and Labrador and"
