@@ -43,7 +43,7 @@ void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpou
     page.remark("Enter day care, babysitters, after-school care and camps; no tuition, lessons, clubs or things.");
     Sheet paid = page.sheet({"", "First name of each child for whom payments were made",
                              "Child care expenses paid while you (and your spouse) worked or studied, or to keep the place during a"
-                             " leave (see note below)",
+                             " leave, less what a subsidy paid, or your employer if it isn't on your T4 slip",
                              "Name of the child care organization or the name and social insurance number of the individual who received"
                              " the payments", "Number of weeks for boarding schools or overnight camps"});
     for (Form::Expense& expense : f.expenses)
@@ -106,9 +106,7 @@ void limit(LineLayout& page, Form& f)
                     " Part D. Otherwise, enter this amount on line 21400 of your return.", "9")
         .total(f.fld_9).word("Allowable deduction").bold(8);
     page.gap();
-    page.remark("* Attach Form T2201, Disability Tax Credit Certificate. If this form has already been filed for the child, attach a note"
-                " to your return showing the name and social insurance number of the person who filed the form and the tax year for which"
-                " it was filed.");
+    page.remark("* The agency has to have approved Form T2201 for the child.");
 }
 
 void otherPerson(LineLayout& page, Form& f)
