@@ -11,7 +11,8 @@ void homes(LineLayout& page, Form& f)
     page.title("Northern Residents Deductions");
     page.gap();
     page.title("Step 1 - List your places of residence");
-    page.note("Only places on the agency's list count: not Sudbury, Thunder Bay or Timmins.");
+    page.note("Only where you lived permanently (no work camp), and only places on the agency's list: not Sudbury, Thunder Bay or"
+              " Timmins.");
     Sheet sheet = page.sheet({"", "Zone A or B", "Enter your street address or a description of the location", "Province or Territory",
                               {"Period of residence", {"From:(yyyy/mm/dd)", "To:(yyyy/mm/dd)"}}});
     for (NorthernHome& home : f.homes)
@@ -38,11 +39,8 @@ LineLayout& residency(LineLayout& page, const Form::Zone& zone, const char* titl
         .word(rate).total(zone.additional);
     page.inner(filled("%1=", zone.amount.line), filled("Add lines %1 and %2", line, line + 1), item(2)).total(zone.amount);
     page.inner(filled("%1-", zone.benefits.line),
-               "If you worked at a special work site, enter the amount from box 31 of your T4 slip, or from box 124 of your T4A slip, that"
-               " represents the non-taxable benefits for board and lodging at the special work site unless the special work site is"
-               " located 30 kilometres or more from the nearest point on the boundary of any population centre that has a population of at"
-               " least 40,000 individuals.", item(3)).amount(zone.benefits)
-        .tip("For a site that far away, enter 0 in place of the amount from your slips.");
+               "Board and lodging at a special work site (box 31 of T4 slips, box 124 of T4A slips). Enter 0 if the site is 30 km or more"
+               " from any place of at least 40,000 people.", item(3)).amount(zone.benefits);
     return page.inner("=", filled("Line %1 minus line %2 (if negative, enter 0)", line + 2, line + 3)).total(zone.deduction);
 }
 
