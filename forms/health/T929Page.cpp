@@ -17,7 +17,7 @@ static void lines(LineLayout& page, TaxData_T929New& f)
     page.gap();
     page.title("Step 2 - Calculate your disability supports deduction");
     page.remark("If you attended a designated educational institution or a secondary school at which you were enrolled in an educational"
-                " program, complete lines 5 to 11. Otherwise, enter '0' on line 9 and go to line 10. ");
+                " program, complete lines 5 to 11. Otherwise leave the weeks on line 9 empty.");
     page.gap();
     page.outer("", "Enter your earned income", "4").amount(f.fld_4);
     page.gap();

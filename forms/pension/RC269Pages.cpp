@@ -123,7 +123,7 @@ void employersPlan(LineLayout& page, TaxData_RC269& f)
     page.outer("", "Money purchase limit for the tax year", "14").total(f.fld_purchase_limit);
     page.gap();
     page.outer("51230", "Enter the amount from line 13 or line 14, whichever is less.", "15").total(f.fld_5123);
-    page.remark("Add this amount to the amount on line 20600 of your return.");
+    page.remark("This amount counts on line 20600 of your return.");
 }
 
 }

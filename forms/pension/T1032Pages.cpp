@@ -154,11 +154,6 @@ void notesAboutLine33(LineLayout& page)
               " or common-law partner in the year from line 1, and recalculate the amount for line 30. The receiving spouse does not need"
               " to remove those payments from line 1 if the transferring spouse has received those payments as a consequence of the death"
               " of a spouse or common-law partner in the year.");
-    page.note("a) RRIF, RRSP, or other annuity payments");
-    page.note("b) variable pension benefits paid from a money purchase provision of a registered pension plan or a SPP");
-    page.note("c) any payments out of a pooled registered pension plan");
-    page.note("d) payments out of an advanced life deferred annuity");
-    page.note("e) eligible veterans benefits");
     page.note(filled("2) If the result from 1) above is $%1 or more, enter on line 33 the amount from line 30.", 2 * Tax::PensionAmount));
     page.note(filled("3) If the result from 1) above is less than $%1, recalculate steps 2 and 3 using the result from 1) as the amount"
                        " for line 17. Enter on line 33 the lesser of the amount from line 22 or 30", 2 * Tax::PensionAmount));

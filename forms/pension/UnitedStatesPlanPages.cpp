@@ -27,14 +27,13 @@ void temporaryAssignment(LineLayout& page, TaxData_RC267New& f)
     page.gap();
     page.title("Pension adjustment", 10);
     page.remark("If you receive a T4 slip, your employer will have to calculate and report a pension adjustment (PA) to the Canada Revenue"
-                " Agency. Enter on line 20600 of your return the total of all amounts shown in box 52 of your T4 slips. The PA will reduce"
-                " your RRSP contribution room for next tax year.");
+                " Agency. The PA will reduce your RRSP contribution room for next tax year.");
     page.inner("51220", "Your resident compensation in the tax year", "4").amount(f.fld_5122).tip(CompensationTip);
     page.inner("X", "Rate", "5").fixed(" 18%");
     page.inner("=", "Line 4 multiplied by the percentage on line 5").total(f.fld_part2_1).carry("", "6");
     page.outer("", "Money purchase limit of the tax year", "7").total(f.fld_PurchaseLimit);
     page.outer("51230", "Enter the amount from line 6 or line 7, whichever is less.", "8").total(f.fld_5123);
-    page.remark("Add this amount to the amount on line 20600 of your return");
+    page.remark("This amount counts on line 20600 of your return.");
 }
 
 using Commuter = TaxData_RC268New;
@@ -84,8 +83,8 @@ void prescribedAmount(LineLayout& page, Commuter& f)
         .tip(CompensationTip).word("X 10%").total(f.fld_line5);
     page.inner("", "Enter the amount from line 4 or line 5, whichever is greater.").total(f.fld_line6).carry("", "6");
     page.gap();
-    page.outer("51230", "Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or line 6. Add"
-                        " this amount to line 20600 of your return.", "7").total(f.fld_5123);
+    page.outer("51230", "Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or line 6. It"
+                        " counts on line 20600 of your return.", "7").total(f.fld_5123);
 }
 
 void commuter(LineLayout& page, Commuter& f)

@@ -89,8 +89,8 @@ void rebate(LineLayout& page, Form& f)
 void declarations(LineLayout& page, Form& f)
 {
     page.title("Part C - Declaration by claimant's employer or partnership");
-    page.outer("", "Amounts received:").amount(f.fld_AmtRcvd)
-        .tip("Only for whoever got an allowance for these expenses. The employer or partnership fills in this part.");
+    page.outer("", "Allowance received for these expenses").amount(f.fld_AmtRcvd)
+        .tip("Only for whoever got one. The employer or partnership fills in this part.");
     QuestionLayout officer = page.questions({3, 2, 1});
     officer.remark("Reason for allowance(s)");
     officer.about("Reason for allowance(s)");
@@ -101,7 +101,7 @@ void declarations(LineLayout& page, Form& f)
     officer.row({1, 1, 1}).text(f.fld_EmpName).text(f.fld_PositionName).date(f.fld_DeclareDate, TaxYear + 1);
     page.gap();
     page.title("Part D - Certification");
-    page.outer("", "Date (yyyy/mm/dd)").date(f.fld_CertDate, TaxYear + 1);
+    page.outer("", "I certify that the information given on this form is correct and complete.").date(f.fld_CertDate, TaxYear + 1);
 }
 
 void partsAToD(LineLayout& page, Form& f)

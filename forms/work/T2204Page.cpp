@@ -13,20 +13,15 @@ void overpayment(LineLayout& page, TaxData_T2204_New& f)
     page.outer("+", "Total self-employment and other earnings eligible for the EI program for access to EI special benefits", "2")
         .check(f.fld_SelfEarning_overwrite, "overwrite").amount(f.fld_part2_OtherEarning).onlyIf(f.fld_SelfEarning_overwrite).from(Sch13);
     page.outer("=", filled("Add lines 1 and 2. (maximum $%1)", Tax::InsurableEarnings), "3").total(f.fld_part2_TotalEarning);
-    page.note("Total premiums deducted:");
-    page.note("Residents of a province or territory other than Quebec (from box 18 and/or 55 of T4 slips)").bold(8);
-    page.inner("", "Quebec residents (from box 18 of T4 slips)", "4").bold(8).amount(f.fld_part2_PremiumDeducted1).from(Slip::T4);
-    page.note("Total premiums payable: (if applicable)");
-    page.note("Residents of a province or territory other than Quebec (amount from line 9 of Schedule 13)").bold(8);
-    page.inner("+", "Quebec residents (amount from line 10 of Schedule 13)", "5").bold(8).amount(f.fld_part2_Line10Sch13).from(Sch13);
+    page.inner("", "Premiums on your T4 slips (box 18 and, outside Quebec, box 55)", "4")
+        .amount(f.fld_part2_PremiumDeducted1).from(Slip::T4);
+    page.inner("+", "Premiums payable (line 9 of Schedule 13 or, in Quebec, line 10)", "5").amount(f.fld_part2_Line10Sch13).from(Sch13);
     page.inner("=", "Add lines 4 and 5.").total(f.fld_part2_TotalPremium).carry("", "6");
     page.outer("-", "Amount from line 3", "7").beside("", "").total(f.fld_Line3)
         .word(filled("- $%1 = (if negative, enter '0')", Tax::EarningsWithoutPremium)).total(f.fld_part2_7);
     page.outer("=", "Line 6 minus line 7 (if negative, enter '0')", "8").total(f.fld_part2_8);
     page.gap();
-    page.note("Total premiums deducted from line 4 above:");
-    page.note("Residents of a province or territory other than Quebec (from box 18 and/or 55 of T4 slips)");
-    page.outer("", "Quebec residents (from box 18 of T4 slips)", "9").total(f.fld_part2_PremiumDeducted);
+    page.outer("", "Amount from line 4", "9").total(f.fld_part2_PremiumDeducted);
     page.note("Required premiums:");
     page.note("Residents of a province or territory other than Quebec");
     page.aside("", "Amount from line 1").total(f.fld_Line1NonQC);
