@@ -62,10 +62,10 @@ int TaxData_T1206New::CalculateProvincialLine15()
 {
     const auto province = Tax::splitIncomeTax(getMainTaxProvince());
     fld_6836_1 = fld_6836;                                                              // 31
-    fld_prov_taxrate = 100 * province.rate;                                             // 32
-    fld_Temp32 = fld_prov_splittax_b4_credit = fld_6836_1 * province.rate;              // 33 and 33A
-    fld_Temp32Rate = 100 * province.creditRate;                                         // 33B
-    fld_ProvTOSITaxInc = div(fld_Temp32, province.creditRate, 0);                       // 33C
+    fld_prov_taxrate = province.rate;                                                   // 32
+    fld_Temp32 = fld_prov_splittax_b4_credit = fld_6836_1 * fld_prov_taxrate;           // 33 and 33A
+    fld_Temp32Rate = province.creditRate;                                               // 33B
+    fld_ProvTOSITaxInc = div(fld_Temp32, fld_Temp32Rate, 0);                            // 33C
     return 0;
 }
 
@@ -73,16 +73,16 @@ int TaxData_T1206New::CalculateProvincial()
 {
     const auto province = Tax::splitIncomeTax(getMainTaxProvince());
     fld_ProvDTCTotal = fld_F5844 + fld_F5848;                                           // 36
-    fld_ProvDTCRate = 100 * province.creditRate;                                        // 37
-    fld_ProvDisaCredit = fld_ProvDTCTotal * province.creditRate;                        // 38
+    fld_ProvDTCRate = province.creditRate;                                              // 37
+    fld_ProvDisaCredit = fld_ProvDTCTotal * fld_ProvDTCRate;                            // 38
     fld_ProvAfterDisaCredit = atLeastZero(fld_prov_splittax_b4_credit - fld_ProvDisaCredit);        // 39
 
     fld_eligible_dividend_1 = fld_eligible_dividend;                                    // 40
-    fld_eligible_prov_credit_rate = 100 * province.dividendCredit;                      // 41
-    fld_eligible_prov_credit = fld_eligible_dividend_1 * province.dividendCredit;       // 42
+    fld_eligible_prov_credit_rate = province.dividendCredit;                            // 41
+    fld_eligible_prov_credit = fld_eligible_dividend_1 * fld_eligible_prov_credit_rate; // 42
     fld_noneligible_dividend_1 = fld_6834_1;                                            // 43
-    fld_noneligible_prov_credit_rate = 100 * province.otherDividendCredit;              // 44
-    fld_noneligible_prov_credit = fld_noneligible_dividend_1 * province.otherDividendCredit;        // 45
+    fld_noneligible_prov_credit_rate = province.otherDividendCredit;                    // 44
+    fld_noneligible_prov_credit = fld_noneligible_dividend_1 * fld_noneligible_prov_credit_rate;    // 45
     fld_total_prov_credit = fld_eligible_prov_credit + fld_noneligible_prov_credit;     // 46
     fld_prov_splitax_aftercredit = atLeastZero(fld_ProvAfterDisaCredit - fld_total_prov_credit);    // 47
 

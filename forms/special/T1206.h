@@ -72,22 +72,22 @@ public:
 
     // Part 3: provincial tax
     FIELD(CFloatField, fld_6836_1);                                     // 31
-    FIELD(CFloatField, fld_prov_taxrate, .decimals = 4);                // 32: in percent, as the rates below
+    FIELD(CFloatField, fld_prov_taxrate, .decimals = 6);                // 32
     FIELD(CFloatField, fld_prov_splittax_b4_credit);                    // 33
     FIELD(CFloatField, fld_Temp32);                                     // 33A
-    FIELD(CFloatField, fld_Temp32Rate, .decimals = 4);                  // 33B
+    FIELD(CFloatField, fld_Temp32Rate, .decimals = 6);                  // 33B
     FIELD(CFloatField, fld_ProvTOSITaxInc);                             // 33C
     FIELD(CFloatField, fld_F5844);                                      // 34: disability amount of Form 428
     FIELD(CFloatField, fld_F5848);                                      // 35:      of a dependant
     FIELD(CFloatField, fld_ProvDTCTotal);                               // 36
-    FIELD(CFloatField, fld_ProvDTCRate, .decimals = 4);                 // 37
+    FIELD(CFloatField, fld_ProvDTCRate, .decimals = 6);                 // 37
     FIELD(CFloatField, fld_ProvDisaCredit);                             // 38
     FIELD(CFloatField, fld_ProvAfterDisaCredit);                        // 39
     FIELD(CFloatField, fld_eligible_dividend_1);                        // 40
-    FIELD(CFloatField, fld_eligible_prov_credit_rate, .decimals = 4);   // 41
+    FIELD(CFloatField, fld_eligible_prov_credit_rate, .decimals = 6);   // 41
     FIELD(CFloatField, fld_eligible_prov_credit);                       // 42
     FIELD(CFloatField, fld_noneligible_dividend_1);                     // 43
-    FIELD(CFloatField, fld_noneligible_prov_credit_rate, .decimals = 4);// 44
+    FIELD(CFloatField, fld_noneligible_prov_credit_rate, .decimals = 6);// 44
     FIELD(CFloatField, fld_noneligible_prov_credit);                    // 45
     FIELD(CFloatField, fld_total_prov_credit);                          // 46
     FIELD(CFloatField, fld_prov_splitax_aftercredit);                   // 47

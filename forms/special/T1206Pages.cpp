@@ -89,31 +89,32 @@ void federalTax(LineLayout& page, TaxData_T1206New& f)
 
 void provincialTax(LineLayout& page, TaxData_T1206New& f)
 {
+    const auto province = Tax::splitIncomeTax(f.getMainTaxProvince());
     page.title("Part 3 - Provincial or territorial tax on split income");
     page.outer("", "Total split income from line 4", "31").total(f.fld_6836_1);
-    page.outer("X", "Tax rate that applies to your province or territory, in percent", "32").total(f.fld_prov_taxrate);
+    page.outer("X", "Tax rate that applies to your province or territory", "32").fixed(filled("%1%", province.rate));
     page.outer("=", "Multiply the amount on line 31 by the tax rate you entered on line 32.", "33").total(f.fld_prov_splittax_b4_credit);
     page.gap();
     page.title("TOSI-adjusted taxable income", 8);
     page.inner("", "Amount from line 33", "33A").total(f.fld_Temp32);
-    page.inner("/", "Tax rate that applies to your province or territory, in percent", "33B").total(f.fld_Temp32Rate);
+    page.inner("/", "Tax rate that applies to your province or territory", "33B").fixed(filled("%1%", province.creditRate));
     page.inner("=", "Divide the amount on line 33A by the tax rate you entered on line 33B", "33C").total(f.fld_ProvTOSITaxInc);
     page.gap();
     page.title("Provincial or territorial disability tax credit", 8);
     page.inner("", "DTC from line 58440 of your provincial or territorial Form 428", "34").total(f.fld_F5844);
     page.inner("+", "DTC from line 58480 of your provincial or territorial Form 428", "35").total(f.fld_F5848);
     page.inner("", "Add lines 34 and 35", "36").total(f.fld_ProvDTCTotal);
-    page.inner("", "Tax rate that applies to your province or territory, in percent", "37").total(f.fld_ProvDTCRate);
+    page.inner("", "Tax rate that applies to your province or territory", "37").fixed(filled("%1%", province.creditRate));
     page.inner("", "Multiply the amount on line 36 by the tax rate you entered on line 37").total(f.fld_ProvDisaCredit).carry("-", "38");
     page.outer("=", "Line 33 minus line 38", "39").total(f.fld_ProvAfterDisaCredit);
     page.gap();
     page.aside("", "Amount from line 18", "40").total(f.fld_eligible_dividend_1);
-    page.aside("X", "Eligible dividend tax credit rate that applies to your province, in percent", "41")
-        .total(f.fld_eligible_prov_credit_rate);
+    page.aside("X", "Eligible dividend tax credit rate that applies to your province", "41")
+        .fixed(filled("%1%", province.dividendCredit));
     page.aside("", "Multiply the amount on line 40 by the rate on line 41").total(f.fld_eligible_prov_credit).carry("", "42");
     page.aside("", "Amount from line 17", "43").total(f.fld_noneligible_dividend_1);
-    page.aside("X", "Other than eligible dividend tax credit rate that applies to your province, in percent", "44")
-        .total(f.fld_noneligible_prov_credit_rate);
+    page.aside("X", "Other than eligible dividend tax credit rate that applies to your province", "44")
+        .fixed(filled("%1%", province.otherDividendCredit));
     page.aside("", "Multiply the amount on line 43 by the rate on line 44").total(f.fld_noneligible_prov_credit).carry("+", "45");
     page.inner("=", "Add lines 42 and 45").total(f.fld_total_prov_credit).carry("-", "46");
     page.outer("=", "Line 39 minus line 46", "47").total(f.fld_prov_splitax_aftercredit);

@@ -16,8 +16,8 @@ int TaxData_RC359::Calculate01()
     fld_6 = Tax::ProfitSharing * fld_4;                             // 6
     fld_6821 = atLeastZero(fld_1 - fld_6);                          // 7
     fld_8 = fld_6821;                                               // 8
-    fld_9 = 100 * highestRate(residenceProvince);                   // 9
-    fld_10 = fld_8 * fld_9 / 100;                                   // 10
+    fld_9 = highestRate(residenceProvince);                         // 9
+    fld_10 = fld_8 * fld_9;                                         // 10
     return 0;
 }
 

@@ -29,7 +29,7 @@ public:
 
     // The tax
     FIELD(CFloatField, fld_8);                                      // 8
-    FIELD(CFloatField, fld_9, .decimals = 4);                       // 9: in percent
+    FIELD(CFloatField, fld_9, .decimals = 4);                        // 9
     FIELD(CFloatField, fld_10);                                     // 10: for line 41800
 
     // From the return and its other RC359s, set before the calculation and the filing

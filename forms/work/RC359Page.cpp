@@ -20,7 +20,7 @@ static void lines(LineLayout& page, TaxData_RC359& f)
     page.gap();
     page.title("Tax on excess EPSP amount");
     page.outer("", "Enter the amount from line 7.", "8").total(f.fld_8);
-    page.outer("X", "Rate for your province or territory of residence at the end of the year, in percent", "9").total(f.fld_9);
+    page.outer("X", "Enter the rate for your province or territory of residence at the end of the year", "9").total(f.fld_9);
     page.outer("=", "Tax on excess EPSP amount", "10").bold(8).total(f.fld_10);
     page.remark("Multiply line 8 by line 9. Include the amount from line 10 on line 41800 of your return.");
 }

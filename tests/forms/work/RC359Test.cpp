@@ -27,9 +27,9 @@ TEST(RC359, TaxesWhatExceedsAShareOfThePay)
 TEST(RC359, KnowsTheHighestRateOfEachPlace)
 {
     const std::pair<int, double> rates[] = {
-        {-1, 47}, {0, 47}, {Alberta, 48}, {BritishColumbia, 53.5}, {Manitoba, 50.4}, {NewBrunswick, 52.5}, {Newfoundland, 54.8},
-        {NovaScotia, 54}, {NorthwestTerritories, 47.05}, {Nunavut, 44.5}, {Ontario, 53.53}, {PrinceEdwardIsland, 51.75}, {Quebec, 33},
-        {Saskatchewan, 47.5}, {Yukon, 48}, {Yukon + 1, 47}, {1000000, 47}};
+        {-1, 0.47}, {0, 0.47}, {Alberta, 0.48}, {BritishColumbia, 0.535}, {Manitoba, 0.504}, {NewBrunswick, 0.525}, {Newfoundland, 0.548},
+        {NovaScotia, 0.54}, {NorthwestTerritories, 0.4705}, {Nunavut, 0.445}, {Ontario, 0.5353}, {PrinceEdwardIsland, 0.5175},
+        {Quebec, 0.33}, {Saskatchewan, 0.475}, {Yukon, 0.48}, {Yukon + 1, 0.47}, {1000000, 0.47}};
     for (const auto& [province, rate] : rates) {
         Form form;
         form.residenceProvince = province;
