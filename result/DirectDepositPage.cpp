@@ -7,8 +7,7 @@ void account(QuestionLayout& page, CTaxData_T1DD& f)
 {
     page.below({1, 1, 1, 1, 1, 1});
     page.title("Direct Deposit");
-    page.remark("Use the fields below to start direct deposit or to change information you have on file.");
-    page.title("This form should not be printed and mailed to the CRA.", 8);
+    page.remark("Your bank account isn't sent with the return. Before you file, enter it in My Account or through your bank.");
     page.gap();
     page.row({2, 2, 2}).caption("First name").caption("Last name").caption("Social insurance number");
     page.row({2, 2, 2}).text(f.fld_firstname).shown().text(f.fld_lastname).shown().text(f.fld_SIN).shown();
@@ -18,8 +17,6 @@ void account(QuestionLayout& page, CTaxData_T1DD& f)
     page.row({2, 1}).province(f.fld_prov).shown().text(f.fld_postcode).shown();
 
     page.below({0, 4, 0, 4, 0, 6});
-    page.remark("Enter the bank account for direct deposit.");
-    page.gap();
     page.row({1, 1, 1, 1, 1, 1}).space().caption("Branch number").space().caption("Institution number").space().caption("Account number");
     page.row({1, 1, 1, 1, 1, 1}).space().caption("(5-digit number)").space().caption("(3-digit number)").space()
         .caption("(max 12-digit number)");

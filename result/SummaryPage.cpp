@@ -68,8 +68,7 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
         benefits(page, f);
 
     page.below({1});
-    page.group("Client Letter Segment");
-    page.note("(Max. 10 to 15 lines)");
+    page.group("For the preparer's letter to the client");
     page.row({1}).longText(f.clnt_lter_sgmt, 10);
     showResult();
 }

@@ -121,7 +121,7 @@ void closingQuestions(QuestionLayout& page, TaxData_T1New& f)
     page.row({1, 1}).caption("- Does CRA have your current name, address, phone, and direct deposit information?")
         .choice(f.fld_m_iSameNameAddrAsLastYear, {"Yes", "No"});
     page.remark("NETFILE changes none of these. Before you file, change your name by a call to the Canada Revenue Agency (1-800-959-8281),"
-                " and the others in My Account or by a call.");
+                " address and phone in My Account or by a call, direct deposit in My Account or through your bank.");
     page.title("Return prepared by volunteers, communal organization, refund kept for instalments, tax elections").folds();
     page.row({1, 1}).caption("- Check if this tax return is completed under CRA's volunteer program").check(f.fld_m_bVolunteerProgram, "");
     page.row({1, 1}).caption("- Check if you are a member of a communal organization.").check(f.fld_m_bCommunal, "");
