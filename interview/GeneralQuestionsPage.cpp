@@ -15,7 +15,8 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("", filled("4. Did you own or hold foreign property with total costs of more than CAN$%1 at any time in the tax year?",
                           Tax::ForeignProperty)).choice(f.fld_foreignprop, {"Yes", "No"});
     page.outer("", "5. Does CRA have your name, current address, date of birth and direct deposit information?")
-        .choice(f.fld_samename, {"Yes", "No"});
+        .choice(f.fld_samename, {"Yes", "No"})
+        .tip("The return changes none of these. If something is new, tell the Canada Revenue Agency before you file.");
     page.gap();
     page.title("Donations (other than those on slips)", 10);
     page.outer("", "Charitable donations and government gifts, with an official receipt for income tax").amount(f.fld_otherdonation)
@@ -23,8 +24,9 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("34200", "Cultural and ecological gifts").amount(f.fld_342);
     page.gap();
     page.title("Other amounts", 10);
-    page.outer("21200", "Professional or union dues that you paid, or your employer if your T4 slip has them as income (other than those in"
-                        " its box 44)").amount(f.fld_uniondue);
+    page.outer("21200", "Professional or union dues that aren't in box 44 of a T4 slip, and liability insurance that your profession"
+                        " requires")
+        .amount(f.fld_uniondue).tip("Those that your employer paid count only if your T4 slip has them as income.");
     page.outer("47600", "Tax paid by instalments for the tax year (not the tax on your slips)").amount(f.fld_taxinstalment);
     page.outer("31900", "Interest on government student loans, also of the five years before, if you haven't claimed it")
         .amount(f.fld_StudentLoanInterest);

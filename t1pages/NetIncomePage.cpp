@@ -23,7 +23,8 @@ void TaxForm_T1New_tab3::setOut()
     page.inner("21000+", "Deduction for elected split-pension amount (Form T1032)", "40").amount(f.fld_PensionSplitDeduction)
         .from(T1032);
     page.inner("21200+", "Annual union, professional, or like dues (receipts and box 44 of all T4 slips)", "41").total(f.fld_212)
-        .opens(f.fld_ws_212, "Field 21200 - Union Dues Worksheet");
+        .opens(f.fld_ws_212, "Field 21200 - Union Dues Worksheet")
+        .tip("Also liability insurance that your profession requires.");
     page.inner("21300+", "Universal child care benefit repayment (box 12 of all RC62 slips)", "42").total(f.fld_213)
         .opens(f.fld_ws_213, "Field 21300 - UCCB Repayment Amount Worksheet");
     page.inner("21400+", "Child care expenses (Form T778)", "43").amount(f.fld_214).from(T778);

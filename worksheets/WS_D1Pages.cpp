@@ -3,6 +3,8 @@
 #include "corvane/pages/pages.h"
 #include "worksheets/WS_D1.h"
 
+static constexpr char ChargesTip[] = "What an RRSP, RRIF, FHSA or TFSA cost doesn't count, nor do newsletters or a safety deposit box.";
+
 static void lines(LineLayout& page, DataWSForeignSource& w)
 {
     slipsAndOther(page, w, "Income from Foreign Sources", "Foreign source income from tax slips", "Other foreign source income", "Total");
@@ -13,8 +15,8 @@ static void lines(LineLayout& page, DataWSOtherInterest& w)
     page.title("Other Interest Worksheet");
     page.outer("", "Bank interest").amount(w.fld_ws_9909_2).startsHere();
     page.outer("", "Interest of a bond, or of a loan that you made").amount(w.fld_ws_9910_2);
-    page.outer("", "Trust interest").amount(w.fld_ws_9911_2);
-    page.outer("", "Mortgage interest").amount(w.fld_ws_9912_2);
+    page.outer("", "Interest from a trust").amount(w.fld_ws_9911_2);
+    page.outer("", "Interest on a mortgage that somebody owes you").amount(w.fld_ws_9912_2);
     page.outer("=", "Total").total(w.fld_total);
 }
 
@@ -22,6 +24,7 @@ static void lines(LineLayout& page, DataWSF22100& w)
 {
     slipsAndOther(page, w, "Field 22100 - Carrying Charges Worksheet", "Carrying charges from tax slips", "Other carrying charges",
                   "Total carrying charges");
+    page.remark(ChargesTip);
 }
 
 namespace {
@@ -68,7 +71,7 @@ void interest(LineLayout& page, TaxData_WS_D1& f)
     page.outer("+", "Income from foreign sources, including foreign dividends, in CAD", "6").amount(f.fld_foreign_source)
         .opens(f.fld_ws_foreign_source, "Income from Foreign Sources")
         .tip("The foreign income of T3, T5 and T5013 slips is in the lines above already.");
-    page.outer("+", "Interest or other income that no information slip has", "7").amount(f.fld_interest_2)
+    page.outer("+", "Interest or other income that no information slip has, not of a TFSA", "7").amount(f.fld_interest_2)
         .opens(f.fld_ws_interest_2, "Other Interest Worksheet");
     page.outer("+", "Royalties not included on line 10400 or line 13500 of the return", "8").amount(f.fld_interest_Royalty);
     page.outer("=", "Add lines 1 to 8", "9").total(f.fld_interest_SubTotal);
@@ -88,12 +91,12 @@ void carryingCharges(LineLayout& page, TaxData_WS_D1& f)
 {
     page.title("Line 22100 - Carrying charges and interest expenses");
     page.outer("", "Carrying charges, such as fees of an investment adviser (specify:)").text(f.fld_charge_specify_1)
-        .amount(f.fld_charge_1).opens(f.fld_ws_charge_1, "Field 22100 - Carrying Charges Worksheet")
-        .tip("What an RRSP, RRIF, FHSA or TFSA cost doesn't count, nor does a safety deposit box.");
+        .amount(f.fld_charge_1).opens(f.fld_ws_charge_1, "Field 22100 - Carrying Charges Worksheet").tip(ChargesTip);
     page.outer("+", "Interest on money borrowed to invest, not for your home, an RRSP or a TFSA (specify:)").text(f.fld_charge_specify_2)
         .amount(f.fld_charge_2);
     page.outer("+", "Other charges (specify:)").text(f.fld_charge_specify_3).amount(f.fld_charge_3)
-        .tip("Of what a lawyer for a separation cost, only what was for getting support paid to you counts. No safety deposit box does.");
+        .tip("Of what a lawyer for a separation cost, only what was for getting support paid to you counts. No newsletter or safety deposit"
+             " box does.");
     page.outer("22100=", "Total carrying charges and interest expenses (enter on line 22100)").total(f.fld_22100);
     page.gap();
     page.outer("", ReviewAmounts).check(f.fld_review_221);

@@ -4,8 +4,9 @@
 #include "worksheets/DeductionWorksheets.h"
 #include "worksheets/IncomeWorksheets.h"
 
-constexpr char OtherDeductionTip[] = "No safety deposit box counts, nor a lawyer for a separation. What it cost to get support paid to you"
-                                     " goes on line 22100.";
+constexpr char UntaxedIncome[] = "The Canada child benefit, the GST credit, strike pay, gifts and inheritances belong nowhere.";
+constexpr char OtherDeductionTip[] = "No funeral counts, nor an estate's lawyer, one for a separation or for paying less support, losses at"
+                                     " games or a safety deposit box. What it cost to get support paid to you goes on line 22100.";
 
 // The page of each worksheet, which LineLayout::opens shows.
 
