@@ -318,6 +318,7 @@ static void proposeOnForms(const TaxReturn& own)
 
 void nameTaxpayer(TaxReturn& own, const TaxReturn* spouse)
 {
+    own.t1().m_bHasSpousesAddress = spouse && addressOf(own.t1()) == addressOf(spouse->t1());
     nameSpouses(own, spouse);
     nameOnResults(own);
     nameOnForms(own);

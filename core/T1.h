@@ -686,6 +686,7 @@ public:
     double m_dSpouseNetIncome = 0;
     double m_dInfirmChildrenOfSpouse = 0;                               // of the infirm children, those who count in the spouse's return
     bool m_bHasSpouseInfo = false;                                      // the spouse's data is checked and filed
+    bool m_bHasSpousesAddress = false;                                  // as the spouse's return tells it
     bool m_bDisabilitySupplement = false;
     bool m_bSelfAttCareRaisedLimit = false;
     bool m_bSpouseAttCareRaisedLimit = false;

@@ -61,7 +61,7 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
         .onlyIf(f.fld_bUseForeignAddr)
         .caption("If USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
         .onlyIf(f.fld_bUseForeignAddr);
-    page.note(filled("Enter your province or territory of residence on Dec. 31, %1", TaxYear));
+    page.note(filled("Your province or territory of residence on Dec. 31, %1:", TaxYear));
     page.row({4}).province(f.fld_iTaxProv).shown();
     page.note(filled("If your province or territory of residence changed in %1,", TaxYear));
     page.row({3, 1}).caption("Date of move: (yyyy/mm/dd)").date(f.fld_DateOfMove);
@@ -208,7 +208,7 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     colours.setColor(QPalette::WindowText, Qt::red);
     amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
-    findChild<QWidget*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->setVisible(f.isCoupledReturn());
+    findChild<QWidget*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->setVisible(f.isCoupledReturn() && !f.m_bHasSpousesAddress);
     findChild<QWidget*>("btnADD_SPOUSES_RETURN")
         ->setVisible(!f.isCoupledReturn() && !f.fld_bSpouseNonResident && (f.HasSpouse() || f.IsWidowedInTaxYear()));
 
