@@ -7,7 +7,7 @@ namespace {
 void lines(SlipLayout& page, TaxData_Slip_T2202& f)
 {
     page.heading("T2202 - Tuition and Enrolment Certificate");
-    page.note("Only for your own studies. What a child transfers to you goes on line 32400 of your return, under “Federal Tax”.");
+    page.note("Only for your own studies. What a child transfers to you goes on line 32400 of your return, under “Other Credits/Tax”.");
     page.note(filled("Tuition that you don't need can go to your spouse or, if nobody claims you as one, to a parent or grandparent: up to"
                      " $%1, less what you need yourself, on Schedule 11.", Tax::TuitionTransfer));
     page.question("Name of designated educational institution:").text(f.box_name);

@@ -931,13 +931,14 @@ TEST(MainWindow, NamesInItsMenusWhatPeopleLookFor)
     household[0]->info.province = Ontario;
     Window window(household);
     const struct { const char *need, *entry, *input; } entries[] = {
-        {"&Work", "Wages from another country", "fld_ws_104_other"},
+        {"&Work", "Tips, pay without a slip, wages from abroad", "fld_ws_104_other"},
         {"&Work", "Tax paid to another country", "fld_1"},
         {"&Work", "A teacher's supplies", "fld_468"},
         {"&Work", "Working at home", "fld_home_1"},
         {"&Work", "Trips of construction workers to a far job", "fld_labour_trans"},
         {"&Family", "Support paid", "fld_21999"},
         {"&Family", "Support received", "fld_156"},
+        {"&Investments and Property", "Interest without a slip", "fld_interest_2"},
         {"&Investments and Property", "Fees and loan interest for investments", "fld_charge_1"},
         {"&Pension and Savings", "A pension from another country", "fld_ws_otherpension"},
         {"Health, &Donations and Studies", "Student loan interest", "fld_319"},
@@ -1277,7 +1278,8 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");             // to fetch it
     EXPECT_EQ(window.household()[0]->t1().fld_Addr.value, "12 Elm Street");
     EXPECT_EQ(window.household()[1]->t1().fld_Addr.value, "12 Elm Street");
-    window.household()[1]->t1().fld_Addr = CString("7 Oak Road");
+    EXPECT_TRUE(window.findChild<QPushButton*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->isHidden());     // both have it now
+    window.type("fld_Addr", "7 Oak Road");
     window.choose(0, T1);
     pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");
     EXPECT_EQ(window.household()[1]->t1().fld_Addr.value, "12 Elm Street");
