@@ -1279,7 +1279,7 @@ TEST(MainWindow, CopiesTheMailingAddressButNeverAnEmptyOne)
     EXPECT_EQ(window.household()[0]->t1().fld_Addr.value, "12 Elm Street");
     EXPECT_EQ(window.household()[1]->t1().fld_Addr.value, "12 Elm Street");
     EXPECT_TRUE(window.findChild<QPushButton*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->isHidden());     // both have it now
-    window.type("fld_Addr", "7 Oak Road");
+    QTest::keyClicks(window.findChild<StringLineEdit*>("fld_Addr"), ", upstairs\r");
     window.choose(0, T1);
     pressCopy("btnCOPY_ADDR_TO_SPOUSE_RETURN");
     EXPECT_EQ(window.household()[1]->t1().fld_Addr.value, "12 Elm Street");
