@@ -16,7 +16,7 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
                           Tax::ForeignProperty)).choice(f.fld_foreignprop, {"Yes", "No"});
     page.outer("", "5. Does CRA have your name, current address, date of birth and direct deposit information?")
         .choice(f.fld_samename, {"Yes", "No"})
-        .tip("The return changes none of these. If something is new, tell the Canada Revenue Agency before you file.");
+        .tip("NETFILE changes none of these. If something is new, the end of the return's first page says how to change it.");
     page.gap();
     page.title("Donations (other than those on slips)", 10);
     page.outer("", "Charitable donations and government gifts, with an official receipt for income tax").amount(f.fld_otherdonation)
