@@ -57,6 +57,13 @@ bool hasCost(const ClassRow& row)
     return !isClassOfBuildings(row.fld_a_1) || !row.fld_a_UCC1.isBlank() || !row.fld_a_Add.isBlank();
 }
 
+/** Up to which its sale counts. One that was a home before counts with more than it had cost, but less than it was worth. */
+const char* costOfBuilding(const Sales& sales)
+{
+    return sales.rental ? "the building counted with when you began to let it"
+                        : "the building counted with when your business began to use it";
+}
+
 /** Only Area A counts. */
 void askForProceeds(const Sales& sales, const Property& sold, Advice& advice)
 {
@@ -66,16 +73,18 @@ void askForProceeds(const Sales& sales, const Property& sold, Advice& advice)
             rows.push_back(&row);
     }
     const auto listed = std::ranges::find_if(rows, [](const ClassRow* row) { return hasCost(*row); });
-    const char* const withoutLand = isClassOfBuildings(sold.fld_1) ? ", both without its land" : "";
+    const char* const sale = isClassOfBuildings(sold.fld_1) ? filled("it was sold for without its land, but no more than %1",
+                                                                     costOfBuilding(sales))
+                                                            : "it was sold for, but no more than it had cost";
     if (sold.fld_1.isZero())
         advice.confirm(sales.statement, sold.fld_1, "Please enter the class of each property that you sold.");
     else if (listed == rows.end())
         advice.confirm(sales.statement, (rows.empty() ? sales.capitalCost.rowOf(sold.fld_1) : *rows[0]).fld_a_UCC1,
                        "You sold property of class %1. Please enter in column 2 of Area A what was left of its cost after all allowances so"
-                       " far, and in column 5 what it was sold for, but no more than it had cost%2.", sold.fld_1, withoutLand);
+                       " far, and in column 5 what %2.", sold.fld_1, sale);
     else if (std::ranges::all_of(rows, [](const ClassRow* row) { return row->fld_a_Disp.isBlank(); }))
-        advice.confirm(sales.statement, (*listed)->fld_a_Disp, "You sold property of class %1. Please enter in column 5 of Area A what it"
-                                                               " was sold for, but no more than it had cost%2.", sold.fld_1, withoutLand);
+        advice.confirm(sales.statement, (*listed)->fld_a_Disp, "You sold property of class %1. Please enter in column 5 of Area A what"
+                                                               " %2.", sold.fld_1, sale);
 }
 
 /** Once for each class. */
@@ -164,7 +173,7 @@ void compareWithCost(const Reported& reported, const Sales& sales, Advice& advic
     if (row && isPresent(cost) && exceeds(proceeds, cost) && !exceeds(proceeds, price))
         advice.confirm(sales.statement, row->fld_a_Disp,
                        "Column 5 of Area A has %1 for a building that had cost no more than %2, even with its land. Please enter only what"
-                       " the building had cost without its land: the rest is a capital gain.", dollars(proceeds), dollars(cost));
+                       " %3: the rest is a capital gain.", dollars(proceeds), dollars(cost), costOfBuilding(sales));
 }
 
 }

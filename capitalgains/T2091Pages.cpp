@@ -9,9 +9,11 @@ void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
     page.remark("Each owner at the time of the sale adds this form, and has a share in section 8 of Schedule 3.");
-    page.remark("A year that you count for this home can't count for another one, such as the house that you live in. Only one year does"
-                " that house no harm, and frees the gain of two years here. If you count none, remove this form and enter the sale in"
-                " section 8 of Schedule 3 (personal-use property, such as a cottage) or, if it was rented out, in section 5.");
+    page.remark(filled("A year that you count here can't count for another home%1. Only one year does that home no harm, and frees the gain"
+                       " of two years.", f.isByRepresentative() ? " of the deceased" : ", such as the house that you live in"));
+    page.remark("A home that was let later counts as sold and bought again when that began: that is its year of acquisition, and line 10 is"
+                " what it was worth then. Count only the years from that one on. Only if an election prevented that, which capital cost"
+                " allowance rules out, do the first cost and year count, and up to four years of letting.");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
@@ -43,7 +45,8 @@ void designation(LineLayout& page, Form& f)
     page.note(filled("hereby designate the property described above to have been %1 principal residence for the following number of tax"
                      " years ending after the acquisition date:", whose));
     page.outer("", "a) After 1981", "1").amount(f.fld_year1)
-        .tip("A year that you count for this home can't count for another one, such as the house that you live in.");
+        .tip(filled("Only years in which %1, a spouse or a child lived there, if only for a while, and which count for no other home.",
+                    isEstate ? "the deceased" : "you"));
     page.outer("+", "b) After 1971 and before 1982", "2").amount(f.fld_year2);
     page.outer("9956=", "Total number of years designated (line 1 plus line 2)", "3").total(f.fld_9956);
     page.gap();
@@ -76,17 +79,14 @@ void information(LineLayout& page, Form& f)
     page.outer("=", "Total number of years owned (line 5 plus line 6)", "7").total(f.fld_Year2Total);
     page.gap();
     page.remark("Lines 8 to 13 aren't needed if you designate all the years in which you owned the property, or all but one.");
-    page.remark("A home that you rented out later counts as sold and bought again when that began: line 10 is what it was worth then, and"
-                " that year is the one in which you acquired it. Only if you elected otherwise, which nobody can who claimed capital cost"
-                " allowance for it, do the first cost and year count.");
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
     page.outer("", "Adjusted cost base at the time of disposition, with all improvements (If you or your spouse or common-law partner"
                    " filed Form T664 or T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost"
                    " base as a result of that election.)", "10").amount(f.fld_9)
-        .tip("What the home had cost with fees and improvements. If you inherited it, what it was worth on the day of death, or its first"
-             " cost if it came from your spouse.");
+        .tip("What the home had cost with fees and improvements or, if you let it later, what it was worth when that began. If you"
+             " inherited it, what it was worth on the day of death, or its first cost if it came from your spouse.");
     page.remark("Lines 11 to 13 count only if Part 2 on the next page applies: tick its box first.");
     page.outer("", "Adjusted cost base on December 31, 1981", "11").amount(f.fld_10).onlyIf(f.fld_Part2Apply);
     page.outer("", "Fair market value on December 31, 1981", "12").amount(f.fld_11).onlyIf(f.fld_Part2Apply);

@@ -15,7 +15,7 @@ namespace {
 
 constexpr char AsksForProceeds[] = "Please enter in column 5 of Area A", AsksForCost[] = "Please enter in column 2 of Area A",
                AsksForClass[] = "Please enter the class of each property that you sold", AsksForGain[] = "You sold a building.",
-               SaysTooMuch[] = "Please enter only what the building had cost";
+               SaysTooMuch[] = "Please enter only what the building counted with";
 
 std::vector<std::string> toldOf(const Household& household)
 {
