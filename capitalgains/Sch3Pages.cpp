@@ -72,31 +72,43 @@ void homes(QuestionLayout& page, TaxData_Sch3& f)
     flipping(page, f);
 }
 
+// Tips of column 3
+constexpr char UsualCost[] = "If you inherited it, what it was worth on the day of death. If it was a gift, or you had it abroad when you"
+                             " came to live in Canada, what it was worth on that day. What came from your spouse keeps its first cost.";
+constexpr char CostOfShares[] = "Shares of one kind cost you the average of what you paid. What a fund reinvested adds to it, and its"
+                                " return of capital (T3, box 42) lowers it. Shares that your employer gave or sold you cost what they were"
+                                " worth that day: add nothing. So do inherited ones, gifts, and those that you had when you came to live in"
+                                " Canada. Those from your spouse keep their first cost.";
+constexpr char CostOfFarms[] = "What came from your spouse or parents usually keeps its first cost. If you inherited it from somebody else,"
+                               " or it was a gift, what it was worth on that day.";
+
 /** One of the schedule's sections on a page. */
 class Section {
 public:
     /** Its sales, under heads for the columns that describe the property. */
     template <class Row, class... Column>
-    Section(LineLayout& page, const char* title, const std::vector<Sheet::Head>& heads, CategoryOf<Row>& category,
+    Section(LineLayout& page, const char* title, const std::vector<Sheet::Head>& heads, const char* cost, CategoryOf<Row>& category,
             Column... columns)
-        : m_page(page), m_category(category), m_name(filled("Section %1", QString(QChar(title[0]))))
+        : m_page(page), m_category(category), m_name(filled("Section %1", QString(QChar(title[0])))),
+          m_sheet(startSheet(title, headsOfSales(heads))), m_descriptions(sizeof...(columns))
     {
-        page.gap();
-        page.title(title, 10);
-        page.about(m_name);
-        page.sheet(headsOfSales(heads)).rows(category.rows, columns..., &Sale::fld_year, &Sale::fld_disposition, &Sale::fld_costbase,
-                                             &Sale::fld_expenses, Computed{&Sale::fld_gain});
+        m_sheet.rows(category.rows, columns..., &Sale::fld_year, &Sale::fld_disposition, Explained{&Sale::fld_costbase, cost},
+                     &Sale::fld_expenses, Computed{&Sale::fld_gain});
     }
 
-    void gifts() const
+    Sheet& sheet() { return m_sheet; }
+
+    Sheet& gifts()
     {
-        m_page.outer("", "Amount from Form T1170").justBeside("", "").total(m_category.gifts->proceeds)
-            .total(m_category.gifts->gain).from(T1170);
+        return m_sheet.row("Amount from Form T1170").space(m_descriptions + 1, Qt::AlignLeft).total(m_category.gifts->proceeds).from(T1170)
+            .space(2);
     }
 
-    /** Its last line: this person's share, and what comes of it. */
-    void result(const char* word = "Gain (or loss)", bool isWhole = false) const
+    /** Its last lines: this person's share, and what comes of it. */
+    void result(const char* word = "Gain (or loss)", bool isWhole = false)
     {
+        if (m_category.proceeds)
+            m_sheet.row("Total").space(m_descriptions).codeCell(codeOf(*m_category.proceeds).c_str()).total(*m_category.proceeds);
         m_page.about(m_name);
         m_page.outer(codeOf(m_category.gain).c_str(), "").beside("Your share (%)", "");
         if (isWhole)
@@ -106,91 +118,99 @@ public:
                 .tip("With a share below 100%, your spouse's Schedule 3 shows the same property and has the rest. What you sold after your"
                      " spouse's death is all yours: 100%. Where you also have sales of your own, both enter their part of each amount,"
                      " with a share of 100%.");
-        if (m_category.proceeds)
-            m_page.beside("Total", codeOf(*m_category.proceeds).c_str()).total(*m_category.proceeds);
         m_page.word(word).total(m_category.gain);
     }
 
 private:
+    Sheet startSheet(const char* title, const std::vector<Sheet::Head>& heads)
+    {
+        m_page.gap();
+        m_page.title(title, 10);
+        m_page.about(m_name);
+        return m_page.sheet(heads);
+    }
+
     LineLayout& m_page;
     Category& m_category;
     const char* const m_name;                   // for screen readers
+    Sheet m_sheet;
+    const int m_descriptions;                   // columns before that of the year
 };
 
 void explainColumns(LineLayout& page)
 {
     page.remark("Column 2 is what you sold it for, column 3 what it had cost you with fees and improvements, and column 4 what the sale"
                 " cost you, such as a commission: in Canadian dollars, at the rates of the days when you bought and sold.");
-    page.remark("If you inherited it, column 3 is what it was worth on the day of death, and if it was a gift, or you had it abroad when"
-                " you came to live in Canada, what it was worth on that day. What came from your spouse keeps its first cost.");
 }
 
 void qualifiedProperty(LineLayout& page, GainsOfPeriod& period)
 {
-    page.remark("Only what is “qualified”: line 25400 can deduct its gain. All else belongs on the pages “Shares”. For more information,"
-                " see Guide T4037, Capital Gains.");
+    page.remark("Only what is “qualified”, such as land that you, your spouse, parents or children farmed, not only let: line 25400 can"
+                " deduct its gain. All else belongs on the pages “Shares”. For more information, see Guide T4037, Capital Gains.");
     explainColumns(page);
-    const Section shares(page, "1 - Qualified small business corporation shares", {"Number", "Name of corp. and class of shares"},
-                         period.smallBusinessShares, &SmallBusinessShares::fld_numofshares, &SmallBusinessShares::fld_name);
+    Section shares(page, "1 - Qualified small business corporation shares", {"Number", "Name of corp. and class of shares"}, UsualCost,
+                   period.smallBusinessShares, &SmallBusinessShares::fld_numofshares, &SmallBusinessShares::fld_name);
     page.outer("", "Add: Gain from T3 slips").total(period.smallBusinessSharesOfTrusts);
     shares.result();
-    const Section farms(page, "2 - Qualified farm property and qualified fishing property", {"Address", "Province"},
-                        period.farmAndFishing, &RealProperty::fld_addr, &RealProperty::fld_prov);
+    Section farms(page, "2 - Qualified farm property and qualified fishing property", {"Address", "Province"}, CostOfFarms,
+                  period.farmAndFishing, &RealProperty::fld_addr, &RealProperty::fld_prov);
     page.outer("", "Add: Gain from T3 slips").total(period.farmAndFishingOfTrusts);
     farms.result();
     constexpr bool IsWhole = true;
-    Section(page, "3 - Mortgage foreclosures and conditional sales repossessions", {"Address", "Province"}, period.foreclosures,
-            &RealProperty::fld_addr, &RealProperty::fld_prov).result("Gain (or loss)", IsWhole);
+    Section(page, "3 - Mortgage foreclosures and conditional sales repossessions", {"Address", "Province"}, UsualCost,
+            period.foreclosures, &RealProperty::fld_addr, &RealProperty::fld_prov).result("Gain (or loss)", IsWhole);
 }
 
 void farmsOfFirstPeriod(LineLayout& page, TaxData_Sch3& f)
 {
-    page.title("Farm, fishing or small business sold up to June 24, 2024");
+    page.title("Part 3 - Farm, fishing or small business sold up to June 24, 2024");
     qualifiedProperty(page, f.period1);
 }
 
 void farmsOfSecondPeriod(LineLayout& page, TaxData_Sch3& f)
 {
-    page.title("Farm, fishing or small business sold from June 25, 2024");
+    page.title("Part 3 - Farm, fishing or small business sold from June 25, 2024");
     qualifiedProperty(page, f.period2);
 }
 
-void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void()>& moreShares)
+void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void(Sheet&)>& moreShares)
 {
     page.remark("A home or cottage that you designate as your principal residence belongs on Form T2091, to which the arrow in section 8"
                 " leads: then answer the questions on “Home”. Enter another cottage in section 8 itself. A qualified farm or fishing"
-                " property and shares of a qualified small business belong on the pages “Farm”.");
+                " property and shares of a qualified small business belong on the pages “Farm”, listed shares and fund units given to a"
+                " charity on Form T1170, and losses of earlier years under “Last year's amounts”.");
     explainColumns(page);
-    page.remark("Shares of one kind bought at several prices cost you the average each. What a fund reinvested adds to its cost, its return"
-                " of capital (T3, box 42) lowers it, and an option's taxed benefit (T4, boxes 38 and 90) adds to it.");
-    const Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
-                               " other shares",
-                         {"Number", "Name of corp. and class of shares"}, period.shares, &OtherShares::fld_num, &OtherShares::fld_name);
-    moreShares();
-    page.outer("", "Amount from Form T1170").justBeside("", "").total(period.shares.gifts->proceeds)
-        .amount(period.shares.gifts->gain).from(T1170);
+    Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
+                         " other shares",
+                   {"Number", "Name of corp. and class of shares"}, CostOfShares, period.shares, &OtherShares::fld_num,
+                   &OtherShares::fld_name);
+    moreShares(shares.sheet());
+    shares.gifts().amount(period.shares.gifts->gain).from(T1170);
     shares.result();
-    const Section realEstate(page, "5 - Real estate, depreciable property, and other properties",
-                             {"Address or legal description", "Province"}, period.realEstate, &RealProperty::fld_addr,
-                             &RealProperty::fld_prov);
-    realEstate.gifts();
+    Section realEstate(page, "5 - Real estate, depreciable property, and other properties (no car or furniture)",
+                       {"Address or legal description", "Province"},
+                       filled("If you let your home later, what it was worth when that began. %1", UsualCost), period.realEstate,
+                       &RealProperty::fld_addr, &RealProperty::fld_prov);
+    realEstate.gifts().total(period.realEstate.gifts->gain).from(T1170);
     realEstate.result();
-    const Section bonds(page, "6 - Bonds, debentures, promissory notes, crypto-assets, and other similar properties",
-                        {"Face value", "Maturity date", "Name of issuer"}, period.bonds, &Bond::fld_facevalue, &Bond::fld_date,
-                        &Bond::fld_issuer);
-    bonds.gifts();
+    Section bonds(page, "6 - Bonds, debentures, promissory notes, crypto-assets, and other similar properties",
+                  {"Face value", "Maturity date", "Name of issuer"}, UsualCost, period.bonds, &Bond::fld_facevalue, &Bond::fld_date,
+                  &Bond::fld_issuer);
+    bonds.gifts().total(period.bonds.gifts->gain).from(T1170);
     bonds.result();
     Section(page, "7 - Other mortgage foreclosures and conditional sales repossessions",
-            {"Full description", "Province"}, period.otherForeclosures, &RealProperty::fld_addr, &RealProperty::fld_prov).result();
-    const Section personalUse(page, filled("8 - Personal-use property, such as a cottage (a price or cost below $%1 counts as $%1)",
-                                           Tax::LeastForPersonalProperty),
-                              {"Full description"}, period.personalUse, &PersonalProperty::fld_desc);
+            {"Full description", "Province"}, UsualCost, period.otherForeclosures, &RealProperty::fld_addr, &RealProperty::fld_prov)
+        .result();
+    Section personalUse(page, filled("8 - Personal-use property, such as a cottage (a price or cost below $%1 counts as $%1)",
+                                     Tax::LeastForPersonalProperty),
+                        {"Full description"}, UsualCost, period.personalUse, &PersonalProperty::fld_desc);
     page.outer("", "Add: Gain from Form T2091(IND)").total(period.gainOnHome).from(T2091);
     personalUse.result("Gain only");
-    const Section listedPersonal(page, filled("9 - Listed personal property (LPP), such as art or jewellery (a price or cost below $%1"
-                                              " counts as $%1)", Tax::LeastForPersonalProperty),
-                                 {"Full description"}, period.listedPersonal, &PersonalProperty::fld_desc);
-    page.outer("", "Subtract: unapplied LPP losses from other periods and other years").amount(period.unappliedLosses);
+    Section listedPersonal(page, filled("9 - Listed personal property (LPP), such as art or jewellery (a price or cost below $%1"
+                                        " counts as $%1)", Tax::LeastForPersonalProperty),
+                           {"Full description"}, UsualCost, period.listedPersonal, &PersonalProperty::fld_desc);
+    page.outer("", "Subtract: unapplied LPP losses from other periods and other years").amount(period.unappliedLosses)
+        .tip("Only losses on such property. Others of earlier years are entered under “Last year's amounts”.");
     listedPersonal.result("Net gain only");
     page.about("");
     page.gap();
@@ -199,8 +219,10 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
 
 void sharesOfFirstPeriod(LineLayout& page, TaxData_Sch3& f)
 {
-    page.title("Shares, real estate and other property sold up to June 24, 2024");
-    otherProperty(page, f.period1, [] {});
+    page.title("Part 3 - Shares, real estate and other property sold up to June 24, 2024");
+    otherProperty(page, f.period1, [](Sheet& shares) {
+        shares.questions({1}).remark("If you sold more than eight kinds, enter several in one row, with their sums.");
+    });
 }
 
 void totals(LineLayout& page, TaxData_Sch3& f)
@@ -248,9 +270,9 @@ void TaxForm_Sch3_Page2::setOut()
 {
     auto& f = formAs<TaxData_Sch3>();
     LineLayout page(this);
-    page.title("Shares, real estate and other property sold from June 25, 2024");
-    otherProperty(page, f.period2, [&] {
-        QuestionLayout more = page.questions({4, 1, 2});
+    page.title("Part 3 - Shares, real estate and other property sold from June 25, 2024");
+    otherProperty(page, f.period2, [&](Sheet& shares) {
+        QuestionLayout more = shares.questions({4, 1, 2});
         more.row({1, 1, 1}).caption("Number of extra entries that you need in this section").amount(m_wish.fld_ws_moreentry_num)
             .button("btnChangeExtraEntries", "Show extra entries", [this] { onViewExtraShares(); });
         more.row({2, 1}).space().button("btnImportEntries", "Import extra entries from a .csv file", [this] { onImportShares(); });

@@ -1,4 +1,5 @@
 #include "corvane/pages/Sheet.h"
+#include "corvane/pages/QuestionLayout.h"
 #include <QGridLayout>
 
 namespace {
@@ -127,6 +128,13 @@ Sheet& Sheet::space(int cells, Qt::Alignment caption)
     m_column += cells;
     nameNextCell();
     return *this;
+}
+
+QuestionLayout Sheet::questions(std::initializer_list<int> widths)
+{
+    auto* parts = new QVBoxLayout;
+    m_grid->addLayout(parts, ++m_row, 0, 1, int(m_heads.size()));
+    return QuestionLayout(this, parts, widths);
 }
 
 Sheet& Sheet::shown()

@@ -2,10 +2,17 @@
 #include "corvane/pages/PageBuilder.h"
 
 class QGridLayout;
+class QuestionLayout;
 
 /** A column of a sheet that only shows its amounts. */
 template <class Row> struct Computed {
     CFloatField Row::*amount;
+};
+
+/** One whose cells have a tip. */
+template <class Row> struct Explained {
+    CFloatField Row::*amount;
+    const char* tip;
 };
 
 /**
@@ -36,7 +43,7 @@ public:
     /** The sign stands before each of the row's cells, the item after the last column. */
     Sheet& row(const char* caption = "", const char* sign = "", const char* item = "");
     Sheet& row(int number);
-    /** Rows to type into, with a column for each of these members of a row, or for `Computed` ones, which are only shown. */
+    /** Rows to type into, with a column for each of these members of a row, or for `Computed` and `Explained` ones. */
     template <class Row, int Count, class... Column> Sheet& rows(Rows<Row, Count>& all, Column... columns)
     {
         for (Row& each : all) {
@@ -66,10 +73,13 @@ public:
     Sheet& fixed(const char* text);
     /** Cells that stay empty. The caption reaches over the first ones, and stands at their right as that of a total, or at the left. */
     Sheet& space(int cells = 1, Qt::Alignment caption = Qt::AlignRight);
+    /** In place of a row. */
+    QuestionLayout questions(std::initializer_list<int> widths);
 
 private:
     template <class Row, class Owner, class Field> void cell(Row& row, Field Owner::*column) { input(row.*column); }
     template <class Row, class Owner> void cell(Row& row, Computed<Owner> column) { total(row.*column.amount); }
+    template <class Row, class Owner> void cell(Row& row, Explained<Owner> column) { amount(row.*column.amount).tip(column.tip); }
     void input(CStringField& field) { text(field); }
     void input(CDateField& field) { date(field); }
     void input(CFloatField& field) { amount(field); }
