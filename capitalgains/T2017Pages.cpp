@@ -91,10 +91,9 @@ void otherProperty(LineLayout& page, Form& f)
                                    " June 25, 2024"), "20").amount(f.fld_66935).tip(OverTenYears);
     page.gap();
     page.title("E. Dispositions of property other than dispositions described in A, B, C, and D above", 10);
-    page.inner("66960", lastYears("Amount of %1 reserve for dispositions of property after %3, other than dispositions listed on lines"
-                                  " 66883, and 66910 (line 66990 of Form T2017 for %1)"), "21").amount(f.fld_66960);
-    page.inner("66990-", thisYears("Amount of %1 reserve for dispositions of property after %3 before June 25, 2024, other than"
-                                   " dispositions listed on lines 66844, 66850, 66920 and 66935"), "22")
+    page.inner("66960", lastYears("Amount of %1 reserve for other dispositions after %3 (line 66990 of Form T2017 for %1)"), "21")
+        .amount(f.fld_66960);
+    page.inner("66990-", thisYears("Amount of %1 reserve for other dispositions after %3 and before June 25, 2024"), "22")
         .amount(f.fld_66990).tip(OverFiveYears);
     page.inner("=", "Subtotal: line 66960 minus line 66990").total(f.fld_LineH).carry("+", "23");
     page.gap();
@@ -123,8 +122,8 @@ void secondPeriod(LineLayout& page, Form& f)
                               " 2024"), "35").amount(f.fld_66839).tip(OverTenYears);
     page.gap();
     page.title("E. Dispositions of property other than dispositions described in A, B, C, and D above", 10);
-    page.outer("+", thisYears("Amount of %1 reserve for dispositions of property after June 24, 2024, other than dispositions listed on"
-                              " lines 67055, 67056, 67057, and 66839"), "36").amount(f.fld_67058).tip(OverFiveYears);
+    page.outer("+", thisYears("Amount of %1 reserve for other dispositions after June 24, 2024"), "36")
+        .amount(f.fld_67058).tip(OverFiveYears);
     page.gap();
     page.outer("67059=", "Total of lines 30, 33, 34, 35 and 36", "37").total(f.fld_67059);
     page.note("Schedule 3 deducts this amount on line 19200.");
