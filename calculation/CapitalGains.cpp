@@ -57,6 +57,12 @@ std::pair<const TaxData_T2091*, const TaxData_T2091*> homeOfBoth(const TaxReturn
     return {};
 }
 
+FormKind formOfHome(const TaxReturn& own)
+{
+    const auto* home = own.first<TaxData_T2091>();
+    return home ? home->kind : own.t1().IsDeceasedForEfileReporting() ? T1255 : T2091;
+}
+
 bool needsSchedule3(const Household& household, const TaxReturn& own)
 {
     const bool isShared = std::any_of(household.begin(), household.end(), [&](const auto& person) {

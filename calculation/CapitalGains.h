@@ -6,6 +6,9 @@ class TaxData_T2091;
 /** Both spouses' forms for a home that they owned together, if there are. They may write its address in two ways. */
 std::pair<const TaxData_T2091*, const TaxData_T2091*> homeOfBoth(const TaxReturn& own, const TaxReturn* spouse);
 
+/** On which people designate a home: T2091 or, where a legal representative does it, T1255. */
+FormKind formOfHome(const TaxReturn& own);
+
 /** Whether there is something for this person's Schedule 3 beyond the slips: on other forms, or on the spouse's. */
 bool needsSchedule3(const Household& household, const TaxReturn& own);
 

@@ -143,8 +143,8 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     const auto homes = own.all<TaxData_T2091>();
     const int answer = schedule.fld_179;
     if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
-        advice.correct(schedule, schedule.fld_179, "Please add Form T2091 for the home that you designate on Schedule 3.")
-            .missing = T2091;
+        advice.correct(schedule, schedule.fld_179, "Please add Form %1 for the home that you designate on Schedule 3.",
+                       nameOf(formOfHome(own))).missing = T2091;
     const bool isDesignated = std::ranges::any_of(homes, [](const auto* home) { return home->fld_9956.isPresent(); });
     if (isDesignated && answer == TaxData_Sch3::NoHome)
         advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091. If"

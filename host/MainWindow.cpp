@@ -530,10 +530,12 @@ void MainWindow::changeForm(QTreeWidgetItem* chosen, QTreeWidgetItem* former)
     QMetaObject::invokeMethod(this, [this] { markForm(m_pages->form()); }, Qt::QueuedConnection);       // once the click is over
 }
 
-/** Of Schedule 8 and Form RC381, which take each other's place, only one has amounts. Pages name the first. */
+/** Schedule 8 and Form RC381 take each other's place, as do Forms T2091 and T1255. Pages name the first. */
 const FormEntry* MainWindow::sourceOfLines(FormKind named) const
 {
-    const std::optional<FormKind> kind = named == Sch8 || named == RC381 ? pensionForm(person()) : named;
+    const std::optional<FormKind> kind = named == Sch8 || named == RC381    ? pensionForm(person())
+                                         : named == T2091 || named == T1255 ? formOfHome(person())
+                                                                            : named;
     return kind ? person().entryOfKind(*kind) : nullptr;
 }
 

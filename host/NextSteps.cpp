@@ -1,4 +1,5 @@
 #include "host/NextSteps.h"
+#include "calculation/CapitalGains.h"
 #include "calculation/SelfEmployedSlips.h"
 #include "core/ProvincialCredits.h"
 #include "core/T1.h"
@@ -36,12 +37,13 @@ QString linkTo(const char* step, const char* text) { return QString("<a href=\"%
 
 QString nextSteps(const Household& household, int person)
 {
-    const FormEntry& statement = *household[person]->entryOfKind(statementOfSlips(*household[person]));
+    const TaxReturn& own = *household[person];
+    const FormEntry &statement = *own.entryOfKind(statementOfSlips(own)), &home = *own.entryOfKind(formOfHome(own));
     const QStringList forms = {linkTo("slip", "slips"), linkTo(statement.key, "self-employment"), linkTo("T776", "property you let"),
-                               linkTo("Sch3", "shares sold (T5008)"), linkTo("T2091", "a home sold"), linkTo("form", "something else")};
+                               linkTo("Sch3", "shares sold (T5008)"), linkTo(home.key, "a home sold"), linkTo("form", "something else")};
     QStringList claims = {linkTo("Dependants", "children")};
     for (const ClaimStep& claim : Claims) {
-        const bool isUnknownThere = claim.line == &TaxData_T1New::fld_479 && !*provincialCredits(household[person]->info.province);
+        const bool isUnknownThere = claim.line == &TaxData_T1New::fld_479 && !*provincialCredits(own.info.province);
         if (!claim.need && !isUnknownThere)
             claims += linkTo(claim.text, claim.text);
     }
@@ -49,7 +51,7 @@ QString nextSteps(const Household& household, int person)
         + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write filing records") + '.';
     if (const QString whom = forWhom(household, person); !whom.isEmpty()) {
         steps += " What you add or claim is<b>" + whom.toHtmlEscaped() + "</b>.";
-        if (household.size() == 1 && !household[person]->t1().fld_bSpouseNonResident)
+        if (household.size() == 1 && !own.t1().fld_bSpouseNonResident)
             steps += " Or add " + linkTo("spouse", "your spouse's return") + '.';
     }
     return steps;

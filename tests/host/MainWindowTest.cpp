@@ -925,6 +925,27 @@ TEST(NextSteps, LeadToTheStatementOfTheSlips)
     expect("T2125");
 }
 
+TEST(MainWindow, LeadsToTheRepresentativesFormForAHomeInALastReturn)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    own.info.province = Ontario;
+    own.t1().fld_DOD = QDate(TaxYear, 8, 19);
+    addForm<TaxData_Sch3>(own, Sch3).fld_179 = TaxData_Sch3::AllYears;
+    Window window(household);
+    const auto homes = [&window] { return window.household()[0]->all<TaxData_T2091>(); };
+    window.choose(0, Sch3);
+    const auto message = window.messages().findItems("Please add Form T1255", Qt::MatchContains);
+    ASSERT_EQ(message.size(), 1);
+    emit window.messages().itemClicked(message[0]);
+    Window::cleanUp();
+    ASSERT_EQ(homes().size(), 1u);
+    EXPECT_EQ(homes()[0]->kind, T1255);
+    emit window.findChild<QLabel*>("nextSteps")->linkActivated("T1255");
+    ASSERT_EQ(homes().size(), 2u);
+    EXPECT_EQ(homes()[1]->kind, T1255);
+}
+
 TEST(MainWindow, NamesInItsMenusWhatPeopleLookFor)
 {
     Household household = newHousehold();
