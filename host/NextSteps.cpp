@@ -26,7 +26,7 @@ const ClaimStep Claims[] = {
     {"Working at home", &TaxData_T1New::fld_229, T777, Need::Home, 9945},
     {"Interest without a slip", &TaxData_T1New::fld_121, WS_D1, Need::Investments},
     {"Fees and loan interest for investments", &TaxData_T1New::fld_221, WS_D1, Need::Investments},
-    {"Crypto-currency sold (section 6)", &TaxData_T1New::fld_127, Sch3, Need::Investments},
+    {"Crypto-currency sold", &TaxData_T1New::fld_127, Sch3, Need::Investments, 15300},
     {"A pension from another country", &TaxData_T1New::fld_115, T1, Need::Pension},
     {"Student loan interest", &TaxData_T1New::fld_319, T1, Need::Health},
 };

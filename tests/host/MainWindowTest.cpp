@@ -961,6 +961,7 @@ TEST(MainWindow, NamesInItsMenusWhatPeopleLookFor)
         {"&Family", "Support received", "fld_156"},
         {"&Investments and Property", "Interest without a slip", "fld_interest_2"},
         {"&Investments and Property", "Fees and loan interest for investments", "fld_charge_1"},
+        {"&Investments and Property", "Crypto-currency sold", "fld_153_issuer_1"},
         {"&Pension and Savings", "A pension from another country", "fld_ws_otherpension"},
         {"Health, &Donations and Studies", "Student loan interest", "fld_319"},
     };
