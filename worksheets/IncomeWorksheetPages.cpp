@@ -106,4 +106,6 @@ void lines(LineLayout& page, DataWST1F15000& w)
         .amount(w.fld_5292);
     page.outer("52930", "From other countries in that time, in Canadian dollars, and what NR4 slips have").amount(w.fld_5293);
     page.remark("Income from other countries isn't taxed in Canada for that time, and is entered nowhere else.");
+    page.remark("New in Canada? Apply for the child benefit and the GST credit with Form RC66 or, without children, for the credit with Form"
+                " RC151.");
 }
