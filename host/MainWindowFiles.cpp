@@ -351,6 +351,13 @@ QString MainWindow::whatToDoWithRecords(const QStringList& files) const
     QString text = QString("The records are in %1:\n%2\n\nOnly software that the agency has certified can send them."
                            " Otherwise copy the lines of the return onto the paper forms.")
                        .arg(files.size() == 1 ? "this file" : "these files", files.join('\n'));
+    const auto hasForeignProperty = [](const auto& person) {
+        const auto& t1 = person->t1();
+        const bool isNewInCanada = t1.IsImmigrant() && t1.fld_iFirstTimeFiler == TaxData_T1New::Yes;       // and not back
+        return t1.fld_nForeignProperty == TaxData_T1New::Yes && !isNewInCanada;
+    };
+    if (std::ranges::any_of(m_household, hasForeignProperty))
+        text += "\n\nWhoever owned foreign property has to send Form T1135 by the same day. This program doesn't have it.";
     const auto isOfQuebec = [](const auto& person) { return person->info.province == Quebec; };
     if (std::ranges::any_of(m_household, isOfQuebec))
         text += "\n\nQuebec needs a return of its own, which this program doesn't write.";

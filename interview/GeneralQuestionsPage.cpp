@@ -14,6 +14,7 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
         .onlyIf([&f] { return f.fld_citizen == TaxData_Wizard_General::Yes; });
     page.outer("", filled("4. Did you own or hold foreign property with total costs of more than CAN$%1 at any time in the tax year?",
                           Tax::ForeignProperty)).choice(f.fld_foreignprop, {"Yes", "No"});
+    page.remark(ForeignPropertyHint);
     page.outer("", "5. Does CRA have your name, current address, date of birth and direct deposit information?")
         .choice(f.fld_samename, {"Yes", "No"})
         .tip("NETFILE changes none of these. If something is new, the end of the return's first page says how to change it.");

@@ -1,4 +1,5 @@
 #include "t1pages/FirstPage.h"
+#include "interview/GeneralQuestions.h"
 
 // The questions below the spouse's block, and which province asks which.
 
@@ -98,10 +99,10 @@ void foreignProperty(QuestionLayout& page, TaxData_T1New& f)
     page.below({290, 77});
     page.title("Foreign Property");
     page.row({1, 1})
-        .caption(filled("Did you own or hold specified foreign property where the total cost amount of all such property at any time in the"
-                        " tax year was more than CAD $%1? (If so, complete Form T1135 and send it to the CRA, unless you first became a"
-                        " resident of Canada in that year.)", Tax::ForeignProperty))
+        .caption(filled("Did you own or hold foreign property with total costs of more than CAN$%1 at any time in the tax year?",
+                        Tax::ForeignProperty))
         .choice(f.fld_nForeignProperty, {"Yes", "No"});
+    page.remark(ForeignPropertyHint);
 }
 
 Block organDonor(const char* consent)

@@ -1525,6 +1525,12 @@ TEST(MainWindow, TellsWhereTheRecordsAreAndWhatIsLeftToDo)
             household[1]->t1().fld_FirstName = CString("Ben");
         if (who == WithPension)
             addForm<TaxData_Slip_T4A>(*household[0], ENUMTYPE_SLIP::T4A).box_16 = 60000;
+        if (who != WithPension) {
+            auto& newcomer = household.back()->t1();
+            newcomer.fld_nForeignProperty = TaxData_T1New::Yes;
+            newcomer.fld_DOEntry = QDate(2024, 5, 1);
+            newcomer.fld_iFirstTimeFiler = isCouple ? TaxData_T1New::No : TaxData_T1New::Yes;       // Ben lived here before
+        }
         Window window(household);
         const QDir folder = QFileInfo(window.path()).dir();
         QString told;
@@ -1550,6 +1556,7 @@ TEST(MainWindow, TellsWhereTheRecordsAreAndWhatIsLeftToDo)
         EXPECT_TRUE(told.contains("Only software that the agency has certified can send them"));
         EXPECT_EQ(told.contains("Quebec needs a return of its own"), who == Alone);
         EXPECT_EQ(told.contains("the records of both again"), isCouple);
+        EXPECT_EQ(told.contains("Form T1135"), who == Couple);
         EXPECT_EQ(told.contains("both signatures on Form T1032"), who == WithPension);
     }
 }
