@@ -62,9 +62,6 @@ std::vector<Copy> copiesIn(const TaxReturn& own, const TaxReturn* spouse)
     if (spouse) {
         const auto& theirs = spouse->t1();
         copies.push_back({&t1.fld_SinNumOfSpouse, theirs, &theirs.fld_SinNum});
-        copies.push_back({&t1.fld_FirstNameOfSpouse, theirs, &theirs.fld_FirstName});
-        copies.push_back({&t1.fld_DOBSpouse, theirs, &theirs.fld_DOB});
-        copies.push_back({&t1.fld_SpouseDOEntry, theirs, &theirs.fld_DOEntry});
     }
     return copies;
 }

@@ -50,7 +50,8 @@ struct Refund {
 constexpr double AnyIncome = std::numeric_limits<double>::max();
 constexpr char Sports[] = "refunds a part of what children's sports or arts cost";
 constexpr char CostOfLiving[] = "has a credit for the cost of living";
-constexpr char Housing[] = "For rent or property tax, send Ontario's Form ON-BEN with your return: you type nothing for it.";
+constexpr char Housing[] = "If you paid rent or property tax, also send Form ON-BEN from canada.ca: Ontario refunds a part. It has no line"
+                           " here.";
 
 constexpr Refund Refunds[] = {
     {BritishColumbia, isAged<18>, Tax::RefundIncomeInBritishColumbia, Asked::Couple,

@@ -40,7 +40,7 @@ void TaxData_T2017New::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(!fld_66848.isZero(), fld_66848,
-             "Please confirm there was an entry in field 66848 of form T2017 on your return for the first previous tax year.");
+             "Please confirm that last year's return had an amount in field 66848 of Form T2017, too.");
 
     const struct {
         const CFloatField &lastYears, &thisYears;

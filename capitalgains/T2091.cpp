@@ -187,13 +187,13 @@ int TaxData_T2091::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     constexpr char pleaseEnter[] = "Please enter %s.";
-    reportIf(isByRepresentative() && fld_RepName.IsEmptyIfRemoveBlank(), fld_RepName, pleaseEnter, "the legal representative name");
-    validateAddr2(reportIf, {fld_addr, fld_city, fld_iprov, fld_iCountry, fld_country, fld_postcode}, "%s in [%s] is empty or invalid.",
-                  "designated property address");
-    reportIf(yearOfAcquisition() == 0, fld_9955, pleaseEnter, "the acquisition year on page 1");
-    reportIf(fld_9954.isZero(), fld_9954, pleaseEnter, "the proceeds of disposition on page 1");
+    reportIf(isByRepresentative() && fld_RepName.IsEmptyIfRemoveBlank(), fld_RepName, pleaseEnter, "the name of the legal representative");
+    validateAddr2(reportIf, {fld_addr, fld_city, fld_iprov, fld_iCountry, fld_country, fld_postcode}, "Please enter the %s of %s.",
+                  "the home");
+    reportIf(yearOfAcquisition() == 0, fld_9955, pleaseEnter, "the year in which the home was bought");
+    reportIf(fld_9954.isZero(), fld_9954, pleaseEnter, "for how much the home was sold");
     const bool hasTyped0 = fld_year1.isEntered() || fld_year2.isEntered();
-    reportIf(fld_9956.isZero() && !hasTyped0, fld_year1, pleaseEnter, "the total years designated (9956) on page 1");
+    reportIf(fld_9956.isZero() && !hasTyped0, fld_year1, pleaseEnter, "on page 1 for how many years you designate the home");
     reportIf(fld_9956.isZero() && hasTyped0, fld_year1, "If you designate no year, please remove this form and enter the sale in section"
                                                         " 8 of Schedule 3 (personal-use property, such as a cottage) or, if it was rented"
                                                         " out, in section 5.");

@@ -6,7 +6,8 @@
 constexpr char ReviewAmounts[] = "Supporting amounts: enter below what applies to you, if anything, then tick this";
 /** and what to do until it is ticked. */
 constexpr char SupportingAmountsToCheck[] =
-    "Please tick the box above the supporting amounts. They are only for a tax shelter and the like: most people leave them empty.";
+    "Please enter the supporting amounts that you have, and tick the box above them. Most people have none: they are for tax shelters and"
+    " the like.";
 
 /** What the return needs to know of this person's income beyond its amount. */
 struct SupportingAmounts : FieldRow {

@@ -22,10 +22,12 @@ void validateAddr2(const ReportIf& reportIf, const AddressFields& address, const
     const auto isMissingOrWrong = [&](const CStringField& text, bool (*isValid)(const QString&)) {
         return text.IsEmptyIfRemoveBlank() || !isValid(text);
     };
-    reportIf(isMissingOrWrong(street, CheckAddress), street, message, "Address", whatIsThere);
-    reportIf(isMissingOrWrong(city, CheckCityName), city, message, "City", whatIsThere);
-    reportIf(!regions.empty() && !*codeOf(regions, province), province, message, country == Canada ? "Province" : "State", whatIsThere);
-    reportIf(!*codeOf(Global_Countries_Info, country) && !IsAlphabeticString(countryCode, LettersOfCountry), countryCode, message,
-             "Country", whatIsThere);
-    reportIf(!isPostalCode(postalCode, country), postalCode, message, country == UnitedStates ? "ZIP code" : "Postal code", whatIsThere);
+    const bool isCountryWrong = !*codeOf(Global_Countries_Info, country) && !IsAlphabeticString(countryCode, LettersOfCountry);
+    const auto lacks = [&](bool isWrong, const CField& field, const char* part) {       // one at a time
+        return reportIf(isWrong, field, message, part, whatIsThere);
+    };
+    lacks(isMissingOrWrong(street, CheckAddress), street, "street") || lacks(isMissingOrWrong(city, CheckCityName), city, "city")
+        || lacks(!regions.empty() && !*codeOf(regions, province), province, country == Canada ? "province" : "state")
+        || lacks(isCountryWrong, countryCode, "country")
+        || lacks(!isPostalCode(postalCode, country), postalCode, country == UnitedStates ? "ZIP code" : "postal code");
 }

@@ -72,7 +72,7 @@ void CPPElectionForm::checkWages(const ReportIf& reportIf) const
     reportIf(fld_iCPT30Filed == StoppedThisYear && fld_372.isPresent() && !exceeds(fld_CPT30_Month, fld_372), fld_372,
              "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field 50372.");
     reportIf(fld_iCPT30Filed == ResumedThisYear && fld_374.isPresent() && !exceeds(fld_CPT30_Month2, fld_374), fld_374,
-             "Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need to claim it.");
+             "Field 50374 can only be earlier than the month elected in form CPT30; if same, no need to claim field 50374.");
 }
 
 void CPPElectionForm::checkBusiness(const ReportIf& reportIf) const
@@ -82,7 +82,7 @@ void CPPElectionForm::checkBusiness(const ReportIf& reportIf) const
              "Please answer whether you made an election or revocation for self-employment income in prior years in part 1.");
     reportIf(isAnswered && fld_372.isPresent() && !isF372Allowed(), fld_372, "Field 50372 is not allowed.");
     reportIf(isAnswered && fld_374.isPresent() && !isF374Allowed(), fld_374, "Field 50374 is not allowed.");
-    reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 372 and 374 cannot be claimed at the same time.");
+    reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 50372 and 50374 cannot be claimed at the same time.");
 }
 
 void CPPElectionForm::Warning(std::list<CString>& messages)
@@ -93,10 +93,10 @@ void CPPElectionForm::Warning(std::list<CString>& messages)
     if (fld_iSch8Filed == NotStopped)
         where = &fld_372;
     reportIf(isEmpty && fld_iCPT30Filed == StoppedThisYear, *where,
-             "Please confirm you don't elect an earlier month at field 50372 than the elected month from CPT30, to stop CPP contribution"
-             " for self-employment income.");
+             "If you want to stop contributing for your business earlier than for your wages, please enter the month in field 50372,"
+             " otherwise 0.");
     reportIf(isEmpty && fld_iCPT30Filed == NeverStopped, *where,
-             "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.");
+             "You can stop contributing to the pension plan for your business: please enter the month in field 50372, or 0 to go on.");
 }
 
 void CPPElectionForm::fileWages(const CFloatField& paid, const CFloatField& secondPaid, const CFloatField& wages,

@@ -26,8 +26,7 @@ double TaxData_Sch13::getResult() const { return getMainTaxProvince() == Quebec 
 void TaxData_Sch13::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(true, fld_5493, "Schedule 13 should be used only when the tax payer participated in the EI program for access to EI special"
-                             " benefits.");
+    reportIf(true, fld_5493, "Schedule 13 is only for self-employed people who joined the program for EI special benefits.");
 }
 
 void TaxData_Sch13::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

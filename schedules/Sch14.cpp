@@ -34,8 +34,7 @@ int TaxData_Benefit_CAI::Validate(unsigned char, std::list<CString>& messages)
              "You cannot claim Climate Action Incentive since you were confined in prison for more than 90 days in the tax year.");
     const bool isUnder18 = m_iAge >= 0 && m_iAge < 18;
     reportIf(isUnder18 && !m_bHasSpouse && !fld_b6012, fld_b6012,
-             "The Climate Action Incentive (schedule 14) cannot be claimed by tax payer aged under 18 and without eligible"
-             " spouse/dependant.");
+             "The Climate Action Incentive (schedule 14) cannot be claimed by somebody under 18 without an eligible spouse or dependant.");
     reportIf(fld_b6011 && fld_b6012, fld_b6012, "Field 60101 and 60102 cannot be claimed at the same time.");
     const auto& dependants = GetDepInfo()->dependants;
     const auto mayCount = [](const _OneDependantInfoStru& dependant) { return dependant.age() >= 0 && dependant.age() <= 18; };

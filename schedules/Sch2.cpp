@@ -32,7 +32,7 @@ int TaxData_Sch2::Validate(unsigned char, std::list<CString>& messages)
     reportIf(exceeds(fld_355, Tax::PensionAmount), fld_355,
              filled("Field 35500 (pension income amount) cannot exceed $%1.", Tax::PensionAmount));
     reportIf(fld_357.isPresent() && !fld_bSpouseHasT2201, fld_bSpouseHasT2201,
-             "Please confirm that CRA already has your spouse's approved Form T2201 on your account.");
+             "Please tick that your spouse's Form T2201 is approved, or clear line 35700.");
     reportIf(exceeds(fld_360, Tax::TuitionTransfer), fld_360,
              filled("Line 360 cannot be greater than $%1.", Tax::TuitionTransfer));
     return reportIf.count();
@@ -42,7 +42,7 @@ void TaxData_Sch2::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(bCanClaim && fld_351.isZero(), fld_tax_inc,
-             "Please confirm field 36100 of Federal Schedule 2, Spouse Adjusted Taxable Income, is zero.");
+             "Please enter your spouse's taxable income (line 26000 of their return), or 0.");
 }
 
 void TaxData_Sch2::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

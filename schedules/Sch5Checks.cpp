@@ -7,10 +7,10 @@ int TaxData_Sch5::Validate(unsigned char, std::list<CString>& messages)
     reportIf(fld_ws_303_apply && fld_idxDep > 0, fld_idxDep,
              "Field 30300 and 30400 in Schedule 5 can NOT be claimed at the same time.");
     reportIf(fld_idxDep > 0 && !IsEligibleForDepAmount(fld_idxDep), fld_idxDep,
-             "Dependant claimed for field 30400 Eligible Dependent Amount must be under age 18 or infirm (mentally or physically) in"
-             " the tax year.");
+             "On line 30400, a child, brother or sister has to be under 18 or infirm: please choose somebody else, or nobody.");
     const CString number = fld_eqspouse_sin.GetTrimedString();
-    reportIf(fld_idxDep > 0 && !number.isEmpty() && !CheckSIN(number), fld_eqspouse_sin, "S.I.N. entered in field 55295 is invalid.");
+    reportIf(fld_idxDep > 0 && !number.isEmpty() && !CheckSIN(number), fld_eqspouse_sin,
+             "Please check the dependant's S.I.N. in field 55295.");
 
     const auto reportFirst = [&](const std::function<bool(int)>& isWrong, const char* message) {
         for (const InfirmDependantClaim& claim : infirmDependants) {
@@ -21,11 +21,11 @@ int TaxData_Sch5::Validate(unsigned char, std::list<CString>& messages)
     };
     std::set<int> claimed;
     reportFirst([&](int dependant) { return !claimed.insert(dependant).second; },
-                "A dependant is claimed twice for line 307, please correct it.");
+                "A dependant is claimed twice for line 30450, please correct it.");
     reportFirst([&](int dependant) { return dependant == fld_idxDep; },
-                "Field 30400 and field 30450 cannot be claimed for same dependant.");
+                "Field 30400 and field 30450 cannot be claimed for the same dependant.");
     reportFirst([&](int dependant) { return !IsEligibleForInfirmDepAmount(dependant); },
-                "Dependant(s) claimed for field 30450 Canada caregiver Amount must be age 18 or over, and be infirm in health status.");
+                "Line 30450 is for infirm people of 18 or more: please choose somebody else, or nobody.");
     return reportIf.count();
 }
 
@@ -37,7 +37,7 @@ void TaxData_Sch5::Warning(std::list<CString>& messages)
                              infirmDependants[3].fld_idxInfirmDep.value}) {
         const _OneDependantInfoStru& dependant = GetDepInfo()->chosen(number);
         reportIf(dependant.isPresent() && dependant.netIncome.isZero() && asked.insert(number).second, dependant.netIncome,
-                 "Can you confirm the dependant's (%s) net income is zero? It's used in tax credit calculation in Schedule 5.",
+                 "Please enter the net income of %s, or 0: the amount on Schedule 5 depends on it.",
                  qUtf8Printable(dependant.fullName()));
     }
 }

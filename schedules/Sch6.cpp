@@ -151,8 +151,8 @@ int TaxData_Sch6::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(fld_38101 == Yes && m_nMaritalStatus == Widowed && !fld_bEverMarriedAfterJune30, fld_bEverMarriedAfterJune30,
-             "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at any time from"
-             " July 1st to December 31st in the tax year.");
+             "Please tick that you were married or living common-law at some time from July 1 to December 31, or answer question 38101 with"
+             " No.");
     const auto claims = {&fld_38102, &fld_38103, &fld_38104};
     const auto open = std::ranges::find_if(claims, [](const CIntField* question) { return *question == NotAnswered; });
     reportIf(open == claims.end() ? nullptr : *open, "Please answer questions 38102, 38103 and 38104.");

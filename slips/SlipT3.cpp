@@ -26,9 +26,9 @@ int TaxData_Slip_T3::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(isOneMissing(box_21, box_52 + box_53), box_21.isZero() ? box_21 : box_52,
-             "box 21 and 52/53 should both have an amount at the same time.");
+             "Please enter box 21 as well as its parts in boxes 52 and 53, as on the slip.");
     reportIf(isOneMissing(box_49, box_50), box_49.isZero() ? box_49 : box_50,
-             "box 49 and 50 should both have an amount at the same time.");
+             "Please enter both box 49 and box 50, as on the slip.");
     return reportIf.count();
 }
 

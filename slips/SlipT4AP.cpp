@@ -12,7 +12,7 @@ int TaxData_Slip_T4AP::Calculate02()
 int TaxData_Slip_T4AP::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(box_IsCPP == -1, box_IsCPP, "Please specify the T4A(P) slip is from CPP or QPP benefit.");
+    reportIf(box_IsCPP == -1, box_IsCPP, "Please choose whether this slip is from the CPP or the QPP.");
     reportIf(box_16.isZero() && !box_21.isZero(), box_21,
              "The number of months in box 21 on T4A(P) slip is not needed since no disability benefit is entered.");
     reportIf(box_14.isZero() && !box_23.isZero(), box_23,
@@ -32,7 +32,7 @@ void TaxData_Slip_T4AP::Warning(std::list<CString>& messages)
     if (box_21 + box_23 + Trace >= 12)
         return;
     reportIf(!box_16.isZero() && box_21.isZero(), box_21,
-             "Please confirm the number of months for disability benefits in box 21 of T4A(P) tax slip is zero.");
+             "Please enter in box 21 for how many months you got disability benefits, or 0 if another slip has them.");
     reportIf(!box_14.isZero() && box_23.isZero(), box_23,
-             "Please confirm the number of months for retirement benefits in box 23 of T4A(P) tax slip is zero.");
+             "Please enter in box 23 for how many months you got a retirement pension, or 0 if another slip has them.");
 }

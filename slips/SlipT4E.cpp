@@ -20,7 +20,7 @@ void TaxData_Slip_T4E::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(!box_14.isZero() && box_15.isZero(), box_15,
-             "Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.");
+             "Please enter box 15 of this slip, or 0 if it is empty: with your income, it decides what you pay back.");
     const double least = std::max<double>(sumOfParts() - std::min<double>(box_15, box_37), box_18);
     reportIf(exceeds(least, atLeastZero(box_14)), box_14,
              "Box 14 is the total of all benefits, but less than its parts in boxes 15 to 37: please check them.");

@@ -28,9 +28,9 @@ int TaxData_Slip_T5::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(isOneMissing(box_10, box_11), box_10.isZero() ? box_10 : box_11,
-             "box 10 and 11 should both have an amount at the same time.");
+             "Please enter both box 10 and box 11, as on the slip.");
     reportIf(isOneMissing(box_24, box_25), box_24.isZero() ? box_24 : box_25,
-             "box 24 and 25 should both have an amount at the same time.");
-    reportIf(exceeds(box_34, box_18), box_18, "box 34 is part of box 18, which can't be less.");
+             "Please enter both box 24 and box 25, as on the slip.");
+    reportIf(exceeds(box_34, box_18), box_18, "Box 34 is part of box 18, which can't be less.");
     return reportIf.count();
 }

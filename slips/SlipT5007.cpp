@@ -10,6 +10,6 @@ int CSlipData_T5007::Calculate02()
 int CSlipData_T5007::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(prov == 0, prov, "please select the province where this T5007 slip was issued from.");
+    reportIf(prov == 0, prov, "Please choose the province that issued this slip.");
     return reportIf.count();
 }

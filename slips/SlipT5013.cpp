@@ -11,7 +11,7 @@ int TaxData_Slip_T5013::Calculate02()
 int TaxData_Slip_T5013::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(box_percent.isZero(), box_percent, "One tax slip has a shared percentage of zero.");
+    reportIf(box_percent.isZero(), box_percent, "Please enter the percentage of this slip that you claim.");
     return reportIf.count();
 }
 

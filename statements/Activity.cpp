@@ -187,7 +187,7 @@ void checkAddress(const ReportIf& reportIf, const Activity& activity, const char
 {
     reportIf(firstOf({activity.street, activity.town, activity.postalCode}, &CStringField::IsEmptyIfRemoveBlank), noAddress);
     reportIf(!activity.postalCode->IsEmptyIfRemoveBlank() && !CheckCAPostCode(*activity.postalCode), *activity.postalCode,
-             "Postal code should be in format of ANA NAN, leaving a space in the middle.");
+             "Please enter the postal code, such as K1A 0B1.");
 }
 
 void checkCharacters(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)
@@ -213,8 +213,7 @@ void checkActivity(const ReportIf& reportIf, const Activity& activity, const std
     checkNumbers(reportIf, activity);
     if (texts.noAddress)
         checkAddress(reportIf, activity, texts.noAddress);
-    reportIf(!CheckNAICS(activity.industryCode), activity.industryCode, "The industry code is empty or invalid.");
-    checkPeriod(reportIf, activity, texts.wrongPeriod);
-    reportIf(activity.share.isZero(), activity.share, texts.noShare);
+    reportIf(!CheckNAICS(activity.industryCode), activity.industryCode, NoIndustryCode);
+    checkPeriod(reportIf, activity, WrongPeriod);
     checkCharacters(reportIf, activity, partners, texts);
 }

@@ -81,10 +81,12 @@ constexpr char ReservedCharacters[] = "|@%^:;\"?~";
 /** As it is filed. */
 constexpr int LongestBusinessName = 24;
 
+constexpr char NoIndustryCode[] = "Please enter the 6 digits of the industry code: the link “get industry code” leads to the list.";
+constexpr char WrongPeriod[] = "Please correct the fiscal period: it has to end in the tax year, and last 12 months at most.";
+
 /** In what the checks of the statements differ. */
 struct ActivityTexts {
     const char* noAddress;                      // null where the form asks for none
-    const char *wrongPeriod, *noShare;
     const char* reserved = ReservedCharacters;
     const char* wrongCharacters;
     const char* wrongAddress;                   // null where that is told as wrong characters

@@ -77,14 +77,14 @@ const CField& Statement::shareToCorrect(const std::vector<Owner>& partners) cons
 
 void Statement::checkShares(const ReportIf& reportIf, const std::vector<Owner>& partners, double least, const char* wrongTotal) const
 {
-    const char* const noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     double total = activity.share;
     for (const Owner& partner : partners)
         total += partner.percent;
     reportIf(exceeds(least, total) || exceeds(total, 100), shareToCorrect(partners), wrongTotal);
     for (const Owner& partner : partners)
-        reportIf(partner.hasName() && partner.percent.isZero(), partner.percent, noPercentage);
-    reportIf(activity.share.isZero(), activity.share, noPercentage);
+        reportIf(partner.hasName() && partner.percent.isZero(), partner.percent,
+                 "Please enter the percentage of each owner, or take them out of the list.");
+    reportIf(activity.share.isZero(), activity.share, "Please enter your own percentage, which is 100 without other owners.");
 }
 
 void Statement::checkPercentages(const ReportIf& reportIf, const std::vector<Owner>& partners, const ActivityTexts& texts) const

@@ -162,20 +162,22 @@ int TaxData_T1032_New::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     const bool isFilledInHere = !followsPensioners(), isPensioners = fld_IsPensioner == Yes;
-    reportIf(isPensioners && fld_Line17.isZero(), fld_68020,
-             "Tax payer has no pension income to split with spouse. Please remove form T1032.");
-    reportIf(isFilledInHere && m_bMaySplit && fld_ElectedSplitAmt.isZero() && !fld_ElectedSplitAmt.isEntered(), fld_E_overwrite,
-             "Remove form T1032 if you don't elect to claim a pension income split on page 1 of T1032.");
+    const bool lacksPension = isPensioners && fld_Line17.isZero();
+    reportIf(lacksPension, fld_68020,
+             "You have no pension income that can be split. Please add its slip, or remove Form T1032.");
+    const bool splitsNothing = m_bMaySplit && fld_ElectedSplitAmt.isZero() && !fld_ElectedSplitAmt.isEntered();
+    reportIf(isFilledInHere && splitsNothing && !lacksPension, fld_E_overwrite,
+             "Please enter on line 22 how much of the pension you split, or remove Form T1032.");
     const bool hasBenefitsFrom65 = fld_68026.isPresent() || fld_68025.isPresent();
     reportIf(isFilledInHere && fld_IsPensioner != NotAnswered && isPensionerUnder65() && hasBenefitsFrom65,
              fld_68026.isPresent() ? fld_68026 : fld_68025,
              "Field 68025/68026 cannot be claimed if the pension transferor is under age 65 in tax year.");
     const bool isNoteAboutTransferee = fld_IsPensioner == No && isTransfereeUnder65() && !isPensionerUnder65();
     reportIf(!isCoupledReturn() && isNoteAboutTransferee && !fld_LineM_review, fld_LineM_review,
-             "Please review the note in step 4 of page 2, check the review checkbox.");
+             "Please read the note in Step 4, and tick the box beside it.");
     const double income = fld_68026 + fld_68020 + fld_68025;
     reportIf(isFilledInHere && fld_68040.isPresent() && std::trunc(income) == std::trunc(fld_68040), taxDeducted(),
-             "Field 68040 cannot have same dollar amount as the sum of field 68020, 68025 and 68026.");
+             "The tax in field 68040 can't be as much as the whole pension: please correct it.");
     return reportIf.count();
 }
 

@@ -25,7 +25,7 @@ int CTaxData_T1223::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(!isProvided() && !isOwnedOrRented(), fld_iMethodAorB,
-             "Please choose the method to calculate clergy residence deduction on page 2 of T1223 .");
+             "Please choose on page 2 of Form T1223 how to calculate the clergy residence deduction.");
     return reportIf.count();
 }
 

@@ -31,7 +31,7 @@ int TaxData_T2204_New::Validate(unsigned char, std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     const bool keepsPremiums = exceeds(fld_part2_PremiumDeducted1, fld_part2_12);
     reportIf(m_bPPIPApplies && isZero(m_dPPIPPremiums) && keepsPremiums, fld_part2_PremiumDeducted1,
-             "Please enter your PPIP premium amount on box 55 of your T4 tax slip.");
+             "Please enter box 55 of your T4 slip: the premium of Quebec's parental insurance.");
     return reportIf.count();
 }
 

@@ -60,21 +60,20 @@ void checkFarm(const ReportIf& reportIf, Form& f)
         !f.otherExpenses[9937].isZero() || !f.otherExpenses[9938].isZero() || !f.fld_9941.isZero() || !f.fld_9942.isZero();
     reportIf(isAdjusted && f.fld_accountmethod != Form::Cash, f.fld_accountmethod,
              "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
-    reportIf(!CheckNAICS(f.fld_industry_code), f.fld_industry_code, "The industry code is empty or invalid.");
+    reportIf(!CheckNAICS(f.fld_industry_code), f.fld_industry_code, NoIndustryCode);
     reportIf(!CheckNISAPIN(f.fld_NISA_number), f.fld_NISA_number, "AgriStability and AgriInvest PIN is invalid, make sure it's 8 digits.");
 }
 
 /** Unlike that of other statements, it ends in the tax year. */
 void checkPeriod(const ReportIf& reportIf, const Form& f)
 {
-    const char* const wrong = "Invalid business period dates were entered.";
-    if (!reportIf(f.fld_endperiod.getYear() != TaxYear, f.fld_endperiod, wrong))
-        checkPeriod(reportIf, f.activity, wrong);
+    if (!reportIf(f.fld_endperiod.getYear() != TaxYear, f.fld_endperiod, WrongPeriod))
+        checkPeriod(reportIf, f.activity, WrongPeriod);
 }
 
 void checkPostalCodes(const ReportIf& reportIf, const Form& f)
 {
-    const char* const wrong = "Postal code should be in format of ANA NAN, leaving a space in the middle.";
+    const char* const wrong = "Please enter the postal code, such as K1A 0B1.";
     reportIf(!f.fld_contact_postcode.value.isEmpty() && !CheckCAPostCode(f.fld_contact_postcode), f.fld_contact_postcode, wrong);
     reportIf(!f.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(f.fld_postcode), f.fld_postcode, wrong);
 }

@@ -12,16 +12,14 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
         .noAddress = "Please enter the address, city, province and postcode of the business.",
-        .wrongPeriod = "Invalid business period dates were entered in form T2125 or Commission.",
-        .noShare = "Business ownership percentage on page 1 must be greater than zero.",
         .wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have invalid characters.",
         .wrongAddress = "Business address or city name is invalid.",
-        .wrongCharactersOfPartner = "Partner's name have invalid characters.",
-        .longNameOfPartner = "Make sure co-owner %d first/last name length is less than 30 characters",
+        .wrongCharactersOfPartner = "Partner's name has invalid characters.",
+        .longNameOfPartner = "Please shorten the first and last name of co-owner %d to 30 letters each.",
     };
     checkActivity(reportIf, activity, others, texts);
     reportIf(int(internet.fld_websites) != internet.addresses(), internet.fld_websites,
-             "Income-related website count is entered incorrectly.");
+             "Please correct the number of websites: it isn't that of the addresses below it.");
     reportIf(fld_8000 <= -Present, isBusiness() ? fld_busi_gst : fld_prof_gst, "Field 8000 on page 1 cannot be negative.");
     checkPercentages(reportIf, others, texts);
     capitalCost.checkClasses(reportIf);

@@ -10,11 +10,9 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
         .noAddress = "Please enter the address, city, province and postcode of the farm business.",
-        .wrongPeriod = "Invalid business period dates were entered in form T2042.",
-        .noShare = "Farming ownership percentage on page 1 must be greater than zero.",
         .wrongCharacters = "Farm name/address, business number and partnership ID have invalid characters.",
         .wrongAddress = nullptr,
-        .wrongCharactersOfPartner = "Partner's name have invalid characters.",
+        .wrongCharactersOfPartner = "Partner's name has invalid characters.",
         .longNameOfPartner = nullptr,
     };
     checkActivity(reportIf, activity, others, texts);

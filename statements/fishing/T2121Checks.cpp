@@ -7,12 +7,10 @@ int TaxData_T2121New::Validate(unsigned char, std::list<CString>& messages)
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
         .noAddress = nullptr,
-        .wrongPeriod = "Invalid business period dates were entered in form T2121.",
-        .noShare = "Fishing ownership percentage on page 1 must be greater than zero.",
         .reserved = "*!",
         .wrongCharacters = "Boat name, business number and partnership ID have invalid characters.",
         .wrongAddress = nullptr,
-        .wrongCharactersOfPartner = "Partner's name have invalid characters.",
+        .wrongCharactersOfPartner = "Partner's name has invalid characters.",
         .longNameOfPartner = nullptr,
     };
     checkActivity(reportIf, activity, others, texts);

@@ -186,7 +186,7 @@ int CTaxData_T5013::Validate(unsigned char, std::list<CString>& messages)
         reportIf(p.isOf({PartnershipIncome::Farming, PartnershipIncome::Fishing}) && p.fld_accountmethod < 0, p.fld_accountmethod,
                  "Accounting method at entry %d is not set.", p.number);
         reportIf(!p.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(p.fld_postcode), p.fld_postcode,
-                 "Postal code should be in format of ANA NAN, leaving a space in the middle.");
+                 "Please enter the postal code, such as K1A 0B1.");
     }
     return reportIf.count();
 }

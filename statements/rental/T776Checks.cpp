@@ -55,12 +55,10 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
     const std::vector<Owner> others = owners();
     const ActivityTexts texts = {
         .noAddress = "Please enter the address, city, province and postcode of the rental business: your own will do.",
-        .wrongPeriod = "Invalid business period dates were entered in form T776.",
-        .noShare = "Rental ownership percentage on page 1 must be greater than zero.",
         .wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have invalid characters.",
         .wrongAddress = nullptr,
-        .wrongCharactersOfPartner = "Co-owner's name have invalid characters.",
-        .longNameOfPartner = "Make sure co-owner %d first/last name length is less than 30 characters",
+        .wrongCharactersOfPartner = "Co-owner's name has invalid characters.",
+        .longNameOfPartner = "Please shorten the first and last name of co-owner %d to 30 letters each.",
     };
     checkActivity(reportIf, activity, others, texts);
     reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld, SupportingAmountsToCheck);

@@ -217,7 +217,7 @@ TEST(Messages, TellWhichOfSeveralSlipsIsToConfirm)
         calculate(household);
         const auto messages = messagesOf(household, 0);
         return std::count_if(messages.begin(), messages.end(), [](const TaxReturn::Message& message) {
-            return message.text.contains("box 15 of T4E slip is zero") && !message.isConfirmed;
+            return message.text.contains("enter box 15 of this slip") && !message.isConfirmed;
         });
     };
     EXPECT_EQ(countOpen(), 2);

@@ -478,7 +478,7 @@ TEST(PensionSplitting, NeedsBothInCanada)
         EXPECT_EQ(couple.pensioner.fld_PensionSplitDeduction, split) << what;
         EXPECT_EQ(couple.spouse.fld_PensionSplitInc, split) << what;
         EXPECT_EQ(isTold(couple.household, "if you both live in Canada"), split == 0) << what;
-        EXPECT_FALSE(isTold(couple.household, "if you don't elect")) << what;
+        EXPECT_FALSE(isTold(couple.household, "how much of the pension you split")) << what;
     }
 }
 

@@ -49,7 +49,8 @@ void marry(Person& p, double spousesIncome)
 
 TEST(ProvincialRefunds, AreAskedForByIncomeAndFamily)
 {
-    const std::string housing = "For rent or property tax, send Ontario's Form ON-BEN with your return: you type nothing for it.";
+    const std::string housing = "If you paid rent or property tax, also send Form ON-BEN from canada.ca: Ontario refunds a part. It has no"
+                                " line here.";
     const auto sports = [](const std::string& place, const std::string& form) {
         return place + " refunds a part of what children's sports or arts cost: please type the result of Form " + form + " on line 47900.";
     };

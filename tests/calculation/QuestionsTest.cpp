@@ -19,7 +19,6 @@
 #include "slips/SlipT2202.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
-#include "slips/SlipT4AOAS.h"
 #include "slips/SlipT4AP.h"
 #include "slips/SlipT4E.h"
 #include "slips/SlipT4FHSA.h"
@@ -1033,8 +1032,6 @@ TEST(Questions, StopOnceA0IsTyped)
         p.t1.fld_DOEntry = QDate(TaxYear, 5, 1);
         return marry(p);
     };
-    expectQuestion("in Canada in 2024 before you came to live here? Please enter it, or 0.",
-                   {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5292; }}});
     expectQuestion("in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_15000.fld_5293; }}});
     const auto joinSpouse = [&](double income) {
@@ -1067,7 +1064,7 @@ TEST(Questions, StopOnceA0IsTyped)
         {"spouse stays, with 15,705", [&](Person& p) { leave(15705)(p); return nullptr; }},
         {"spouse leaves as well", [&](Person& p) { leave(4000)(p), p.t1.fld_SpouseDODepart = p.t1.fld_DODepart; return nullptr; }},
     });
-    expectQuestion("Can you confirm the dependant's (Tim) net income is zero? It's used in tax credit calculation in Schedule 5.", {
+    expectQuestion("Please enter the net income of Tim, or 0: the amount on Schedule 5 depends on it.", {
         {"father counts", [](Person& p) {
             addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;
             return &addDependant(p.own, "Tim", Father, 80).netIncome;
@@ -1133,7 +1130,7 @@ TEST(Questions, StopOnceA0IsTyped)
             return nullptr;
         }},
     });
-    expectQuestion("Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.", {
+    expectQuestion("Please enter box 15 of this slip, or 0 if it is empty: with your income, it decides what you pay back.", {
         {"benefits are regular", [](Person& p) {
             auto& slip = addForm<TaxData_Slip_T4E>(p.own, Kind::T4E);
             slip.box_14 = 19001;                                            // beside the wages, 1 more than 79,000
@@ -1621,33 +1618,25 @@ TEST(Questions, TellNoStudentOfTheWorkersBenefit)
     });
 }
 
-TEST(Questions, ComeOnlyWhereTheyApply)
+TEST(Questions, NameFormT936OnlyBesideResourceExpenses)
 {
     const struct {
-        const char* text;
         const char* what;
         std::function<void(Person&)> enter;
         bool isTold;
     } cases[] = {
-        {"Form T936", "an education savings plan", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_42 = 5000; }, false},
-        {"Form T936", "resource expenses", [](Person& p) {
+        {"an education savings plan", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_42 = 5000; }, false},
+        {"resource expenses", [](Person& p) {
             p.t1.fld_ws_13000.fld_ws_other_130 = 5000;
             enter(addForm<CTaxData_T1229>(p.own, T1229), {{"fld_cee_renun_1", 5000}});
         }, true},
-        {"Form T936", "a typed line 22400", [](Person& p) { p.t1.fld_ws_13000.fld_ws_other_130 = p.t1.fld_224 = 5000; }, true},
-        {"COVID-19", "old age security paid back", [](Person& p) { addForm<CSlipData_T4AOAS>(p.own, Kind::T4AOAS).box_20 = 500; }, false},
-        {"COVID-19", "employment insurance paid back", [](Person& p) { addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_30 = 500; }, false},
-        {"COVID-19", "a part of it", [](Person& p) {
-            enter(addForm<TaxData_Slip_T4E>(p.own, Kind::T4E), {{"box_30", 500}, {"box_30_F23210", 100}});
-        }, true},
-        {"COVID-19", "box 201", [](Person& p) { addForm<TaxData_Slip_T4A>(p.own, Kind::T4A).box_201 = 500; }, true},
-        {"COVID-19", "a typed deduction", [](Person& p) { p.t1.fld_ws_23200.fld_ws_232_other = 500; }, true},
+        {"a typed line 22400", [](Person& p) { p.t1.fld_ws_13000.fld_ws_other_130 = p.t1.fld_224 = 5000; }, true},
     };
     for (const auto& c : cases) {
         Person person;
         c.enter(person);
         updateReturns(person.household);
-        EXPECT_EQ(isTold(person.household, c.text), c.isTold) << c.text << ": " << c.what;
+        EXPECT_EQ(isTold(person.household, "Form T936"), c.isTold) << c.what;
     }
 }
 

@@ -146,7 +146,8 @@ void enterProvincialTax(Household& people)
     updateReturns(people);
     for (const auto& person : people) {
         person->confirmed.insert(askAboutProvincialTax(*person));           // as the window does when people type it
-        person->confirmed.insert("For rent or property tax, send Ontario's Form ON-BEN with your return: you type nothing for it.");
+        person->confirmed.insert("If you paid rent or property tax, also send Form ON-BEN from canada.ca: Ontario refunds a part. It has no"
+                                 " line here.");
     }
 }
 
@@ -217,8 +218,7 @@ TEST(WholeReturns, LeaveNothingToDismiss)
             t1.fld_DOEntry = QDate(TaxYear, 3, 1);
             t1.fld_iFirstTimeFiler = Yes;
             t1.fld_nCitizen = No;
-            t1.fld_ws_15000.fld_5292.enter();               // no income before that,
-            t1.fld_ws_15000.fld_5293.enter();               // ... from Canada or abroad
+            t1.fld_ws_15000.fld_5293.enter();               // no income before that
         }, {{6358.07, -1241.93}}},
         {"a worker with the benefit of 1,590", [](Household& people) {
             addWages(*people[0], 18000, 400);

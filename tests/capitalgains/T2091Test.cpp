@@ -157,13 +157,13 @@ TEST(T2091, AsksForWhatItFiles)
         QStringList all;
         for (const CString& message : messages)
             all += message;
-        return all.join('|').remove(" in [designated property address] is empty or invalid.").toStdString();
+        return all.join('|').remove(" of the home.").toStdString();
     };
     EXPECT_EQ(messagesOf(SoldHome().form), "");
-    EXPECT_EQ(messagesOf(SoldHome(T1255).form), "Please enter the legal representative name.");
-    EXPECT_EQ(messagesOf(Form()), "Address|City|Province|Postal code|Please enter the acquisition year on page 1.|"
-                                  "Please enter the proceeds of disposition on page 1.|"
-                                  "Please enter the total years designated (9956) on page 1.");
+    EXPECT_EQ(messagesOf(SoldHome(T1255).form), "Please enter the name of the legal representative.");
+    EXPECT_EQ(messagesOf(Form()), "Please enter the street|Please enter the year in which the home was bought.|"
+                                  "Please enter for how much the home was sold.|"
+                                  "Please enter on page 1 for how many years you designate the home.");
     SoldHome cottage;
     cottage.form.fld_year1 = 0;
     cottage.form.fld_year1.enter();
@@ -174,8 +174,9 @@ TEST(T2091, AsksForWhatItFiles)
         int country, province;
         const char *code, *postalCode, *expected;
     } addresses[] = {
-        {Canada, Quebec, "", "90210", "Postal code"}, {UnitedStates, 5, "", "90210-1234", ""}, {UnitedStates, 0, "", "K1A 0B1", "State|ZIP code"},
-        {100, 0, "", "", ""},                         {0, 0, "XKX", "", ""},                   {0, 0, "", "", "Country"},
+        {Canada, Quebec, "", "90210", "Please enter the postal code"}, {UnitedStates, 5, "", "90210-1234", ""},
+        {UnitedStates, 5, "", "K1A 0B1", "Please enter the ZIP code"}, {UnitedStates, 0, "", "K1A 0B1", "Please enter the state"},
+        {100, 0, "", "", ""}, {0, 0, "XKX", "", ""}, {0, 0, "", "", "Please enter the country"},
     };
     for (const auto& [country, province, code, postalCode, expected] : addresses) {
         SoldHome home;

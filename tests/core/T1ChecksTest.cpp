@@ -29,7 +29,7 @@ void marry(Return& t1)
 void immigrate(Return& t1)
 {
     t1.fld_DOEntry = QDate(2024, 7, 1);
-    t1.fld_ws_15000.fld_5292 = t1.fld_ws_15000.fld_5293 = 100;
+    t1.fld_ws_15000.fld_5293 = 100;
 }
 
 void claimAttendantCare(Return& t1, double amount)
@@ -90,15 +90,15 @@ TEST(T1Checks, FindWhatANewReturnLacks)
     EXPECT_EQ(errors(t1, Efile | Netfile), (std::vector<std::string>{
         "Please enter the first name and last name.",
         "Please answer whether this is your first Canadian tax return.",
-        "Please answer if tax payer's last name was changed in tax year on page 1.",
+        "Please answer on page 1 whether your last name changed in the tax year.",
         "Please enter street address, RR, and/or P.O. Box on page 1.",
         "City name in mailing address is empty.",
         "Please enter your SIN (Social Insurance Number), which has 9 digits.",
-        "Please answer the marital status in tax year.",
-        "Your birthdate is invalid.",
-        "Postal code should be in format of ANA NAN, leaving a space in the middle.",
+        "Please choose your marital status.",
+        "Please enter your date of birth.",
+        "Please enter the postal code, such as K1A 0B1.",
         "Select your language preference on page 1.",
-        "Answer the foreign property status on page 1.",
+        "Please answer the question about foreign property on page 1.",
         "Please answer whether the CRA has your current name, address, phone, and direct deposit information."
     }));
 }
@@ -108,13 +108,13 @@ TEST(T1Checks, CheckThePerson)
     expectMessages(errors, {
         {[](Return& t1) { t1.fld_LastName = "  "; },
          {"Please enter the first name and last name.",
-          "Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
+          "Please correct your name: between its letters, it can only have blanks, hyphens and apostrophes."}},
         {[](Return& t1) { t1.fld_FirstName = "Maple."; },
-         {"Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."}},
+         {"Please correct your name: between its letters, it can only have blanks, hyphens and apostrophes."}},
         {[](Return& t1) { t1.fld_iFirstTimeFiler = -1; },
          {"Please answer whether this is your first Canadian tax return."}},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; },
-         {"Please answer if tax payer's last name was changed in tax year on page 1."}, Ontario, Efile},
+         {"Please answer on page 1 whether your last name changed in the tax year."}, Ontario, Efile},
         {[](Return& t1) { t1.fld_iLastnameChanged = -1; }, {}, Ontario, Netfile},
         {[](Return& t1) { t1.fld_m_bMarritalChange = true; }, {NoDayOfChange}},
         {[](Return& t1) { t1.fld_m_bMarritalChange = true; t1.fld_ws_maritalchg_date = QDate(2023, 12, 31); },
@@ -126,8 +126,7 @@ TEST(T1Checks, CheckThePerson)
         {[](Return& t1) { t1.fld_Addr = ""; }, {"Please enter street address, RR, and/or P.O. Box on page 1."}},
         {[](Return& t1) { t1.fld_Addr = ""; t1.fld_Addr_RR = "4"; }, {}},
         {[](Return& t1) { t1.fld_LargerCity = " "; },
-         {"City name in mailing address is empty.",
-          "City name in mailing address is invalid."}},
+         {"City name in mailing address is empty."}},
         {[](Return& t1) { t1.fld_Phone = "(416)-555012"; }, {"Phone number on page 1 is invalid."}},
         {[](Return& t1) { t1.fld_Phone = "(016)-5550123"; }, {"Area code in phone number on page 1 is invalid."}},
         {[](Return& t1) { t1.fld_Phone = "(416)-5550123"; }, {}},
@@ -136,24 +135,26 @@ TEST(T1Checks, CheckThePerson)
          {"Please answer whether you resided on Labrador Inuit lands or in an Inuit community."}, Newfoundland},
         {[](Return& t1) { t1.fld_iTlicho = -1; },
          {"Please answer whether you resided on Tlicho lands or in a Tlicho community at the end of the tax year.",
-          "Please answer whether you resided on Deline Settlement Lands at the tax year end on page 1."}, NorthwestTerritories},
+          "Please answer whether you resided on Deline Settlement Lands at the end of the tax year."}, NorthwestTerritories},
         {[](Return& t1) { t1.fld_iDeline = Return::No; }, {}, NorthwestTerritories},
         {[](Return& t1) { t1.fld_iDeline = Return::Yes; },
-         {"Please answer whether you are citizen of Deline."}, NorthwestTerritories},
+         {"Please answer whether you are a citizen of Deline."}, NorthwestTerritories},
         {[](Return& t1) { t1.fld_iIsYTFirstNation = -1; },
          {"Please answer whether you resided on the Settlement Land of a Self-Governing Yukon First Nation at the end of the"
           " tax year."}, Yukon},
         {[](Return& t1) { t1.fld_iIsYTFirstNation = Return::Yes; t1.fld_iFirstNation = 0; },
-         {"Please specify First Nation Name on page 1 of T1.",
-          "Please answer whether you are a citizen of Self-Governing First Nation."}, Yukon},
+         {"Please choose the First Nation on whose land you resided.",
+          "Please answer whether you are a citizen of that First Nation."}, Yukon},
         {[](Return& t1) { t1.fld_iIsYTFirstNation = Return::Yes; t1.fld_iFirstNation = 3; t1.fld_iCitizenSelfGov = Return::No; },
          {}, Yukon},
-        {[](Return& t1) { t1.fld_DateOfMove = QDate(2023, 12, 31); }, {"The date of move is not valid."}},
+        {[](Return& t1) { t1.fld_DateOfMove = QDate(2023, 12, 31); },
+         {"Please correct the date of the move, or clear it if your province didn't change in the tax year."}},
         {[](Return& t1) { t1.fld_DateOfMove = QDate(2024, 1, 1); }, {}},
         {[](Return& t1) { t1.fld_DateOfMove = QDate::currentDate(); }, {}},
-        {[](Return& t1) { t1.fld_DateOfMove = QDate::currentDate().addDays(1); }, {"The date of move is not valid."}},
+        {[](Return& t1) { t1.fld_DateOfMove = QDate::currentDate().addDays(1); },
+         {"Please correct the date of the move, or clear it if your province didn't change in the tax year."}},
         {[](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::No; },
-         {"Choose a province if residence province is not same as mailing province."}},
+         {"Please choose the province in which you live now, since your home has another address."}},
         {[](Return& t1) { t1.fld_iHomeAddrSameAsMailAddr = Return::No; t1.fld_iProvOtherThanMailAddr = Quebec; }, {}},
 
         {[](Return& t1) { t1.fld_SinNum = "000000000"; },
@@ -162,10 +163,10 @@ TEST(T1Checks, CheckThePerson)
          {"Please check the digits of your SIN (Social Insurance Number): there is a mistake in them."}},
         {[](Return& t1) { t1.fld_SinNum = "04645428"; },
          {"Please enter your SIN (Social Insurance Number), which has 9 digits."}},
-        {[](Return& t1) { t1.fld_nMaritalStatus = -1; }, {"Please answer the marital status in tax year."}},
+        {[](Return& t1) { t1.fld_nMaritalStatus = -1; }, {"Please choose your marital status."}},
         {[](Return& t1) { marry(t1); }, {}},
         {[](Return& t1) { marry(t1); t1.fld_FirstNameOfSpouse = "Linden."; },
-         {"Please correct the spouse's name. Name should start and end with an alpha character; no '.', '/', '&', etc."}},
+         {"Please correct your spouse's name: between its letters, it can only have blanks, hyphens and apostrophes."}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = ""; },
          {"Please add your spouse's return, enter their S.I.N., date of birth and net income, or tick that they lived abroad."}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = "000000000"; }, {}},
@@ -174,9 +175,9 @@ TEST(T1Checks, CheckThePerson)
          {"Spouse's or common-law partner's S.I.N. is not valid."}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = t1.fld_SinNum; },
          {"Your spouse or common-law partner cannot have the same SIN number as yours."}},
-        {[](Return& t1) { t1.fld_DOB = QDate(1894, 12, 31); }, {"Your birthdate is invalid."}},
+        {[](Return& t1) { t1.fld_DOB = QDate(1894, 12, 31); }, {"Please check your date of birth."}},
         {[](Return& t1) { t1.fld_DOB = QDate(1895, 1, 1); }, {}},
-        {[](Return& t1) { marry(t1); t1.fld_DOBSpouse = QDate(2025, 1, 1); }, {"Spouse birthdate is invalid."}},
+        {[](Return& t1) { marry(t1); t1.fld_DOBSpouse = QDate(2025, 1, 1); }, {"Please check your spouse's date of birth."}},
         {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_SpouseIncomeLine260 = 0.01; },
          {"Spouse's taxable income can not be greater than his/her net income."}},
         {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = -100; }, {}},
@@ -194,9 +195,9 @@ TEST(T1Checks, CheckTheAddressAnswersAndDates)
 {
     expectMessages(errors, {
         {[](Return& t1) { t1.fld_PostCode = "M5V2T6"; },
-         {"Postal code should be in format of ANA NAN, leaving a space in the middle."}},
+         {"Please enter the postal code, such as K1A 0B1."}},
         {[](Return& t1) { t1.fld_PostCode = ""; },
-         {"Postal code should be in format of ANA NAN, leaving a space in the middle."}},
+         {"Please enter the postal code, such as K1A 0B1."}},
         {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "FR1"; },
          {"Country code should have 3 characters."}},
         {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "can"; }, {"Country code should not be 'CAN'."}},
@@ -205,28 +206,32 @@ TEST(T1Checks, CheckTheAddressAnswersAndDates)
         {[](Return& t1) { t1.fld_bUseForeignAddr = true; t1.fld_CountryCode3 = "FRA"; t1.fld_PostCode = "";
                           t1.fld_iProvResidence = 0; },
          {}},
-        {[](Return& t1) { t1.fld_AddrCareOf = "Rowan!"; }, {"CareOf field in mailing address is invalid."}},
+        {[](Return& t1) { t1.fld_AddrCareOf = "Rowan!"; },
+         {"Please correct “Care of” in the mailing address: it has to begin and end with a letter or digit."}},
         {[](Return& t1) { t1.fld_Addr = "12 Elm Street."; },
-         {"Mailing address must begin/end by an alphabetic letter or digit, please remove special character(s)."}},
-        {[](Return& t1) { t1.fld_LargerPOBox = "#5"; }, {"P.O. Box in mailing address is invalid."}},
-        {[](Return& t1) { t1.fld_Addr_RR = "#4"; }, {"RR field in mailing address is invalid."}},
-        {[](Return& t1) { t1.fld_LargerCity = "Toronto/ON"; }, {"City name in mailing address is invalid."}},
+         {"Please correct “Street address” in the mailing address: it has to begin and end with a letter or digit."}},
+        {[](Return& t1) { t1.fld_LargerPOBox = "#5"; },
+         {"Please correct “P.O. Box” in the mailing address: it has to begin and end with a letter or digit."}},
+        {[](Return& t1) { t1.fld_Addr_RR = "#4"; },
+         {"Please correct “RR” in the mailing address: it has to begin and end with a letter or digit."}},
+        {[](Return& t1) { t1.fld_LargerCity = "Toronto/ON"; },
+         {"Please enter only the name of the city, without its province or other signs."}},
         {[](Return& t1) { t1.fld_iProvResidence = 0; }, {"Enter the province of your residence on page 1."}},
         {[](Return& t1) { t1.fld_iProvResidence = Quebec; },
          {"The postal code in mailing address doesn't belong to the residence province selected."}},
         {[](Return& t1) { t1.fld_nLanguage = -1; }, {"Select your language preference on page 1."}},
-        {[](Return& t1) { t1.fld_TPEmail = "maple"; }, {"Tax payer's email address on page 1 is not valid."}},
-        {[](Return& t1) { t1.fld_nForeignProperty = -1; }, {"Answer the foreign property status on page 1."}},
+        {[](Return& t1) { t1.fld_TPEmail = "maple"; }, {"Your email address on page 1 is not valid."}},
+        {[](Return& t1) { t1.fld_nForeignProperty = -1; }, {"Please answer the question about foreign property on page 1."}},
         {[](Return& t1) { t1.fld_m_iSameNameAddrAsLastYear = -1; },
          {"Please answer whether the CRA has your current name, address, phone, and direct deposit information."}},
-        {[](Return& t1) { t1.fld_DOD = QDate(2023, 12, 31); }, {"The date of Death is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_DOD = QDate(2023, 12, 31); }, {"Please correct the date of death: this return is for 2024."}},
         {[](Return& t1) { t1.fld_DOD = QDate(2025, 3, 1); }, {}},
         {[](Return& t1) { t1.fld_DOEntry = QDate(2023, 12, 31); t1.fld_DODepart = QDate(2025, 1, 1); },
-         {"The date of Entry or Departure is not entered as in the tax year."}},
+         {"Please correct the date of entry or departure, or clear it if that wasn't in 2024."}},
         {[](Return& t1) { t1.fld_DOEntry = QDate(2024, 2, 1); t1.fld_DODepart = QDate(2023, 12, 31); },
-         {"The date of Entry or Departure is not entered as in the tax year."}},
+         {"Please correct the date of entry or departure, or clear it if that wasn't in 2024."}},
         {[](Return& t1) { marry(t1); t1.fld_SpouseDOEntry = QDate(2023, 12, 31); },
-         {"The date of Spouse's Entry is not entered as in the tax year."}},
+         {"Please correct the date of your spouse's entry, or clear it if that wasn't in 2024."}},
         {[](Return& t1) { t1.fld_SpouseDOEntry = QDate(2023, 12, 31); }, {}},
     });
 }
@@ -237,12 +242,10 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_101 = 500; t1.fld_102 = 500.01; }, {"Field 10120 cannot be greater than field 10100."}},
         {[](Return& t1) { t1.fld_101 = 500; t1.fld_102 = 500.005; }, {}},
         {[](Return& t1) { t1.fld_113 = 100; },
-         {"Line 11300 is old age security (OAS) income. Tax payer under age 65 should NOT receive OAS. Please remove T4A(OAS) slips"
-          " from tax return."}},
+         {"Old age security (line 11300) starts at 65: please check your date of birth and the slip. What people get from 60 on is in its"
+          " box 21."}},
         {[](Return& t1) { t1.fld_113 = 100; t1.fld_DOB = QDate(); },
-         {"Your birthdate is invalid.",
-          "Line 11300 is old age security (OAS) income. Tax payer under age 65 should NOT receive OAS. Please remove T4A(OAS) slips"
-          " from tax return."}},
+         {"Please enter your date of birth."}},
         {[](Return& t1) { t1.fld_113 = 100; t1.fld_DOB = QDate(1959, 12, 31); }, {}},
         {[](Return& t1) { t1.fld_ws_5540 = t1.fld_ws_5555 = 6; }, {}},               // of which the slip tells
         {[](Return& t1) { t1.fld_114 = t1.fld_11410 = 100; },
@@ -251,22 +254,21 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_ws_5540 = 11.9996; t1.fld_ws_5566 = t1.fld_11410 = t1.fld_114 = 100; }, {}},
         {[](Return& t1) { t1.fld_ws_5540 = 6; t1.fld_ws_5566 = 100; },
          {"Retirement benefit included in field 11400 cannot be greater than field 11400 of T1."}},
-        {[](Return& t1) { t1.fld_ws_5555 = 6; t1.fld_11410 = 100; }, {"Field 15200 cannot be greater than field 11400 of T1."}},
+        {[](Return& t1) { t1.fld_ws_5555 = 6; t1.fld_11410 = 100; }, {"Field 11410 cannot be greater than field 11400 of T1."}},
         {[](Return& t1) { t1.fld_ws_5540 = 7; t1.fld_ws_5555 = 6; t1.fld_ws_5566 = t1.fld_11410 = t1.fld_114 = 100; },
          {"Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12."}},
         {[](Return& t1) { t1.fld_SpouseUUCB = t1.fld_UUCB = 100; }, {}},              // of a couple that separated
         {[](Return& t1) { marry(t1); t1.fld_SpouseUUCB = t1.fld_UUCB = 100; },
-         {"Universal Child Care Benefit can only be claimed by the one with lower net income in the family. You reported UCCB"
-          " benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1."}},
+         {"Only the spouse with the lower net income reports the universal child care benefit: please enter it on line 11700 or, as your"
+          " spouse's, on page 1, not on both."}},
         {[](Return& t1) { marry(t1); t1.fld_185 = t1.fld_UUCB = 100; },
          {"Field 11701 cannot be claimed when UCCB amount is claimed in field 11700.",
           "Field 11701 can not be claimed when marital status is married or common-law for the tax year."}},
         {[](Return& t1) { t1.fld_185 = 100; }, {}},
         {[](Return& t1) { t1.fld_11905 = 100; }, {"Field 11905 cannot be greater than field 11900."}},
         {[](Return& t1) { t1.fld_122 = -100; },
-         {"Please review the supporting fields for line 12200, check the review checkbox.",
-          "Please answer the question below field 12200, if partnership income at field 12200 is a tax shelter or an inactive"
-          " business."}},
+         {"Please enter the supporting amounts of line 12200 that you have, and tick the box above them. Most people have none.",
+          "Please answer below line 12200 whether the partnership is a tax shelter or an inactive business."}},
         {[](Return& t1) { t1.fld_122 = -100; t1.fld_ws_12200.fld_review_122 = true; t1.fld_ws_12200.fld_5330 = Return::No; }, {}},
         {[](Return& t1) { t1.m_dLimitedPartnershipLossCF = 100; },
          {"Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1."}},
@@ -277,11 +279,12 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = -5000; t1.m_dActualFarmIncome = -4000; },
          {"Please enter a loss less than the actual farm loss."}},
         {[](Return& t1) { t1.fld_ws141_farmincome_section31 = true; t1.fld_141 = t1.m_dActualFarmIncome = -4000; }, {}},
-        {[](Return& t1) { t1.fld_146 = 100; }, {"Tax payer under age 60 should not have an amount at field 14600."}},
+        {[](Return& t1) { t1.fld_146 = 100; },
+         {"Nobody under 60 gets supplements to old age security (line 14600): please check your date of birth and the slip."}},
         {[](Return& t1) { t1.fld_146 = 100; t1.fld_DOB = QDate(1964, 12, 31); }, {}},
 
         {[](Return& t1) { t1.fld_ws_207.fld_ws_207_RC267 = t1.fld_ws_207.fld_ws_207_RC269 = 100; },
-         {"Field 20700 comes from a combination of RC267/RC268/RC269, it is not allowed."}},
+         {"Line 20700 can have an amount from only one of Forms RC267, RC268 and RC269: please clear the others."}},
         {[](Return& t1) { t1.fld_ws_207.fld_ws_207_RC268 = 100; }, {}},
         {[](Return& t1) { t1.fld_21700 = 100; }, {"Field 21700 cannot be greater than field 21698/21699 in T1."}},
         {[](Return& t1) { t1.fld_ws_23200.fld_ws_232_6765 = 100; },
@@ -312,7 +315,7 @@ TEST(T1Checks, CheckTheLines)
         {[](Return& t1) { t1.fld_244 = 100; }, {"Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1."}},
         {[](Return& t1) { t1.fld_24901 = 100; }, {"There is an amount in field 24901, it requires an amount also in field 24900."}},
         {[](Return& t1) { t1.fld_127 = -1500; }, {}},
-        {[](Return& t1) { t1.fld_253 = 100; }, {"Field 253 can NOT be greater than field 127 on page 2 of T1."}},
+        {[](Return& t1) { t1.fld_253 = 100; }, {"Field 25300 can NOT be greater than field 12700 on page 2 of T1."}},
         {[](Return& t1) { t1.fld_253 = 100; t1.fld_DOD = QDate(2024, 12, 31); }, {}},
         {[](Return& t1) { t1.fld_25999 = 100; },
          {"There is an amount in field 25999, it requires an amount also in field 12700.",
@@ -347,13 +350,13 @@ TEST(T1Checks, CheckTheLines)
          {"Logging tax can NOT be greater than logging income. Please correct the amount in the logging tax credit worksheet."}, Quebec},
         {[](Return& t1) { t1.fld_ws_logging.fld_loggingtax = t1.fld_ws_5308 = 100; }, {}},
 
-        {[](Return& t1) { t1.fld_468 = 1000.01; }, {"Educator supply amount at field 468 exceeds the maximum amount."}},
+        {[](Return& t1) { t1.fld_468 = 1000.01; }, {"Educator supply amount at field 46800 exceeds the maximum amount."}},
         {[](Return& t1) { t1.fld_468 = 1000; }, {}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2024, 6, 1);
                           t1.fld_448 = t1.fld_450 = t1.fld_452 = t1.fld_453 = 100; },
          {"Pre-bankrupt tax return cannot claim CPP overpayment at field 44800 on last page of T1.",
           "Pre-bankrupt tax return cannot claim EI overpayment at field 45000 on last page of T1.",
-          "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1.",
+          "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 45200 on last page of T1.",
           "Pre-bankrupt tax return cannot claim the workers benefit at field 45300 on last page of T1."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 6, 1);
                           t1.fld_448 = t1.fld_450 = t1.fld_452 = 100; },
@@ -364,7 +367,7 @@ TEST(T1Checks, CheckTheLines)
           "Field 10120 cannot be greater than field 10100.",
           "Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1.",
           "Field 30300 and 30400 in Schedule 5 can NOT be claimed at the same time.",
-          "Educator supply amount at field 468 exceeds the maximum amount."}},
+          "Educator supply amount at field 46800 exceeds the maximum amount."}},
     });
 }
 
@@ -384,7 +387,7 @@ TEST(T1Checks, AskToConfirm)
     const std::string isRural = "Your postal code is rural, and people outside of large cities get more of the Canada Carbon Rebate: please"
                                 " tick its box, unless you live in a city named there or its suburbs.";
     expectMessages(confirmations, {
-        {[](Return& t1) { t1.fld_FirstName = "   "; }, {"Please confirm that tax payer has no first name."}},
+        {[](Return& t1) { t1.fld_FirstName = "   "; }, {"Please confirm that you have no first name."}},
         {[](Return& t1) { t1.fld_PostCode = "K0A 1L0"; t1.fld_iTaxProv = Ontario; }, {isRural}},
         {[](Return& t1) { t1.fld_PostCode = "K0A 1L0"; t1.fld_iTaxProv = Ontario; t1.fld_nCliActInc = true; }, {}},
         {[](Return& t1) { t1.fld_PostCode = "10025"; t1.fld_iTaxProv = Ontario; t1.fld_bUseForeignAddr = true; }, {}},
@@ -395,14 +398,10 @@ TEST(T1Checks, AskToConfirm)
           " were paid too much or too little. You can go to the benefits calculator to estimate any potential changes to your"
           " payments."}},
         {[](Return& t1) { t1.fld_FirstName = "Zoë"; t1.fld_DOD = QDate(2024, 2, 29); },
-         {"Please confirm this return is for a deceased. Tax payer's name is [Zoë Birch], and date of death is [2024/02/29]."}},
+         {"Please confirm that this is the return of Zoë Birch, who died on 2024/02/29."}},
         {[](Return& t1) { t1.fld_DOD = QDate(2025, 1, 1); }, {}},
-        {[](Return& t1) { t1.fld_DOEntry = QDate(2024, 1, 1); t1.fld_ws_15000.fld_5293 = 100; },
-         {"Please confirm this is a return for a new immigrant in the tax year.",
-          "How much did you earn from work or a business in Canada in 2024 before you came to live here? Please enter it, or 0."}},
         {[](Return& t1) { t1.fld_DOEntry = t1.fld_DODepart = QDate(2024, 7, 1); t1.fld_115 = 1000; },
          {"Please confirm this is a return for a new immigrant in the tax year.",
-          "How much did you earn from work or a business in Canada in 2024 before you came to live here? Please enter it, or 0.",
           "How much did you earn in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
           "Please confirm this is a return for a departure emigrant in the tax year.",
           "Is any income on lines 10400 to 12900 from before you came to Canada? What came from another country or is on an NR4 slip"
@@ -413,9 +412,9 @@ TEST(T1Checks, AskToConfirm)
          {"Please confirm this is a return for a departure emigrant in the tax year.",
           "Is any income on lines 10400 to 12900 from after you left Canada? What came from another country or is on an NR4 slip"
           " belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
-        {[](Return& t1) { t1.fld_bPostBankrupt = true; }, {"The date of Bankruptcy is not entered as in the tax year."}},
+        {[](Return& t1) { t1.fld_bPostBankrupt = true; }, {"Please enter the date of the bankruptcy in 2024, or clear the tick above it."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 12, 31); },
-         {"The date of Bankruptcy is not entered as in the tax year."}},
+         {"Please enter the date of the bankruptcy in 2024, or clear the tick above it."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2024, 1, 1); }, {}},
         {[](Return& t1) { immigrate(t1); }, {"Please confirm this is a return for a new immigrant in the tax year."}},
         {[](Return& t1) { immigrate(t1); t1.fld_nMaritalStatus = Return::CommonLaw; t1.fld_ws_spouseinc.fld_5267 = 40000; },
@@ -425,20 +424,15 @@ TEST(T1Checks, AskToConfirm)
          {"Please confirm this is a return for a new immigrant in the tax year.",
           "How much of your spouse's net income of 2024 is from before you came to Canada? Please enter it, or 0."}},
         {[](Return& t1) { t1.fld_130 = -20; },
-         {"Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or"
-          " other property income (line 11 of Form T936). If so, They are reported properly in form T936."}},
-        {[](Return& t1) { t1.fld_232 = 20; },
-         {"There is an entry at line 23200. Please note that if any portion of the amount at line 23200 includes a deduction for"
-          " Federal COVID-19 benefits received in a prior year and repaid in 2024, the total amount of Federal COVID-19 benefits"
-          " repaid in 2024 can only be claimed as a deduction on tax payer's 2024 tax return. No amount can be claimed on the"
-          " return for the year in which the Federal COVID-19 benefits were received."}},
+         {"A recovery of exploration and development expenses on line 13000, or other income from property there, also counts on Form T936"
+          " (lines 12 and 11). This program doesn't have it: only a capital gains deduction needs it."}},
         {[](Return& t1) { t1.medicalExpenses.fld_disabled_nodisablityclaim = 1; },
          {"Please confirm that you are claiming attendant care amount over federal/provincial limit and you are eligible to do so"
           " according to CRA tax regulation."}},
         {[](Return& t1) { t1.fld_448 = 750; t1.fld_450 = 900; },
-         {"T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered."}},
+         {"An overpayment of $750 or more on line 44800 or 45000 is rare: please compare it with your slips."}},
         {[](Return& t1) { t1.fld_450 = 750; },
-         {"T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered."}},
+         {"An overpayment of $750 or more on line 44800 or 45000 is rare: please compare it with your slips."}},
         {[](Return& t1) { t1.fld_448 = t1.fld_450 = 749.99; }, {}},
     });
 }

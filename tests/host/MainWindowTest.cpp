@@ -408,6 +408,7 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
     Household household = newCouple();
     auto& t1 = household[0]->t1();
     t1.fld_DOB = QDate(1980, 1, 1);
+    t1.fld_SinNum = household[1]->t1().fld_SinNum = CString("046454286");
     t1.fld_ws_12200.partnerships[2].fld_partnership = 500;
     auto& dependant = household[0]->the<CWizData_Dependant>().table.dependants[1];
     dependant.firstName = CString("Hazel");
@@ -421,12 +422,12 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
         int person = 0;
     } cases[] = {
         {"Please choose the province", "province"},
-        {"Answer the foreign property status", "fld_nForeignProperty_0"},
-        {"Please review the supporting fields for line 12200", "fld_review_122"},       // on a worksheet
+        {"Please answer the question about foreign property", "fld_nForeignProperty_0"},
+        {"Please enter the supporting amounts of line 12200", "fld_review_122"},        // on a worksheet
         {"Box 45 value", "box_45"},
-        {"Line 11300 is old age security", "box_title"},                                // the slip fills it
+        {"Old age security (line 11300) starts at 65", "box_title"},                     // the slip fills it
         {"Please enter the relationship and date of birth of Hazel", "fld_dob1"},       // on the page of dependants
-        {"Spouse birthdate is invalid.", "fld_DOB", 1},                                 // the spouse's return tells it
+        {"Your spouse or common-law partner cannot have the same SIN", "fld_SinNum", 1},        // which the spouse's return tells
         {"Your spouse's return: City name", "fld_LargerCity", 1},
     };
     for (const auto& [message, input, person] : cases) {

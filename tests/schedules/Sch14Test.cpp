@@ -38,8 +38,8 @@ TEST(Sch14, SaysWhatIsMissingOrImpossible)
                   askPrison = "Please answer whether you were confined in prison for more than 90 days..",
                   prison = "You cannot claim Climate Action Incentive since you were confined in prison for more than 90 days in the"
                            " tax year.",
-                  tooYoung = "The Climate Action Incentive (schedule 14) cannot be claimed by tax payer aged under 18 and without"
-                             " eligible spouse/dependant.",
+                  tooYoung = "The Climate Action Incentive (schedule 14) cannot be claimed by somebody under 18 without an eligible spouse"
+                             " or dependant.",
                   both = "Field 60101 and 60102 cannot be claimed at the same time.",
                   tooMany = "It seems that the amount for field 60103 (number of dependants) is too much.",
                   city = "Please answer whether you live outside CMA at field 60104.";

@@ -84,11 +84,11 @@ TEST(Sch2, SaysWhatIsWrongOrWorthConfirming)
     form.fld_351 = 0.005;
     EXPECT_EQ(form.Validate(0, errors), 3);
     EXPECT_EQ(errors, (std::list<CString>{"Field 35500 (pension income amount) cannot exceed $2,000.",
-                                          "Please confirm that CRA already has your spouse's approved Form T2201 on your account.",
+                                          "Please tick that your spouse's Form T2201 is approved, or clear line 35700.",
                                           "Line 360 cannot be greater than $5,000."}));
     form.Warning(confirmations);
     EXPECT_EQ(confirmations,
-              (std::list<CString>{"Please confirm field 36100 of Federal Schedule 2, Spouse Adjusted Taxable Income, is zero."}));
+              (std::list<CString>{"Please enter your spouse's taxable income (line 26000 of their return), or 0."}));
 
     form.fld_bSpouseHasT2201 = true;
     EXPECT_EQ(form.Validate(0, errors), 2);
@@ -292,6 +292,6 @@ TEST(Sch2, LeadsToTheIncomeThatPeopleShouldConfirm)
         Couple couple(hasBothReturns);
         calculate(couple.household);
         EXPECT_EQ(isLedTo(couple.household, couple.worker.fld_ws_spouseinc.fld_SpouseIncomeLine260), !hasBothReturns);
-        EXPECT_EQ(isTold(couple.household, "36100"), !hasBothReturns);
+        EXPECT_EQ(isTold(couple.household, "enter your spouse's taxable income"), !hasBothReturns);
     }
 }

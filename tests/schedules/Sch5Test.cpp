@@ -233,10 +233,9 @@ TEST(Sch5, KeepsWhatIsEnteredOfADependantForOnePerson)
 
 TEST(Sch5, SaysWhatIsWrongOrWorthConfirming)
 {
-    const char* const notEligible = "Dependant claimed for field 30400 Eligible Dependent Amount must be under age 18 or infirm (mentally or"
-                                    " physically) in the tax year.";
-    const char* const notInfirm = "Dependant(s) claimed for field 30450 Canada caregiver Amount must be age 18 or over, and be infirm in"
-                                  " health status.";
+    const char* const notEligible = "On line 30400, a child, brother or sister has to be under 18 or infirm: please choose somebody else,"
+                                    " or nobody.";
+    const char* const notInfirm = "Line 30450 is for infirm people of 18 or more: please choose somebody else, or nobody.";
     const auto claim = [](Return& r, std::initializer_list<int> dependants) {
         int row = 0;
         for (const int dependant : dependants)
@@ -260,20 +259,20 @@ TEST(Sch5, SaysWhatIsWrongOrWorthConfirming)
         {"mother", [&](Return& r) { addSomebody(r, Mother, 1950); }, {}},
         {"nephew of 19", [&](Return& r) { addSomebody(r, Nephew, 2005); }, {}},
         {"numbers", [&](Return& r) { addSomebody(r, Son, 2010); r.schedule.fld_eqspouse_sin = CString("046454287"); },
-         {"S.I.N. entered in field 55295 is invalid."}},
+         {"Please check the dependant's S.I.N. in field 55295."}},
         {"own infirm child", [&](Return& r) { addSomebody(r, Son, 2010, true); }, {}},
         {"thrice", [&](Return& r) { r.addDependant(3, Uncle, 1950, 100, true); claim(r, {3, 3, 3}); },
-         {"A dependant is claimed twice for line 307, please correct it."}},
+         {"A dependant is claimed twice for line 30450, please correct it."}},
         {"on both lines", [&](Return& r) { addSomebody(r, Mother, 1950, true); claim(r, {0, 1}); },
-         {"Field 30400 and field 30450 cannot be claimed for same dependant."}},
+         {"Field 30400 and field 30450 cannot be claimed for the same dependant."}},
         {"infirm children", [&](Return& r) {
             r.addDependant(3, Son, 2007, 100, true);
             r.addDependant(4, Son, 2010, 100, true);
             claim(r, {3, 4});
         }, {notInfirm}},
         {"healthy uncle without an income", [&](Return& r) { r.addDependant(3, Uncle, 1950, 0, false); claim(r, {3, 3}); },
-         {"A dependant is claimed twice for line 307, please correct it.", notInfirm,
-          "Can you confirm the dependant's (Person 3) net income is zero? It's used in tax credit calculation in Schedule 5."}},
+         {"A dependant is claimed twice for line 30450, please correct it.", notInfirm,
+          "Please enter the net income of Person 3, or 0: the amount on Schedule 5 depends on it."}},
     };
     for (const auto& [what, enter, expected] : cases) {
         Return r;

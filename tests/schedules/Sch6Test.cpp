@@ -161,8 +161,8 @@ TEST(Sch6, TakesAdvancePaymentsBackOnceFromACouple)
 
 TEST(Sch6, AsksForTheAnswersThatItFiles)
 {
-    const char* const widowed = "To claim spousal credit at field 38101, tax payer needs to confirm being married or living common-law at"
-                                " any time from July 1st to December 31st in the tax year.";
+    const char* const widowed = "Please tick that you were married or living common-law at some time from July 1 to December 31, or answer"
+                                " question 38101 with No.";
     const char* const claims = "Please answer questions 38102, 38103 and 38104.";
     Form form;
     const auto expectMessages = [&form](const std::list<CString>& expected) {

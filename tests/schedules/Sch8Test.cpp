@@ -169,15 +169,16 @@ TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
                   noMonth = "Please enter the month from which on your Form CPT30 held, from 1 to 12.",
                   stopsLater = "Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim field"
                                " 50372.",
-                  resumesLater = "Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need to"
-                                 " claim it.",
+                  resumesLater = "Field 50374 can only be earlier than the month elected in form CPT30; if same, no need to claim field"
+                                 " 50374.",
                   noSchedule8 = "Please answer whether you made an election or revocation for self-employment income in prior years in"
                                 " part 1.",
                   noStop = "Field 50372 is not allowed.", noResumption = "Field 50374 is not allowed.",
-                  both = "Field 372 and 374 cannot be claimed at the same time.",
-                  confirmLater = "Please confirm you don't elect an earlier month at field 50372 than the elected month from CPT30, to"
-                                 " stop CPP contribution for self-employment income.",
-                  confirmNone = "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.";
+                  both = "Field 50372 and 50374 cannot be claimed at the same time.",
+                  confirmLater = "If you want to stop contributing for your business earlier than for your wages, please enter the month in"
+                                 " field 50372, otherwise 0.",
+                  confirmNone = "You can stop contributing to the pension plan for your business: please enter the month in field 50372, or"
+                                " 0 to go on.";
     const struct {
         const char* what;
         Answers answers;

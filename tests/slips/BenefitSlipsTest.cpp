@@ -49,7 +49,7 @@ TEST(SlipT4AP, AddsUpItsBenefits)
 
 TEST(SlipT4AP, TellsWhatDoesNotFit)
 {
-    const CString noPlan = "Please specify the T4A(P) slip is from CPP or QPP benefit.";
+    const CString noPlan = "Please choose whether this slip is from the CPP or the QPP.";
     const CString noDisability =
         "The number of months in box 21 on T4A(P) slip is not needed since no disability benefit is entered.";
     const CString noRetirement =
@@ -80,9 +80,9 @@ TEST(SlipT4AP, TellsWhatDoesNotFit)
 TEST(SlipT4AP, AsksAboutMissingMonths)
 {
     const CString ofDisability =
-        "Please confirm the number of months for disability benefits in box 21 of T4A(P) tax slip is zero.";
+        "Please enter in box 21 for how many months you got disability benefits, or 0 if another slip has them.";
     const CString ofRetirement =
-        "Please confirm the number of months for retirement benefits in box 23 of T4A(P) tax slip is zero.";
+        "Please enter in box 23 for how many months you got a retirement pension, or 0 if another slip has them.";
     const struct {
         const char* what;
         double retirement, disability, retirementMonths, disabilityMonths;
@@ -162,7 +162,7 @@ TEST(SlipT4E, AddsUpATotalThatNobodyTyped)
         EXPECT_EQ(slip.box_14, c.expected) << c.what;
         std::list<CString> messages;
         slip.Warning(messages);
-        messages.remove_if([&slip](const CString& text) { return text.contains("confirm box 15"); });
+        messages.remove_if([&slip](const CString& text) { return text.contains("enter box 15 of this slip"); });
         EXPECT_EQ(messages.size(), c.question.isEmpty() ? 0u : 1u) << c.what;
         EXPECT_TRUE(messages.empty() || messages.front().startsWith(c.question)) << c.what;
     }
@@ -234,7 +234,8 @@ TEST(SlipT4E, AsksAboutMissingRegularBenefits)
         slip.box_14 = total;
         slip.box_15 = regular;
         slip.Warning(messages);
-        EXPECT_EQ(messages, std::list<CString>(asks, "Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1."))
+        EXPECT_EQ(messages, std::list<CString>(asks, "Please enter box 15 of this slip, or 0 if it is empty: with your income, it decides"
+                                                     " what you pay back."))
             << total << ", " << regular;
     }
 }

@@ -31,5 +31,5 @@ TEST(SlipT5013, ClaimsWhatTheSpouseLeaves)
     own.SyncSharedData(spouses);
     EXPECT_EQ(own.box_percent, 0);
     EXPECT_EQ(own.Validate(0, messages), 1);
-    EXPECT_EQ(messages, std::list<CString>{"One tax slip has a shared percentage of zero."});
+    EXPECT_EQ(messages, std::list<CString>{"Please enter the percentage of this slip that you claim."});
 }

@@ -265,10 +265,10 @@ TEST(SharedSlips, MissTheOtherOfTwoBoxes)
     TaxData_Slip_T5 t5;
     t5.box_10 = t5.box_25 = 100;
     EXPECT_EQ(t5.Validate(0, messages), 2);
-    EXPECT_EQ(messages, (std::list<CString>{"box 21 and 52/53 should both have an amount at the same time.",
-                                            "box 49 and 50 should both have an amount at the same time.",
-                                            "box 10 and 11 should both have an amount at the same time.",
-                                            "box 24 and 25 should both have an amount at the same time."}));
+    EXPECT_EQ(messages, (std::list<CString>{"Please enter box 21 as well as its parts in boxes 52 and 53, as on the slip.",
+                                            "Please enter both box 49 and box 50, as on the slip.",
+                                            "Please enter both box 10 and box 11, as on the slip.",
+                                            "Please enter both box 24 and box 25, as on the slip."}));
     t3.box_21 = t3.box_50 = t5.box_11 = t5.box_24 = 100;
     t3.Calculate02();
     EXPECT_EQ(t3.Validate(0, messages) + t5.Validate(0, messages), 0);

@@ -124,8 +124,8 @@ TEST(SlipT4, TellsWhatDoesNotFit)
     slip.box_45 = CString("7");
     EXPECT_EQ(slip.Validate(0, messages), 3);
     EXPECT_EQ(messages, (std::list<CString>{
-        "Code 12 was entered in box 29 of T4 slip, however, the related total self-employment income wasn't reported in the T4 slip.",
-        "PPIP amount in box 55 of T4 slip can NOT be claimed if the EI is exempted and the tax payer doesn't own more than 40% voting share of the company.",
+        "Box 29 has code 12: please enter box 82 as well, which has the income.",
+        "Box 55 can't have an amount beside the tick “EI exempted”, unless you control more than 40% of the company's voting shares.",
         "Box 45 value can only be from '1' to '5'."}));
 
     T4 fishers;

@@ -19,7 +19,7 @@ TEST(SlipT5007, AsksForItsProvince)
     CSlipData_T5007 slip;
     std::list<CString> messages;
     EXPECT_EQ(slip.Validate(0, messages), 1);
-    EXPECT_EQ(messages, std::list<CString>{"please select the province where this T5007 slip was issued from."});
+    EXPECT_EQ(messages, std::list<CString>{"Please choose the province that issued this slip."});
     slip.prov = Alberta;
     EXPECT_EQ(slip.Validate(0, messages), 0);
     EXPECT_EQ(messages.size(), 1u);

@@ -153,7 +153,7 @@ TEST(Partnerships, AreCheckedOneByOne)
          "fld_accountmethod_2"},
         {"a rental, which needs none", [](Income& p) { p.fld_accountmethod = -1, p.fld_businesstype = Income::Rental; }, {}, ""},
         {"a wrong postal code", [](Income& p) { p.fld_postcode = CString("N1G2W1"); },
-         {"Postal code should be in format of ANA NAN, leaving a space in the middle."}, "fld_postcode_2"},
+         {"Please enter the postal code, such as K1A 0B1."}, "fld_postcode_2"},
     };
     for (const auto& [what, change, expected, subject] : cases) {
         CTaxData_T5013 form;

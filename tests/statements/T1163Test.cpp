@@ -187,12 +187,11 @@ TEST(T1163, SaysWhatIsWrong)
 {
     const std::string noCycle = "Answer whether a production cycle on at least one of the commodities was completed.";
     const std::string wrongPhone = "Contact person's telephone and/or fax number is not correct.";
-    const std::string wrongPeriod = "Invalid business period dates were entered.";
-    const std::string wrongPostalCode = "Postal code should be in format of ANA NAN, leaving a space in the middle.";
+    const std::string wrongPostalCode = "Please enter the postal code, such as K1A 0B1.";
     const std::string needsCash = "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.";
     const std::string duplicate = "Duplicate partners' PIN. numbers were entered.";
     const std::string wrongTotal = "The total of all partners' ownership percentage doesn't equal 100 percent.";
-    const std::string noPercentage = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
+    const std::string noPercentage = "Please enter the percentage of each owner, or take them out of the list.";
     expectMessages<Form>(Complete, {
         {{}, {}},
         {{{"fld_fax", "(016)-5550123"}}, {"Telephone and/or fax number is not correct."}},
@@ -222,11 +221,11 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9938", -10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9941", 10}}, {needsCash}},
         {{{"fld_accountmethod", Form::Accrual}, {"fld_9942", 10}}, {needsCash}},
-        {{{"fld_industry_code", ""}}, {"The industry code is empty or invalid."}},
+        {{{"fld_industry_code", ""}}, {NoIndustryCode}},
         {{{"fld_NISA_number", "1234567"}}, {"AgriStability and AgriInvest PIN is invalid, make sure it's 8 digits."}},
         {{{"fld_beginperiod", QDate(TaxYear - 1, 7, 1)}, {"fld_endperiod", QDate(TaxYear, 6, 30)}}, {}},
-        {{{"fld_beginperiod", QDate(TaxYear, 7, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 6, 30)}}, {wrongPeriod}},
-        {{{"fld_beginperiod", QDate(TaxYear - 1, 12, 31)}}, {wrongPeriod}},                          // longer than a year
+        {{{"fld_beginperiod", QDate(TaxYear, 7, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 6, 30)}}, {WrongPeriod}},
+        {{{"fld_beginperiod", QDate(TaxYear - 1, 12, 31)}}, {WrongPeriod}},                          // longer than a year
         {{{"fld_qualifypayment_code_1", " 4 35 "}, {"fld_qualifypur_1", 10}}, {}},                   // whose code is given
         {{{"fld_qualifypayment_code_1", "12"}, {"fld_qualifypur_code_2", "4350"}},
          {"There is invalid commodity or program payment code in page 2 section 4.",
@@ -250,7 +249,8 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_yourshare", 49.991}}, {}},
         {{{"fld_yourshare", 49.99}}, {wrongTotal}},
         {{{"fld_yourshare", 50.01}}, {wrongTotal}},
-        {{{"fld_yourshare", 0}, {"fld_partnershare_1", 0}}, {wrongTotal, noPercentage, noPercentage}},
+        {{{"fld_yourshare", 0}, {"fld_partnershare_1", 0}},
+         {wrongTotal, noPercentage, "Please enter your own percentage, which is 100 without other owners."}},
         {{{"fld_yourshare", 10}, {"fld_partnershare_3", 40}},
          {"Partner's first or last name, or business name is missing at row 3.", "Partner's PIN at row 3 is empty."}},
         {{{"fld_partner_PIN_1", "1234"}, {"fld_partner_firstname_1", ""}, {"fld_partner_businame_1", "Li Farms"}},

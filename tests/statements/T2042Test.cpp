@@ -117,9 +117,8 @@ TEST(T2042, SaysWhatIsWrong)
         {{{"fld_9938", 10}, {"fld_9941", 10}}, {}},
         {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_farmname", "Elm: Farm"}}, {"Farm name/address, business number and partnership ID have invalid characters."}},
-        {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}}, {"Invalid business period dates were entered in form T2042."}},
-        {{{"fld_percentowner", 0}}, {"Farming ownership percentage on page 1 must be greater than zero.",
-                                     "Tax payer's ownership or partner's ownership percentage can NOT be zero."}},
+        {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}}, {WrongPeriod}},
+        {{{"fld_percentowner", 0}}, {"Please enter your own percentage, which is 100 without other owners."}},
     });
 }
 

@@ -85,12 +85,11 @@ TEST(T2121, SaysWhatIsWrong)
         {{{"fld_boatname", " "}}, {"Please enter the boat name."}},
         {{{"fld_boatname", "Sea: Wren of 26 characters"}}, {}},
         {{{"fld_boatname", "Sea Wren!"}}, {"Boat name, business number and partnership ID have invalid characters."}},
-        {{{"fld_industrycode", "11411"}}, {"The industry code is empty or invalid."}},
+        {{{"fld_industrycode", "11411"}}, {NoIndustryCode}},
         {{{"fld_accountmethod", -1}}, {"Please choose the accounting method on page 1."}},
-        {{{"fld_endperiod", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T2121."}},
+        {{{"fld_endperiod", QDate(TaxYear + 1, 1, 1)}}, {WrongPeriod}},
         {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
-        {{{"fld_percentowner", 0}}, {"Fishing ownership percentage on page 1 must be greater than zero.",
-                                     "Tax payer's ownership or partner's ownership percentage can NOT be zero."}},
+        {{{"fld_percentowner", 0}}, {"Please enter your own percentage, which is 100 without other owners."}},
     });
 }
 

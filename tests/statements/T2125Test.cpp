@@ -230,9 +230,8 @@ TEST(T2125, FilesItsElement)
 
 TEST(T2125, SaysWhatIsWrong)
 {
-    const std::string wrongPeriod = "Invalid business period dates were entered in form T2125 or Commission.",
-                      noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.",
-                      wrongCount = "Income-related website count is entered incorrectly.",
+    const std::string noShare = "Please enter the percentage of each owner, or take them out of the list.",
+                      wrongCount = "Please correct the number of websites: it isn't that of the addresses below it.",
                       wrongCharacters = "Business name/address, business number, partnership ID and tax shelter ID have "
                                         "invalid characters.",
                       noAddress = "Please enter the address, city, province and postcode of the business.";
@@ -252,14 +251,14 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_taxshelter_num", "123456"}}, {"Tax shelter number has the format of TS999999."}},
         {{{"fld_partnerID", "12345678"}}, {"Partnership ID is a 9 digit number."}},
         {{{"fld_town", " "}}, {noAddress, "Business address or city name is invalid."}},
-        {{{"fld_postcode", "K1A0B1"}}, {"Postal code should be in format of ANA NAN, leaving a space in the middle."}},
-        {{{"fld_industrycode", "123456"}}, {"The industry code is empty or invalid."}},
+        {{{"fld_postcode", "K1A0B1"}}, {"Please enter the postal code, such as K1A 0B1."}},
+        {{{"fld_industrycode", "123456"}}, {NoIndustryCode}},
         {{{"fld_beginperiod", QDate(TaxYear - 1, 3, 1)}, {"fld_endperiod", QDate(TaxYear, 2, 28)}}, {}},
         {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 2, 28)}}, {}},
-        {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 3, 1)}}, {wrongPeriod}},
-        {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}, {"fld_endperiod", QDate(TaxYear, 1, 1)}}, {wrongPeriod}},
-        {{{"fld_endperiod", QDate(TaxYear, 1, 1)}}, {wrongPeriod}},
-        {{{"fld_percentowner", 0}}, {"Business ownership percentage on page 1 must be greater than zero.", noShare}},
+        {{{"fld_beginperiod", QDate(TaxYear, 3, 1)}, {"fld_endperiod", QDate(TaxYear + 1, 3, 1)}}, {WrongPeriod}},
+        {{{"fld_beginperiod", QDate(TaxYear - 2, 12, 31)}, {"fld_endperiod", QDate(TaxYear, 1, 1)}}, {WrongPeriod}},
+        {{{"fld_endperiod", QDate(TaxYear, 1, 1)}}, {WrongPeriod}},
+        {{{"fld_percentowner", 0}}, {"Please enter your own percentage, which is 100 without other owners."}},
         {{{"fld_businessname", "Elm: Goods"}, {"fld_town", "Ottawa?"}}, {wrongCharacters, "Business address or city name is invalid."}},
         {{{"fld_websites", 1}}, {wrongCount}},
         {{{"fld_websites", 9}, {"fld_http_1", "a.ca"}, {"fld_http_2", "b.ca"}, {"fld_http_3", "c.ca"}, {"fld_http_4", "d.ca"},
@@ -268,10 +267,10 @@ TEST(T2125, SaysWhatIsWrong)
         {{{"fld_busi_gst", 1}}, {"Field 8000 on page 1 cannot be negative."}},
         {{{"fld_percentowner", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01}, {"fld_busi_gst", 1}},
          {"Field 8000 on page 1 cannot be negative.", "The total of partners' ownership percentage is more than 100%."}},
-        {{{"fld_coowner_name_2", "Ann"}, {"fld_coowner_lastname_3", "L%"}}, {"Partner's name have invalid characters.", noShare, noShare}},
+        {{{"fld_coowner_name_2", "Ann"}, {"fld_coowner_lastname_3", "L%"}}, {"Partner's name has invalid characters.", noShare, noShare}},
         {{{"fld_percentowner", 60}, {"fld_coowner_name_4", "Ann Elizabeth Margaret Victoria"}, {"fld_coowner_percent_4", 40}},
          {"Partner's first or last name, or business name is missing at row 4.",
-          "Make sure co-owner 4 first/last name length is less than 30 characters"}},
+          "Please shorten the first and last name of co-owner 4 to 30 letters each."}},
     });
 }
 

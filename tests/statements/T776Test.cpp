@@ -234,19 +234,18 @@ TEST(T776, FilesItsElement)
 
 TEST(T776, SaysWhatIsWrong)
 {
-    const std::string noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
     expectMessages<Form>(Complete, {
         {{}, {}},
         {{{"fld_cityprov", ""}, {"fld_postcode", ""}},
          {"Please enter the address, city, province and postcode of the rental business: your own will do."}},
-        {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {"Invalid business period dates were entered in form T776."}},
+        {{{"fld_enddate", QDate(TaxYear + 1, 1, 1)}}, {WrongPeriod}},
         {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
         {{{"fld_businessname", "Elm: House"}},
          {"Business name/address, business number, partnership ID and tax shelter ID have invalid characters."}},
         {{{"fld_coowner_firstname_1", "A~"}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 50},
           {"fld_ownership_percent", 50}},
-         {"Co-owner's name have invalid characters."}},
-        {{{"fld_ownership_percent", 0}}, {"Rental ownership percentage on page 1 must be greater than zero.", noShare}},
+         {"Co-owner's name has invalid characters."}},
+        {{{"fld_ownership_percent", 0}}, {"Please enter your own percentage, which is 100 without other owners."}},
         {{{"fld_ownership_percent", 60}, {"fld_coowner_lastname_1", "Li"}, {"fld_coowner_percent_1", 40.01},
           {"fld_bSpouseHasCopy", true}},                    // ticked before the spouse's return went
          {"The total of partners' ownership percentage is more than 100%."}, "fld_coowner_percent_1"},

@@ -123,9 +123,9 @@ TEST(T1032, ChecksTheElection)
         return starts.join('|').toStdString();
     };
     Form form;
-    EXPECT_EQ(messagesOf(form), "Remove form T1032 if");
+    EXPECT_EQ(messagesOf(form), "Please enter on line");
     form.fld_IsPensioner = Form::Yes;
-    EXPECT_EQ(messagesOf(form), "Tax payer has no pen|Remove form T1032 if");
+    EXPECT_EQ(messagesOf(form), "You have no pension ");
     form.m_iAge = 64;
     form.fld_Line17 = 3000.5;
     form.fld_ElectedSplitAmt = 100;
@@ -134,13 +134,13 @@ TEST(T1032, ChecksTheElection)
     EXPECT_EQ(messagesOf(form), "Field 68025/68026 ca|Please enter the tax");
     form.m_iAge = 65;
     form.fld_68040 = 3000.99;
-    EXPECT_EQ(messagesOf(form), "Field 68040 cannot h");
+    EXPECT_EQ(messagesOf(form), "The tax in field 680");
     form.fld_68040 = 2999.99;
     EXPECT_EQ(messagesOf(form), "");
     form.fld_IsPensioner = Form::No;
     form.m_iAge = 60;
     form.m_iSpouseAge = 70;
-    EXPECT_EQ(messagesOf(form), "Please review the no");
+    EXPECT_EQ(messagesOf(form), "Please read the note");
     form.fld_LineM_review = true;
     EXPECT_EQ(messagesOf(form), "");
 }

@@ -115,8 +115,9 @@ TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
                   noSchedule8 = "Please answer whether you made an election or revocation for self-employment income in prior years in"
                                 " part 1.",
                   noStop = "Field 50372 is not allowed.", noResumption = "Field 50374 is not allowed.",
-                  both = "Field 372 and 374 cannot be claimed at the same time.",
-                  confirmNone = "Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372.";
+                  both = "Field 50372 and 50374 cannot be claimed at the same time.",
+                  confirmNone = "You can stop contributing to the pension plan for your business: please enter the month in field 50372, or"
+                                " 0 to go on.";
     const struct {
         const char* what;
         int cpt30, schedule8;

@@ -74,7 +74,7 @@ TEST(T1223, DeductsWhatTheResidenceCosts)
 
 TEST(T1223, NeedsAMethod)
 {
-    const std::string message = "Please choose the method to calculate clergy residence deduction on page 2 of T1223 .";
+    const std::string message = "Please choose on page 2 of Form T1223 how to calculate the clergy residence deduction.";
     expectMessages<Form>({}, {{{}, {message}},
                               {{{"fld_iMethodAorB", 3}}, {message}},
                               {{{"fld_iMethodAorB", Form::Both}}, {}},

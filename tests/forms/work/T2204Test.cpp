@@ -58,7 +58,7 @@ TEST(T2204, FindsWhatWasOverpaidAndWhatCountsForTheCredit)
 
 TEST(T2204, AsksForParentalPremiumsWhereSomeAreDue)
 {
-    const std::list<CString> question = {"Please enter your PPIP premium amount on box 55 of your T4 tax slip."};
+    const std::list<CString> question = {"Please enter box 55 of your T4 slip: the premium of Quebec's parental insurance."};
     const struct {
         bool applies;
         double parental, deducted;
