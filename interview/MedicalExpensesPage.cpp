@@ -23,8 +23,9 @@ static void lines(LineLayout& page, DataWorksheetMedExp& w)
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
     page.outer("+", "Others, such as prescriptions, dentists, glasses, and trips to treatment of 40 km or more each way")
         .amount(w.fld_other).startsHere()
-        .tip("Trips count if you can't get the treatment nearer, from 80 km on with lodging and meals. The health part of travel insurance"
-             " counts as well, but no alarm service. Your car counts where no bus or train will do, at the agency's rate for a kilometre.");
+        .tip(filled("Trips count if you can't get the treatment nearer. Your car counts where no bus or train will do, at the agency's rate"
+                    " for a kilometre (canada.ca), and from 80 km on lodging and meals ($%1 each) as well. Car and meals need no receipts."
+                    " The health part of travel insurance counts, too, but no alarm service.", Tax::MealOfTransportEmployee));
     page.outer("=", "Total medical expenses").total(w.fld_total);
 }
 

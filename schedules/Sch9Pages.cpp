@@ -6,7 +6,7 @@ static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
     page.title("Donations to charities");
     page.remark("A couple saves more with all gifts of both in one return: that with the slip, if a slip has some.");
-    slipsAndOther(page, w, "", "Donations on tax slips", "Others with an official receipt for income tax, and those on Form T1170",
+    slipsAndOther(page, w, "", "Donations on tax slips", "Others with an official receipt for income tax, and shares given (Form T1170)",
                   "Total amount");
     page.remark(Tax::LateGifts);
 }

@@ -238,6 +238,8 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
     reportIf(fld_motor_7.isPresent() && fld_motor_9.isPresent(), fld_motor_9,
              "Please confirm that you had a vehicle of your own beside the leased one. A leased vehicle counts only on line 27, and not on"
              " page 2.");
+    reportIf(fld_labour_elgbexp.isPresent() && fld_labour_EmpInc.isBlank(), fld_labour_EmpInc,
+             "Please enter on line 38 what you earned at the far job. Until then, your lodging and trips there don't count.");
     askForWorkSpace(reportIf);
     for (const DepreciatedClass& each : classes)
         each.askForDetails(reportIf);

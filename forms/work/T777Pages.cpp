@@ -14,11 +14,11 @@ void expenses(LineLayout& page, Form& f)
         .tip("No other lawyer counts here. One who got you severance pay or a pension belongs on line 23200.");
     page.outer("8520", "Advertising and promotion (commission employees only)", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
-    page.outer("8523", "Food, beverages, and entertainment (on commission, or away for 12 hours)", "4")
+    page.outer("8523", "Food, beverages, and entertainment (with Form T2200: on commission, or away for 12 hours)", "4")
         .justBeside("", "").amount(f.fld_4a)
         .tip("For employees who sell on commission, or who are away from where their employer is for 12 hours or more.")
         .word(" X 50% =").total(f.fld_4);
-    page.outer("9200", "Lodging", "5").amount(f.fld_5);
+    page.outer("9200", "Lodging (with Form T2200, and not on line 36 as well)", "5").amount(f.fld_5);
     page.outer("8910", "Parking (not for the way to work)", "6").amount(f.fld_6)
         .tip("What you paid where your job took you, such as at customers'. Parking at your usual place of work doesn't count.");
     page.outer("8810", "Supplies (postage, stationery, your job's part of a phone plan, etc.)", "7").amount(f.fld_7)

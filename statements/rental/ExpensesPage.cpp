@@ -21,6 +21,7 @@ const char* purchaseTip()
 void expenses(LineLayout& page, Form& f)
 {
     page.title("Part 4 - Expenses");
+    page.remark("If you stopped letting or sold the place, enter only the costs up to then.");
     page.remark("If you use the place yourself at other times: taxes, interest and heating count only for the nights let, out of the"
                 " whole year.");
     page.outer("", "Personal portion: what you keep for yourself (75 if you let 2 of 8 rooms)", "%")

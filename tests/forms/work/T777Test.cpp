@@ -148,6 +148,12 @@ TEST(T777, AsksForTheKilometresOfACar)
         {{{"fld_motor_9", 900}, {"fld_partA_2_4", 900}}, "fld_motor_9"}});
 }
 
+TEST(T777, AsksForTheWagesOfAFarJob)
+{
+    expectQuestions<Form>({{"fld_labour_lodge", 3600}}, {
+        {{}, "fld_labour_EmpInc"}, {{{"fld_labour_EmpInc", 0}}, ""}, {{{"fld_labour_EmpInc", 20000}}, ""}});
+}
+
 TEST(T777, AsksForThePartOfTheHome)
 {
     expectQuestions<Form>({{"fld_home_1", 1000}}, {
