@@ -83,8 +83,9 @@ void askForCost(const TaxData_Sch3& schedule, Advice& advice)
         for (const Sale* sale : category->sales()) {
             if (!sale->fld_disposition.isEntered() || !sale->fld_costbase.isBlank() || !exceeds(sale->fld_gain, 0))
                 continue;
-            advice.confirm(schedule, sale->fld_costbase, "Please enter in column 3 what you had paid, or 0: it lowers the gain of %1.",
-                           dollars(sale->fld_gain));
+            advice.confirm(schedule, sale->fld_costbase,
+                           "Please enter in column 3 what you had paid or, if you were given or inherited it, what it was worth then: that"
+                           " lowers the gain of %1.", dollars(sale->fld_gain));
             return;
         }
     }

@@ -424,7 +424,7 @@ TEST(CapitalGains, AskForACostThatNoSlipHas)
     Sale& fund = addForm<TaxData_Sch3>(*household[0], Sch3).period1.shares.rows[1];
     fund.fld_disposition = 14300;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "Please enter in column 3 what you had paid, or 0"));
+    EXPECT_TRUE(isTold(household, "Please enter in column 3 what you had paid"));
     fund.fld_costbase.enter();                                              // 0
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "Please enter in column 3"));
