@@ -2,12 +2,6 @@
 #include "core/Export.h"
 #include "corvane/corvane.h"
 
-/** Stands below the question, here and on the return. */
-constexpr char ForeignPropertyHint[] =
-    "If so, also send Form T1135 to the CRA, unless you first became a resident of Canada in that year. What counts: accounts, shares and"
-    " land abroad, foreign shares at a Canadian broker and, of joint property, what you paid for. What doesn't: an RRSP or TFSA, a Canadian"
-    " fund, and a home for your own use.";
-
 /** Questions that most people have to answer, and amounts that many have, in place of looking for their lines. */
 class WRENFOLD_API TaxData_Wizard_General : public CTaxData_Form {
 public:

@@ -1,3 +1,4 @@
+#include "core/ForeignProperty.h"
 #include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "interview/GeneralQuestions.h"

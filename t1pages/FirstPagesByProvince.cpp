@@ -1,5 +1,5 @@
 #include "t1pages/FirstPage.h"
-#include "interview/GeneralQuestions.h"
+#include "core/ForeignProperty.h"
 
 // The questions below the spouse's block, and which province asks which.
 
