@@ -357,7 +357,8 @@ QString MainWindow::whatToDoWithRecords(const QStringList& files) const
         return t1.fld_nForeignProperty == TaxData_T1New::Yes && !isNewInCanada;
     };
     if (std::ranges::any_of(m_household, hasForeignProperty))
-        text += "\n\nWhoever owned foreign property has to send Form T1135 by the same day. This program doesn't have it.";
+        text += "\n\nWhoever answered yes to foreign property also has to send Form T1135 by the day on which the return is due. This program"
+                " doesn't have it.";
     const auto isOfQuebec = [](const auto& person) { return person->info.province == Quebec; };
     if (std::ranges::any_of(m_household, isOfQuebec))
         text += "\n\nQuebec needs a return of its own, which this program doesn't write.";
