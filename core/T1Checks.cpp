@@ -112,8 +112,8 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
                  "Spouse's taxable income can not be greater than his/her net income.");
         // The return of a spouse who came in the same year doesn't cover the time abroad.
         reportIf(IsImmigrant() && !IsSpouseImmigrant() && !isZero(income.fld_5263 + income.fld_5267 - netIncome), income.fld_5263,
-                 "Your spouse's net income from before and after you came to Canada must add up to line 23600 of their return. Please"
-                 " correct field 52630 or 52670.");
+                 "Please enter how much of your spouse's net income is from before you came to Canada, and how much from after: together,"
+                 " they are all of it.");
     }
 }
 

@@ -1038,7 +1038,8 @@ TEST(Questions, StopOnceA0IsTyped)
         return [&, income](Person& p) {
             addSpousesReturn(p);
             p.household[1]->the<Return>().fld_ws_13000.fld_ws_other_130 = income;
-            return &arrive(p).fld_ws_spouseinc.fld_5267;
+            arrive(p);
+            return nullptr;
         };
     };
     expectQuestion("net income of 2024 is from after you came to Canada? Please enter it, or 0.",
@@ -1050,8 +1051,8 @@ TEST(Questions, StopOnceA0IsTyped)
     }};
     expectQuestion("net income of 2024 is from before you came to Canada? Please enter it, or 0.",
                    {{"home was abroad", [&](Person& p) { return &arrive(p).fld_ws_spouseinc.fld_5267; }}, together,
-                    {"spouse lived here, with an income", joinSpouse(30000)},
-                    {"... or none yet", [&](Person& p) { joinSpouse(0)(p); return nullptr; }}});
+                    {"spouse lived here, with an income that must be divided", joinSpouse(30000)},
+                    {"... or none yet", joinSpouse(0)}});
     const auto leave = [](double spousesIncome) {
         return [=](Person& p) {
             marry(p).fld_DODepart = QDate(TaxYear, 8, 31);

@@ -182,8 +182,8 @@ TEST(T1Checks, CheckThePerson)
          {"Spouse's taxable income can not be greater than his/her net income."}},
         {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = -100; }, {}},
         {[](Return& t1) { marry(t1); t1.fld_DOEntry = QDate(2024, 3, 1); t1.fld_ws_spouseinc.fld_5263 = 100; },
-         {"Your spouse's net income from before and after you came to Canada must add up to line 23600 of their return. Please correct"
-          " field 52630 or 52670."}},
+         {"Please enter how much of your spouse's net income is from before you came to Canada, and how much from after: together, they"
+          " are all of it."}},
         {[](Return& t1) { marry(t1); t1.fld_DOEntry = t1.fld_SpouseDOEntry = QDate(2024, 3, 1); t1.fld_ws_spouseinc.fld_5263 = 100; },
          {}},
         {[](Return& t1) { marry(t1); t1.fld_ws_spouseinc.fld_5263 = 100; }, {}},
