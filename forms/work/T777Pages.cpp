@@ -89,7 +89,7 @@ void relocation(LineLayout& page, Form& f)
         .amount(f.fld_labour_trans);
     page.inner("+", "Meals on these trips", "35").amount(f.fld_labour_meal);
     page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge)
-        .tip("Only if your home stayed free for you meanwhile, and nobody rented it.");
+        .tip("Only if you kept your home meanwhile, and didn't let it.");
     page.inner("=", "Total eligible temporary relocation expenses (Add lines 33 to 36)").total(f.fld_labour_elgbexp).carry("=", "37");
     page.inner("=", "What you earned there in construction this year", "38")
         .justBeside("", "").amount(f.fld_labour_EmpInc).word("X 50%")
