@@ -153,7 +153,9 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
     const bool canBeQualified = activity == ActivityIncome::Farming || activity == ActivityIncome::Fishing;
     const auto section = canBeQualified ? &GainsOfPeriod::farmAndFishing : &GainsOfPeriod::realEstate;
     const CField& place = schedule ? (schedule->period2.*section).rows[1].fld_disposition : own.t1().fld_127;
-    if (place.isEntered() || !isZero(reportedBy(own).proceeds) || !(isInAreaE || proceedsOfBuildings(sales.capitalCost).first))
+    const ClassRow* const row = proceedsOfBuildings(sales.capitalCost).first;
+    const bool isSpouses = sales.statement.hasOwnerDied && row && isZero(row->fld_a_Disp - row->rest());         // without any gain
+    if (place.isEntered() || !isZero(reportedBy(own).proceeds) || !(isInAreaE || row) || isSpouses)
         return;
     const bool hasHome = !own.all<TaxData_T2091>().empty();
     auto& message = advice.confirm(form, place, "You sold a building. Please enter the sale with its land in section %1 of Schedule 3 as"

@@ -104,8 +104,9 @@ void BusinessStatement::askForDetails(const ReportIf& reportIf, const CFloatFiel
     askForInterest(reportIf, interest);
     home.askForPersonalPart(reportIf);
     askForFirstDay(reportIf, activity, capitalCost);
-    capitalCost.askForRecapture(reportIf, otherIncome);
-    capitalCost.askForEnd(reportIf, activity.isLastYear, otherIncome);
+    capitalCost.askForRecapture(reportIf, otherIncome, 1 - privateUse(vehicles));
+    if (hasEnded())
+        capitalCost.askForEnd(reportIf, hasOwnerDied, otherIncome);
     capitalCost.askForDetails(reportIf, bought);
     askForVehicles(reportIf, vehicles, activity.end);
     if (std::ranges::none_of(bought, [this](std::span<const Property> area) { return isPrivatePartTakenOff(area); }))

@@ -220,11 +220,11 @@ double CapitalCost::recapture() const
     return sum;
 }
 
-void CapitalCost::askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const
+void CapitalCost::askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome, double businessPart) const
 {
-    reportIf(exceeds(recapture(), otherIncome), otherIncome,
-             "You got %s more for property than column 2 of Area A has left of its class. Please correct that column, or include it on line"
-             " %d, since it is income.",
+    reportIf(exceeds(businessPart * recapture(), otherIncome), otherIncome,
+             "You got %s more for property than column 2 of Area A has left of its class. Please correct that column, or include the"
+             " business part of this on line %d, since it is income.",
              dollars(recapture()).toUtf8().constData(), otherIncome.line);
 }
 
@@ -237,19 +237,25 @@ const ClassRow* CapitalCost::unfinishedClass() const
     return found == classes.end() ? nullptr : &*found;
 }
 
-void CapitalCost::askForEnd(const ReportIf& reportIf, bool isLastYear, const CFloatField& otherIncome) const
+QByteArray ClassRow::forSpouse(bool hasOwnerDied) const
 {
-    const ClassRow* const left = isLastYear ? unfinishedClass() : nullptr;
+    return hasOwnerDied ? QString(" What goes to the spouse counts as sold for just %1.").arg(dollars(rest())).toUtf8() : QByteArray();
+}
+
+void CapitalCost::askForEnd(const ReportIf& reportIf, bool hasOwnerDied, const CFloatField& otherIncome) const
+{
+    const ClassRow* const left = unfinishedClass();
     if (!left)
         return;
-    const QByteArray rest = dollars(left->fld_a_UCC1 + left->fld_a_Add).toUtf8();
+    const QByteArray rest = dollars(left->rest()).toUtf8();
     reportIf(left->isPassengerVehicle(), left->fld_a_Disp,
              "The business ended: a car that you still have counts as sold on that day. Please enter %s in column 5 of Area A, so that"
              " its class ends.", rest.constData());
     reportIf(!left->isPassengerVehicle(), left->fld_a_Disp,
              "The business ended: what you still have of class %g counts as sold for what it was worth on that day. Please enter %s in"
              " column 5 of Area A, so that the class ends; the business part of what it was worth less is one of the other expenses, and of"
-             " what it was worth more, up to its cost, income on line %d.", left->fld_a_1.value, rest.constData(), otherIncome.line);
+             " what it was worth more, up to its cost, income on line %d.%s", left->fld_a_1.value, rest.constData(), otherIncome.line,
+             left->forSpouse(hasOwnerDied).constData());
 }
 
 void CapitalCost::checkClasses(const ReportIf& reportIf) const

@@ -66,6 +66,9 @@ struct WRENFOLD_API ClassRow : FieldRow {
         return isPassengerVehicle() && !fld_a_Add.isZero() && (fld_a_UCC1.isPresent() || fld_a_Disp.isPresent());
     }
     bool isWrittenOff() const;                                              // as far as the entries tell
+    double rest() const { return fld_a_UCC1 + fld_a_Add; }                  // before anything was sold
+    /** Ends a message about what counts as sold. */
+    QByteArray forSpouse(bool hasOwnerDied) const;
     void calculate(double partOfYear, double mostAtOnce);
     /** Claims less, as far as it can, and returns by how much. */
     double giveBack(double amount);
@@ -99,10 +102,10 @@ struct WRENFOLD_API CapitalCost : FieldRow {
     const ClassRow* giveBack(double amount);
     /** What was got for property beyond all that was left of its class: that is income, but for most cars of class 10.1. */
     double recapture() const;
-    /** Asks for it on its line. */
-    void askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome) const;
+    /** Asks for the business part of it on its line. */
+    void askForRecapture(const ReportIf& reportIf, const CFloatField& otherIncome, double businessPart = 1) const;
     /** What a business still has when it ends counts as sold. */
-    void askForEnd(const ReportIf& reportIf, bool isLastYear, const CFloatField& otherIncome) const;
+    void askForEnd(const ReportIf& reportIf, bool hasOwnerDied, const CFloatField& otherIncome) const;
     /** The first class that goes on after its owner's last year, unless people have entered that nothing was sold; null without any. */
     const ClassRow* unfinishedClass() const;
     /** Each row with amounts has a class. */

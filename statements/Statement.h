@@ -48,7 +48,8 @@ public:
 
     // From the host
     bool isCopy = false;                        // the spouse's return has the original, where people decide about sharing
-    bool hasOwnerDied = false;                  // in the tax year
+    bool hasOwnerDied = false;                  // in the tax year, and no spouse goes on with it
+    bool hasEnded() const { return activity.isLastYear || hasOwnerDied; }       // so that its property counts as sold
     double formerShare = 100;                   // before the latest edit
     bool isFilledIn = true;                     // with an amount of this year, be it 0
     bool isActive = true;                       // with one that isn't 0: otherwise no allowance is claimed

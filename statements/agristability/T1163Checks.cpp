@@ -206,6 +206,7 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
              dollars(fld_areaB_CCAforward).toUtf8().constData());
     askForFirstDay(reportIf, activity, capitalCost);
     capitalCost.askForRecapture(reportIf, otherIncomes[9575]);
-    capitalCost.askForEnd(reportIf, activity.isLastYear, otherIncomes[9575]);
+    if (hasEnded())
+        capitalCost.askForEnd(reportIf, hasOwnerDied, otherIncomes[9575]);
     capitalCost.askForDetails(reportIf, {areas.equipmentBought.rows, areas.buildingsBought.rows});
 }

@@ -28,14 +28,13 @@ int TaxData_T2125_New::Validate(unsigned char, std::list<CString>& messages)
 
 namespace {
 
-/** The year of a death adds no income of the next one. */
-void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity, bool hasOwnerDied)
+void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, const Activity& activity, bool hasEnded)
 {
     const bool isAlternative = year.uses(Reconciliation::Alternative);
     const double lastYears = std::max(year.fld_4_e.value, year.fld_5_j.value);
     const bool hasDays = year.fld_2E.isPresent() && year.fld_2F.isPresent();
     const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
-    const bool goesOn = !endsWithYear && !activity.isLastYear && !hasOwnerDied && activity.end.IsValid();
+    const bool goesOn = !endsWithYear && !hasEnded && activity.end.IsValid();
     reportIf(goesOn && !year.fld_bT1139, year.fld_bT1139,
              "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
     reportIf(!goesOn && !year.fld_bT1139 && isPresent(lastYears), year.fld_bT1139,
@@ -68,5 +67,5 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     reportIf(isFilledIn && fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
     askForDetails(reportIf, expenses[8710], fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});
-    askForReconciliation(reportIf, reconciliation, activity, hasOwnerDied);
+    askForReconciliation(reportIf, reconciliation, activity, hasEnded());
 }

@@ -38,13 +38,13 @@ void checkReducedClaim(const ReportIf& reportIf, const ClassRow* reduced)
 /** What is left of a rental that ended counts as sold. */
 void askForEnd(const ReportIf& reportIf, const TaxData_T776New& f)
 {
-    const ClassRow* const left = f.fld_lastyear && !f.hasSpousesAreaA() ? f.capitalCost.unfinishedClass() : nullptr;
+    const ClassRow* const left = f.hasEnded() && !f.hasSpousesAreaA() ? f.capitalCost.unfinishedClass() : nullptr;
     if (!left || f.areas.equipmentSold.total.isPresent() || f.areas.buildingsSold.total.isPresent())
         return;
     reportIf(true, left->fld_a_Disp,
              "The rental ended: what you still have of class %g counts as sold for what it was worth on that day. Please enter that in"
-             " column 5 of Area A, but no more than it cost and no less than %s; what it was worth less goes on line 9948.",
-             left->fld_a_1.value, dollars(left->fld_a_UCC1 + left->fld_a_Add).toUtf8().constData());
+             " column 5 of Area A, but no more than it cost and no less than %s; what it was worth less goes on line 9948.%s",
+             left->fld_a_1.value, dollars(left->rest()).toUtf8().constData(), left->forSpouse(f.hasOwnerDied).constData());
 }
 
 }

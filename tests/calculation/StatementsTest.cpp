@@ -348,6 +348,21 @@ TEST(Statements, EndWithTheirOwner)
     updateReturns(household);
     EXPECT_EQ(ends(), (std::vector<QDate>{death, spring, death}));
     EXPECT_FALSE(isTold(household, "Please include Form T1139")) << "the year of a death adds no income";
+    const char* const forSpouse = "What goes to the spouse counts as sold for just $90,000.00.";
+    rental.capitalCost.classes[1].fld_a_1 = 1;
+    rental.capitalCost.classes[1].fld_a_UCC1 = 90000;
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, forSpouse));
+    rental.capitalCost.classes[1].fld_a_Disp = 90000;
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, forSpouse) || isTold(household, "You sold a building"));
+    rental.capitalCost.classes[1].fld_a_Disp.forgetEntry();
+    rental.fld_ownership = TaxData_T776New::CoOwned;
+    rental.fld_ownership_percent = 50;
+    rental.fld_bSpouseHasCopy = true;                                       // who goes on with it
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, forSpouse));
+    EXPECT_EQ(rental.fld_enddate.value, december);
 
     own.t1().fld_DOD = QDate();
     updateReturns(household);

@@ -284,6 +284,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Disp_2", 5000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_2", 10.1}, {"fld_a_UCC1_2", 8000}, {"fld_a_Add_2", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_2", 10.1}, {"fld_a_Disp_2", 24000}}, "fld_8230"},                               // it had been written off at once
+        {{{"fld_a_1_2", 10.1}, {"fld_a_Disp_2", 24000}, {"fld_chartA_1_1", 15000}, {"fld_chartA_2_1", 20000}, {"fld_8230", 18000}}, ""},
         {{{"fld_a_1_2", 10.1}, {"fld_a_Disp_2", 24000}, {"fld_a_Add_2", 30000}, allYear}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_UCC1_1", 8000}, {"fld_b_1_1", 10.1}, {"fld_b_3_1", 30000}}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 10.1}, {"fld_a_Add_1", 60000}, allYear}, "fld_a_Add_1"},
