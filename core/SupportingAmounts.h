@@ -1,13 +1,18 @@
 #pragma once
 #include "corvane/corvane.h"
+#include <algorithm>
 #include <set>
 
-/** Beside the box above amounts that few people have, */
-constexpr char ReviewAmounts[] = "Supporting amounts: enter below what applies to you, if anything, then tick this";
-/** and what to do until it is ticked. */
-constexpr char SupportingAmountsToCheck[] =
-    "Please enter the supporting amounts that you have, and tick the box above them. Most people have none: they are for tax shelters and"
-    " the like.";
+/** Beside the box above amounts that few people have. */
+constexpr char ReviewAmounts[] = "Supporting amounts, for tax shelters and the like: if you enter any, tick this";
+constexpr char SupportingAmountsToCheck[] = "Please check the supporting amounts that you entered, and tick the box above them.";
+
+/** Asks for the tick, but not those who have none of the amounts. */
+inline void askToReview(const ReportIf& reportIf, const CBoolField& isReviewed, const std::set<const CField*>& amounts)
+{
+    const bool hasAny = std::ranges::any_of(amounts, [&](const CField* each) { return each != &isReviewed && each->isEntered(); });
+    reportIf(hasAny && !isReviewed, isReviewed, SupportingAmountsToCheck);
+}
 
 /** What the return needs to know of this person's income beyond its amount. */
 struct SupportingAmounts : FieldRow {

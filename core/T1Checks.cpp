@@ -1,4 +1,5 @@
 // What is wrong with the return, and what its user should confirm. The host shows the messages in the order of the rules.
+#include "core/SupportingAmounts.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include <set>
@@ -193,8 +194,8 @@ void TaxData_T1New::checkIncome(std::list<CString>& messages) const
     reportIf(exceeds(fld_11905, fld_119), fld_11905, "Field 11905 cannot be greater than field 11900.");
 
     // Partnerships
-    reportIf(!fld_122.isZero() && !fld_ws_12200.fld_review_122, fld_ws_12200.fld_review_122,
-             "Please enter the supporting amounts of line 12200 that you have, and tick the box above them. Most people have none.");
+    askToReview(reportIf, fld_ws_12200.fld_review_122,
+                {&fld_ws_12200.fld_122_6784, &fld_ws_12200.fld_122_6765, &fld_ws_12200.fld_122_5354});
     reportIf(!fld_122.isZero() && fld_ws_12200.fld_5330 == NotAnswered, fld_ws_12200.fld_5330,
              "Please answer below line 12200 whether the partnership is a tax shelter or an inactive business.");
     const bool hasRentals = m_bHasRentals || fld_126.isEntered() || !fld_126.isZero();

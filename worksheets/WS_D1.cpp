@@ -100,7 +100,7 @@ void TaxData_WS_D1::CalculateF24901()
 int TaxData_WS_D1::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(!fld_review_221 && !fld_22100.isZero(), fld_review_221, SupportingAmountsToCheck);
+    askToReview(reportIf, fld_review_221, {&fld_221_6782, &fld_221_6784, &fld_221_6786, &fld_221_6765});
     return reportIf.count();
 }
 

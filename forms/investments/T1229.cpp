@@ -69,7 +69,7 @@ int CTaxData_T1229::Calculate01()
 int CTaxData_T1229::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
-    reportIf(!fld_F224_supportfield, fld_F224_supportfield, SupportingAmountsToCheck);
+    askToReview(reportIf, fld_F224_supportfield, {&fld_F224_6765, &fld_F224_6786});
     return reportIf.count();
 }
 

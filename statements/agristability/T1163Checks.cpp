@@ -178,7 +178,7 @@ int TaxData_T1163New::Validate(unsigned char, std::list<CString>& messages)
                "Some qualifying commodities and program payments code is missing.");
     checkCodes(reportIf, purchases, "There is invalid commodity or program payment code in page 3 section 5.",
                "Some qualifying commodities and repayments of program benefits code is missing.");
-    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld, SupportingAmountsToCheck);
+    askToReview(reportIf, supporting.fld_bReviewSupportFld, supporting.all());
     checkCharacters(reportIf, *this);
     checkDuplicates(reportIf, *this);
     constexpr double LostByRounding = 0.0005;

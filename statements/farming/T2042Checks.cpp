@@ -22,7 +22,7 @@ int TaxData_T2042New::Validate(unsigned char, std::list<CString>& messages)
     const bool isAdjusted = !expenses[9937].isZero() || !expenses[9938].isZero() || !fld_9941.isZero() || !fld_9942.isZero();
     reportIf(isAdjusted && fld_accountmethod != Cash, fld_accountmethod,
              "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.");
-    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld, SupportingAmountsToCheck);
+    askToReview(reportIf, supporting.fld_bReviewSupportFld, supporting.all());
     checkPercentages(reportIf, others, texts);
     capitalCost.checkClasses(reportIf);
     return reportIf.count();

@@ -15,7 +15,7 @@ int TaxData_T2121New::Validate(unsigned char, std::list<CString>& messages)
     };
     checkActivity(reportIf, activity, others, texts);
     reportIf(fld_accountmethod < 0, fld_accountmethod, "Please choose the accounting method on page 1.");
-    reportIf(!supporting.fld_bReviewSupportFld, supporting.fld_bReviewSupportFld, SupportingAmountsToCheck);
+    askToReview(reportIf, supporting.fld_bReviewSupportFld, supporting.all());
     checkPercentages(reportIf, others, texts);
     capitalCost.checkClasses(reportIf);
     return reportIf.count();

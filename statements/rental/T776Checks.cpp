@@ -61,7 +61,7 @@ int TaxData_T776New::Validate(unsigned char, std::list<CString>& messages)
         .longNameOfPartner = "Please shorten the first and last name of co-owner %d to 30 letters each.",
     };
     checkActivity(reportIf, activity, others, texts);
-    reportIf(!fld_bReviewSupportFld, fld_bReviewSupportFld, SupportingAmountsToCheck);
+    askToReview(reportIf, fld_bReviewSupportFld, {&fld_6765, &fld_5354, &fld_6783});
     checkReducedClaim(reportIf, m_reducedClass);
     capitalCost.checkClasses(reportIf);
     checkShortTermRentals(reportIf, *this);

@@ -423,7 +423,7 @@ TEST(MainWindow, LeadsToWhereAMessageIsMended)
     } cases[] = {
         {"Please choose the province", "province"},
         {"Please answer the question about foreign property", "fld_nForeignProperty_0"},
-        {"Please enter the supporting amounts of line 12200", "fld_review_122"},        // on a worksheet
+        {"Please answer below line 12200", "fld_5330_0"},        // on a worksheet
         {"Box 45 value", "box_45"},
         {"Old age security (line 11300) starts at 65", "box_title"},                     // the slip fills it
         {"Please enter the relationship and date of birth of Hazel", "fld_dob1"},       // on the page of dependants

@@ -87,7 +87,7 @@ TEST(T1163, StartsANewYearWithItsBalances)
     EXPECT_EQ(form.fld_beginperiod, QDate(TaxYear, 1, 1));
     EXPECT_TRUE(form.oldProperties.rows[1].fld_kindprop.value.isEmpty());
     std::list<CString> messages;
-    EXPECT_EQ(form.Validate(0, messages), 3) << "only the year's questions are open";
+    EXPECT_EQ(form.Validate(0, messages), 2) << "only the year's questions are open";
     EXPECT_FALSE(form.fld_lastyear);
 }
 
@@ -233,7 +233,8 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_qualifypayment_sales_3", 10}, {"fld_qualifypayment_sales_17", 10}, {"fld_qualifypur_2", -10}},
          {"Some qualifying commodities and program payments code is missing.",
           "Some qualifying commodities and repayments of program benefits code is missing."}},
-        {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
+        {{{"fld_bReviewSupportFld", false}}, {}},
+        {{{"fld_bReviewSupportFld", false}, {"fld_6765", 10}}, {SupportingAmountsToCheck}},
         {{{"fld_farmname", "Elm: Farm"}, {"fld_contact_city", "Guelph?"}, {"fld_partner_businame_5", "A~B"},
           {"fld_partner_businame_6", "~"}},
          {"Farm name/address, business number and partnership ID have invalid characters.",

@@ -88,7 +88,8 @@ TEST(T2121, SaysWhatIsWrong)
         {{{"fld_industrycode", "11411"}}, {NoIndustryCode}},
         {{{"fld_accountmethod", -1}}, {"Please choose the accounting method on page 1."}},
         {{{"fld_endperiod", QDate(TaxYear + 1, 1, 1)}}, {WrongPeriod}},
-        {{{"fld_bReviewSupportFld", false}}, {SupportingAmountsToCheck}},
+        {{{"fld_bReviewSupportFld", false}}, {}},
+        {{{"fld_bReviewSupportFld", false}, {"fld_6765", 10}}, {SupportingAmountsToCheck}},
         {{{"fld_percentowner", 0}}, {"Please enter your own percentage, which is 100 without other owners."}},
     });
 }

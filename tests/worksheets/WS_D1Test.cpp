@@ -76,12 +76,14 @@ TEST(FederalWorksheet, RaisesTheDeductionForSecurityOptions)
     expectAmounts("all were donated", form, Amounts{{&Form::fld_F24901_Line7, 0}, {&Form::fld_F24901, 0}});
 }
 
-TEST(FederalWorksheet, AsksToReviewCarryingCharges)
+TEST(FederalWorksheet, AsksToReviewSupportingAmounts)
 {
     Form form;
     std::list<CString> messages;
+    form.fld_charge_1 = 40;
     EXPECT_EQ(form.Validate(0, messages), 0);
-    form.fld_22100 = 40;
+    form.fld_221_6765 = 40;
+    form.fld_221_6765.enter();
     EXPECT_EQ(form.Validate(0, messages), 1);
     EXPECT_EQ(messages, (std::list<CString>{SupportingAmountsToCheck}));
     form.fld_review_221 = true;

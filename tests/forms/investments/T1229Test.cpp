@@ -55,8 +55,9 @@ TEST(T1229, DeductsFromThreePools)
 TEST(T1229, AsksForReviewAndForClaims)
 {
     expectMessages<Form>({}, {
-        {{}, {SupportingAmountsToCheck}, "fld_F224_supportfield"},
-        {{{"fld_F224_supportfield", true}}, {}},
+        {{}, {}},
+        {{{"fld_F224_6765", 10}}, {SupportingAmountsToCheck}, "fld_F224_supportfield"},
+        {{{"fld_F224_6765", 10}, {"fld_F224_supportfield", true}}, {}},
     });
     expectQuestions<Form>(investor, {{{}, ""}});
     expectQuestions<Form>({}, {
