@@ -6,6 +6,7 @@
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
 #include "interview/RRSPContributions.h"
+#include "slips/SlipT4.h"
 
 /** The limit alone leaves a deduction that people typed on the return as it is, unless it exceeds the limit. */
 static bool needsSchedule7(const TaxReturn& own)
@@ -28,6 +29,8 @@ std::vector<FormKind> neededForms(const Household& household, const TaxReturn& o
         kinds.push_back(*kind);
     if (!own.the<TaxData_LastYearAmounts>().fld_TuitionUnusedAmtFed.isZero())
         kinds.push_back(Sch11);
+    if (isPresent(own.total(&TaxData_Slip_T4::box_55)))         // also without employment insurance, as of a company's owner
+        kinds.push_back(T2204);
     const auto& general = own.the<TaxData_Wizard_General>();
     for (const CFloatField* donations : {&general.fld_otherdonation, &general.fld_342}) {
         if (donations->isEntered() && !donations->isZero())                 // otherwise they are only shown there

@@ -96,8 +96,6 @@ int TaxData_Slip_T4::Validate(unsigned char, std::list<CString>& messages)
              "Please enter box 78, 79 or 80 of the T4 slip, which has a fisher's income.");
     reportIf(box_14.isPresent() && isZero(box_14 - businessIncome() - fishingIncome()), box_14,
              "Please leave box 14 of the T4 slip blank: it repeats the income of a business, which counts on its own form.");
-    reportIf(box_ei_exempted && !box_40percent_control && !box_55.isZero(), box_55,
-             "Box 55 can't have an amount beside the tick “EI exempted”, unless you control more than 40% of the company's voting shares.");
     reportIf(!isDentalCode(box_45), box_45, "Box 45 value can only be from '1' to '5'.");
     return reportIf.count();
 }

@@ -518,6 +518,17 @@ TEST(Contributions, InsureTheSelfEmployedWhoHaveJoined)
     owner.expect({{&owner.t1.fld_42120, 846.6}});
 }
 
+/** On the wages of a company's owner in Quebec, whom employment insurance leaves out. */
+TEST(Contributions, CountParentalInsuranceAlone)
+{
+    Employee owner(Quebec);
+    auto& slip = owner.addSlip(Quebec, 60000, 3616);
+    slip.box_ei_exempted = true;
+    slip.box_55 = 296.4;
+    owner.expect({{&owner.t1.fld_312, 296.4}, {&owner.t1.fld_42120, 0}});
+    EXPECT_FALSE(isLedTo(owner.household, slip.box_55));
+}
+
 /** A barber's slip has insured the business already, which still owes contributions to the pension plan. */
 TEST(Contributions, InsureABusinessOnce)
 {

@@ -120,12 +120,11 @@ TEST(SlipT4, TellsWhatDoesNotFit)
     EXPECT_EQ(slip.Validate(0, messages), 0);
     slip.box_29 = 1;
     slip.box_ei_exempted = true;
-    slip.box_55 = 20;
+    slip.box_55 = 20;                       // Quebec's parental insurance also covers owners and their families
     slip.box_45 = CString("7");
-    EXPECT_EQ(slip.Validate(0, messages), 3);
+    EXPECT_EQ(slip.Validate(0, messages), 2);
     EXPECT_EQ(messages, (std::list<CString>{
         "Box 29 has code 12: please enter box 82 as well, which has the income.",
-        "Box 55 can't have an amount beside the tick “EI exempted”, unless you control more than 40% of the company's voting shares.",
         "Box 45 value can only be from '1' to '5'."}));
 
     T4 fishers;
