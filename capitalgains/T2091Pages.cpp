@@ -12,8 +12,8 @@ void home(LineLayout& page, Form& f)
     page.remark(filled("A year that you count here can't count for another home%1. Only one year does that home no harm, and frees the gain"
                        " of two years.", f.isByRepresentative() ? " of the deceased" : ", such as the house that you live in"));
     page.remark("A home that was let later counts as sold and bought again when that began: that is its year of acquisition, and line 10 is"
-                " what it was worth then. Count only the years from that one on. Only if an election prevented that, which capital cost"
-                " allowance rules out, do the first cost and year count, and up to four years of letting.");
+                " what it was worth then. Count only that year, and later ones in which it was a home again. Only if an election prevented"
+                " that, which capital cost allowance rules out, do the first cost and year count, and up to four years of letting.");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
