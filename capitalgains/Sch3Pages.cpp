@@ -73,12 +73,12 @@ void homes(QuestionLayout& page, TaxData_Sch3& f)
 }
 
 // Tips of column 3
-constexpr char UsualCost[] = "If you inherited it, what it was worth on the day of death. If it was a gift, or you had it abroad when you"
-                             " came to live in Canada, what it was worth on that day. What came from your spouse keeps its first cost.";
+constexpr char UsualCost[] = "What you inherited cost what it was worth on the day of death. A gift, or what you had abroad when you came"
+                             " to live in Canada, cost what it was worth on that day. But what came from your spouse, also by death,"
+                             " usually keeps its first cost.";
 constexpr char CostOfShares[] = "Shares of one kind cost you the average of what you paid. What a fund reinvested adds to it, and its"
                                 " return of capital (T3, box 42) lowers it. Shares that your employer gave or sold you cost what they were"
-                                " worth that day: add nothing. So do inherited ones, gifts, and those that you had when you came to live in"
-                                " Canada. Those from your spouse keep their first cost.";
+                                " worth that day: add nothing. %1";
 constexpr char CostOfFarms[] = "What came from your spouse or parents usually keeps its first cost. If you inherited it from somebody else,"
                                " or it was a gift, what it was worth on that day.";
 
@@ -182,8 +182,8 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
     explainColumns(page);
     Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
                          " other shares",
-                   {"Number", "Name of corp. and class of shares"}, CostOfShares, period.shares, &OtherShares::fld_num,
-                   &OtherShares::fld_name);
+                   {"Number", "Name of corp. and class of shares"}, filled(CostOfShares, UsualCost), period.shares,
+                   &OtherShares::fld_num, &OtherShares::fld_name);
     moreShares(shares.sheet());
     shares.gifts().amount(period.shares.gifts->gain).from(T1170);
     shares.result();
