@@ -12,8 +12,8 @@ void familysPart(SlipLayout& page, const Slip& f, const char* box, const char* d
 {
     if (f.m_isLastReturn)
         page.note(filled("The part of box %1 that went to the spouse, or to a child or grandchild who depended on the deceased, can be taxed"
-                         " as their income instead: then leave it out here, and enter it in their return. If the estate got the money"
-                         " first, this also takes the agency's Form %2.", box, designation)).bold(8);
+                         " as their income instead: then leave it out here, and enter it in their return, from their own slip or, if the"
+                         " estate got the money first, from the agency's Form %2.", box, designation)).bold(8);
 }
 
 void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
