@@ -20,6 +20,7 @@ void table(LineLayout& page, const char* title, const std::vector<Sheet::Head>& 
 void gifts(LineLayout& page, GiftsOfPeriod& period, const char* when)
 {
     page.title(when);
+    page.remark("The proceeds are what the property was worth on the day of the gift.");
     table(page, "Publicly traded shares, other shares and mutual fund units",
           {"Number", "Name of corp. and class of shares"}, period.shares, &GivenShares::fld_num, &GivenShares::fld_name);
     table(page, "Bonds, debentures, promissory notes, and other similar properties",

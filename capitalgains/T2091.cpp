@@ -190,7 +190,8 @@ int TaxData_T2091::Validate(unsigned char, std::list<CString>& messages)
     reportIf(isByRepresentative() && fld_RepName.IsEmptyIfRemoveBlank(), fld_RepName, pleaseEnter, "the name of the legal representative");
     validateAddr2(reportIf, {fld_addr, fld_city, fld_iprov, fld_iCountry, fld_country, fld_postcode}, "Please enter the %s of %s.",
                   "the home");
-    reportIf(yearOfAcquisition() == 0, fld_9955, pleaseEnter, "the year in which the home was bought");
+    reportIf(yearOfAcquisition() == 0, fld_9955, pleaseEnter,
+             "the year in which the home was bought or, if it was let later, in which that began");
     reportIf(fld_9954.isZero(), fld_9954, pleaseEnter, "for how much the home was sold");
     const bool hasTyped0 = fld_year1.isEntered() || fld_year2.isEntered();
     reportIf(fld_9956.isZero() && !hasTyped0, fld_year1, pleaseEnter, "on page 1 for how many years you designate the home");

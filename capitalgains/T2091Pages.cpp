@@ -11,9 +11,10 @@ void home(LineLayout& page, Form& f)
     page.remark("Each owner at the time of the sale adds this form, and has a share in section 8 of Schedule 3.");
     page.remark(filled("A year that you count here can't count for another home%1. Only one year does that home no harm, and frees the gain"
                        " of two years.", f.isByRepresentative() ? " of the deceased" : ", such as the house that you live in"));
-    page.remark("A home that was let later counts as sold and bought again when that began: that is its year of acquisition, and line 10 is"
-                " what it was worth then. Count only that year, and later ones in which it was a home again. Only if an election prevented"
-                " that, which capital cost allowance rules out, do the first cost and year count, and up to four years of letting.");
+    page.remark("If the home was let later, it counts as sold and bought again when that began: that is its year of acquisition, and line"
+                " 10 is what it was worth then, with improvements since. Count only that year, and later ones in which it was a home"
+                " again. Only if an election prevented that, which capital cost allowance rules out, do the first cost and year count, and"
+                " up to four years of letting.");
     QuestionLayout home = page.questions({3, 1, 2, 1, 1, 2});
     home.row({2, 2, 2}).caption("Address").caption("City").caption("Province");
     home.row({2, 2, 2}).text(f.fld_addr, shapeAddress).text(f.fld_city).province(f.fld_iprov, f.fld_iCountry);
@@ -85,7 +86,7 @@ void information(LineLayout& page, Form& f)
     page.outer("", "Adjusted cost base at the time of disposition, with all improvements (If you or your spouse or common-law partner"
                    " filed Form T664 or T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost"
                    " base as a result of that election.)", "10").amount(f.fld_9)
-        .tip("What the home had cost with fees and improvements or, if you let it later, what it was worth when that began. If you"
+        .tip("What the home had cost or, if you let it later, what it was worth when that began, with fees and improvements since. If you"
              " inherited it, what it was worth on the day of death, or its first cost if it came from your spouse.");
     page.remark("Lines 11 to 13 count only if Part 2 on the next page applies: tick its box first.");
     page.outer("", "Adjusted cost base on December 31, 1981", "11").amount(f.fld_10).onlyIf(f.fld_Part2Apply);

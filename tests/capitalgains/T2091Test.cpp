@@ -161,7 +161,8 @@ TEST(T2091, AsksForWhatItFiles)
     };
     EXPECT_EQ(messagesOf(SoldHome().form), "");
     EXPECT_EQ(messagesOf(SoldHome(T1255).form), "Please enter the name of the legal representative.");
-    EXPECT_EQ(messagesOf(Form()), "Please enter the street|Please enter the year in which the home was bought.|"
+    EXPECT_EQ(messagesOf(Form()), "Please enter the street|"
+                                  "Please enter the year in which the home was bought or, if it was let later, in which that began.|"
                                   "Please enter for how much the home was sold.|"
                                   "Please enter on page 1 for how many years you designate the home.");
     SoldHome cottage;
