@@ -90,7 +90,7 @@ void infirmDependants(LineLayout& page, TaxData_Sch5& f)
     for (InfirmDependantClaim& claim : f.infirmDependants) {
         const auto isChosen = [&claim] { return claim.fld_idxInfirmDep > 0; };
         QuestionLayout person = page.questions(Columns);
-        person.row({1, 7}).caption(filled("%1. Dependant:", claim.number)).dependant(claim.fld_idxInfirmDep);
+        person.row({1, 7}).caption(filled("%1.\u00a0Dependant:", claim.number)).dependant(claim.fld_idxInfirmDep);
         person.row({1, 3, 1, 3}).caption("Last name:").text(claim.fld_InfirmDep_lastname).shown()
             .caption("First name:").text(claim.fld_InfirmDep_firstname).shown();
         person.row({1, 7}).caption("Address:").text(claim.fld_InfirmDep_addr).shown();

@@ -49,7 +49,7 @@ constexpr ExpenseLine RentalExpenses[] = {
     {9220, "Utilities"},
     {9281, "Motor vehicle expenses (with one property, near your home, only to bring tools or materials for your own repairs; not what"
            " the vehicle cost)"},
-    {9270, "Other expenses (not what an agent got for a sale, which lowers the gain)"},
+    {9270, "Other expenses (not an agent's fee for a sale)"},
 };
 
 struct RentalExpense : FieldRow {
