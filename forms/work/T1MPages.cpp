@@ -25,7 +25,7 @@ void distance(LineLayout& page, Form& f)
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_3);
     page.title(filled("If the amount on line 3 is less than %1 kilometres, you cannot deduct your moving expenses.", Tax::MovingDistance),
                8);
-    page.title("If this is the case, do not complete the rest of this form.", 8);
+    page.title("Nor can you for a move from or to another country, unless it was to study full time.", 8);
 }
 
 void address(QuestionLayout& rows, CStringField& street, Town& town)
