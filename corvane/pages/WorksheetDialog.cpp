@@ -69,7 +69,8 @@ WorksheetDialog::WorksheetDialog(QWidget* parent, CTaxData_Form* form, const std
         new QShortcut(Qt::CTRL | key, this, [this] { accept(); });
     for (int digit = Qt::Key_0; digit <= Qt::Key_9; ++digit) {          // of another amount, which would be lost at the buttons
         new QShortcut(digit, buttons, [this] {
-            showMessage(this, windowTitle(), tr("What you type now would be lost. Please click the line for it first."));
+            if (!findChild<QMessageBox*>())                             // which the first digit has opened
+                showMessage(this, windowTitle(), tr("What you type now would be lost. Please click the line for it first."));
         }, Qt::WidgetWithChildrenShortcut);
     }
     ok->setToolTip(tr("Also Ctrl+Return, from any input"));

@@ -602,6 +602,19 @@ TEST(Pages, OpenTheWorksheetOfALine)
     EXPECT_TRUE(fillIn("20x", QDialogButtonBox::Ok));       // with a text that is no amount, it stays
 }
 
+TEST(Pages, SayOnceThatAnAmountIsLostAtTheButtonsOfAWorksheet)
+{
+    SampleForm form;
+    SamplePage page(&form);
+    QTest::keyClick(&page.input<DoubleLineEdit>("fld_total"), Qt::Key_Space);
+    auto* dialog = page.findChild<QDialog*>();
+    QPushButton* ok = dialog->findChild<QDialogButtonBox*>()->button(QDialogButtonBox::Ok);
+    QApplication::setActiveWindow(dialog);
+    ok->setFocus();
+    QTest::keyClicks(ok, "42");
+    EXPECT_EQ(dialog->findChildren<QMessageBox*>().size(), 1);
+}
+
 TEST(Pages, PutWhatIsTypedOnALineIntoItsWorksheet)
 {
     SampleForm form;
