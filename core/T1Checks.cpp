@@ -128,8 +128,7 @@ void TaxData_T1New::checkMailingAddress(std::list<CString>& messages) const
         reportIf(country.CompareNoCase("USA") == 0 && !IsAlphabeticString(fld_USAStateCode2, 2), fld_USAStateCode2,
                  "USA state code should be 2 characters.");
     } else {
-        reportIf(!CheckCAPostCode(fld_PostCode), fld_PostCode,
-                 "Please enter the postal code, such as K1A 0B1.");
+        reportIf(!CheckCAPostCode(fld_PostCode), fld_PostCode, WrongPostalCode);
     }
     reportIf(!CheckAddrCO(fld_AddrCareOf), fld_AddrCareOf, WrongEnds, "Care of");
     reportIf(!CheckAddress(fld_Addr), fld_Addr, WrongEnds, "Street address");

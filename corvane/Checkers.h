@@ -12,6 +12,7 @@ CORVANE_API bool CheckSIN(const QString& number);               // nine digits, 
 CORVANE_API bool isNumericStr(const QString& text);             // digits alone, also when empty
 CORVANE_API bool IsAlphabeticString(const QString& text, int length);       // so many letters without accents, as in codes
 CORVANE_API bool CheckCAPostCode(const QString& code);          // "A1A 1A1"
+constexpr char WrongPostalCode[] = "Please enter the postal code, such as K1A 0B1.";
 CORVANE_API bool CheckUSPostCode(const QString& code);          // "12345" or "12345-6789"
 CORVANE_API bool CheckAddrCO(const QString& line);              // also when empty
 CORVANE_API bool CheckAddress(const QString& line);             // also when empty

@@ -187,7 +187,7 @@ void checkAddress(const ReportIf& reportIf, const Activity& activity, const char
 {
     reportIf(firstOf({activity.street, activity.town, activity.postalCode}, &CStringField::IsEmptyIfRemoveBlank), noAddress);
     reportIf(!activity.postalCode->IsEmptyIfRemoveBlank() && !CheckCAPostCode(*activity.postalCode), *activity.postalCode,
-             "Please enter the postal code, such as K1A 0B1.");
+             WrongPostalCode);
 }
 
 void checkCharacters(const ReportIf& reportIf, const Activity& activity, const std::vector<Owner>& partners, const ActivityTexts& texts)

@@ -8,7 +8,8 @@ struct CapitalCost;
 
 /** What a statement or a partnership tells of its activity, wherever it keeps that. */
 struct Activity {
-    const CStringField &name, &businessNumber, &industryCode, &partnershipNumber;
+    CStringField& name;
+    const CStringField &businessNumber, &industryCode, &partnershipNumber;
     const CStringField *taxShelterNumber, *street, *town, *postalCode;          // null where the form doesn't ask for it
     CDateField &begin, &end;                    // of the fiscal period
     CPercentField& share;                       // of this person, in percent

@@ -45,7 +45,7 @@ public:
 
 protected:
     /** Without a street, no address is checked or filed. */
-    BusinessStatement(ENUMTYPE_FORM kind, const CStringField& name, const CStringField& taxShelterNumber,
+    BusinessStatement(ENUMTYPE_FORM kind, CStringField& name, const CStringField& taxShelterNumber,
                       const CStringField* street = nullptr, const CStringField* town = nullptr)
         : Statement(kind, {name, fld_GSTNumber, fld_industrycode, fld_partnerID, &taxShelterNumber, street, town,
                            street ? &fld_postcode : nullptr, fld_beginperiod, fld_endperiod, fld_percentowner, fld_bLastYear},

@@ -73,9 +73,9 @@ void checkPeriod(const ReportIf& reportIf, const Form& f)
 
 void checkPostalCodes(const ReportIf& reportIf, const Form& f)
 {
-    const char* const wrong = "Please enter the postal code, such as K1A 0B1.";
-    reportIf(!f.fld_contact_postcode.value.isEmpty() && !CheckCAPostCode(f.fld_contact_postcode), f.fld_contact_postcode, wrong);
-    reportIf(!f.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(f.fld_postcode), f.fld_postcode, wrong);
+    reportIf(!f.fld_contact_postcode.value.isEmpty() && !CheckCAPostCode(f.fld_contact_postcode), f.fld_contact_postcode,
+             WrongPostalCode);
+    reportIf(!f.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(f.fld_postcode), f.fld_postcode, WrongPostalCode);
 }
 
 template <int Count>

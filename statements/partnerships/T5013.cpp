@@ -185,8 +185,7 @@ int CTaxData_T5013::Validate(unsigned char, std::list<CString>& messages)
                  "Please specify the partnership ID or Tax Shelter Number for the %s business in form T5013.", ordinal);
         reportIf(p.isOf({PartnershipIncome::Farming, PartnershipIncome::Fishing}) && p.fld_accountmethod < 0, p.fld_accountmethod,
                  "Accounting method at entry %d is not set.", p.number);
-        reportIf(!p.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(p.fld_postcode), p.fld_postcode,
-                 "Please enter the postal code, such as K1A 0B1.");
+        reportIf(!p.fld_postcode.IsEmptyIfRemoveBlank() && !CheckCAPostCode(p.fld_postcode), p.fld_postcode, WrongPostalCode);
     }
     return reportIf.count();
 }
