@@ -30,10 +30,12 @@ const CFloatField* firstAmount(Slip& slip)
     return first == amounts.end() ? nullptr : *first;
 }
 
+/** Whatever part of them each counts. */
 bool haveSameAmounts(const Slip& slip, const Slip& other)
 {
     return std::ranges::equal(slip.fields(), other.fields(), [](const CField* here, const CField* there) {
-        return !dynamic_cast<const CFloatField*>(here) || here->equals(*there) || here->hasEntryOf(*there);
+        const bool isAmount = dynamic_cast<const CFloatField*>(here) && !dynamic_cast<const CPercentField*>(here);
+        return !isAmount || here->equals(*there) || here->hasEntryOf(*there);
     });
 }
 
@@ -53,6 +55,12 @@ bool areSame(const Slip& slip, const Slip& other)
     return payer == nameIn(other.payer()) && (payer.isEmpty() ? slip.hasSameValues(other) : haveSameAmounts(slip, other));
 }
 
+/** Whether people type what the spouse's return has brought along, whole or in part. */
+bool isTypedAgain(const Slip& slip, const Slip& copy)
+{
+    return slip.kind == copy.kind && nameIn(slip.payer()) == nameIn(copy.payer()) && haveSameAmounts(slip, copy);
+}
+
 /** Pensions and assistance of the state, and savings up to a limit, of which many couples have the same. */
 bool isAlikeForCouple(const Slip& slip)
 {
@@ -61,15 +69,18 @@ bool isAlikeForCouple(const Slip& slip)
     return std::ranges::any_of(alike, [&slip](ENUMTYPE_SLIP kind) { return slip.kind == kind; });
 }
 
-void adviseOnSlip(Slip& slip, const std::vector<Slip*>& before, const std::vector<Slip*>& spouses, Advice& advice)
+void adviseOnSlip(Slip& slip, const std::vector<Slip*>& copies, const std::vector<Slip*>& before, const std::vector<Slip*>& spouses,
+                  Advice& advice)
 {
     const CFloatField* const amount = firstAmount(slip);
     const auto isSame = [&slip](const Slip* other) { return areSame(slip, *other); };
     if (!amount)
         return;
-    if (std::ranges::any_of(before, isSame))
-        advice.confirm(slip, *amount, "Another slip has the same payer and amounts, such as %1. If it was only sent twice, please delete"
-                                      " one of them. Otherwise confirm that both count.", dollars(*amount));
+    const bool isCopyThere = std::ranges::any_of(copies, [&slip](const Slip* copy) { return isTypedAgain(slip, *copy); });
+    if (isCopyThere || std::ranges::any_of(before, isSame))
+        advice.confirm(slip, *amount, "Another slip has the same payer and amounts, such as %1. If it was only sent or typed twice, please"
+                                      " delete %2. Otherwise confirm that both count.",
+                       dollars(*amount), isCopyThere ? "this one" : "one of them");
     else if (!isAlikeForCouple(slip) && std::ranges::any_of(spouses, isSame))
         advice.confirm(slip, *amount, "Your spouse's return has a slip with the same payer and amounts, such as %1. Please delete one of"
                                       " them, or confirm that each of you got one or typed half of it.", dollars(*amount));
@@ -129,11 +140,16 @@ void adviseOnTypedAgain(const TaxReturn& own, Advice& advice)
 
 void adviseOnSameSlips(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
-    const bool comparesCouple = spouse && own.info.isSecond;            // one question is enough for both
-    const std::vector<Slip*> spouses = comparesCouple ? spouse->all<Slip>() : std::vector<Slip*>();
-    std::vector<Slip*> before;
-    for (Slip* slip : own.all<Slip>()) {
-        adviseOnSlip(*slip, before, spouses, advice);
+    const bool isSecond = spouse && own.info.isSecond;                  // one question is enough for both
+    const std::vector<Slip*> spouses = isSecond ? spouse->all<Slip>() : std::vector<Slip*>();
+    std::vector<Slip*> typed, copies, before;
+    for (const TaxReturn::Entry& entry : own.forms()) {
+        if (auto* slip = dynamic_cast<Slip*>(entry.form.get()))
+            (entry.joined ? copies : typed).push_back(slip);
+    }
+    for (Slip* slip : typed) {
+        const bool isAskedThere = slip->IsShared() && !isSecond;        // of the other one, beside a copy of this one
+        adviseOnSlip(*slip, isAskedThere ? std::vector<Slip*>() : copies, before, spouses, advice);
         before.push_back(slip);
     }
     adviseOnTypedAgain(own, advice);

@@ -90,6 +90,40 @@ TEST(SameSlips, AreNotThoseThatACoupleShares)
     }
 }
 
+/** The slip of a joint account is in both returns once one of them has it. Whoever does the other one may type it again. */
+TEST(SameSlips, AreAskedAboutOnceWhereTheSpousesHasCopiedItself)
+{
+    const struct {
+        int first;                              // who enters the slip first,
+        double share, again;                    // with this percentage, and the spouse with that
+        double interest;
+        int asked;                              // -1 for nobody
+    } cases[] = {
+        {0, 50, 100, 400, 1}, {0, 50, 50, 400, 1}, {0, 70, 30, 400, 1}, {0, 0, 100, 400, 1},
+        {1, 50, 100, 400, 0}, {1, 50, 50, 400, 1}, {0, 50, 100, 401, -1},
+    };
+    for (const auto& [first, share, again, interest, asked] : cases) {
+        SCOPED_TRACE(testing::Message() << first << ' ' << share << ' ' << again << ' ' << interest);
+        Household couple = newCouple();
+        add(*couple[first], {Kind::T5, {{"box_name", "Elm Bank"}, {"box_13", 400}, {"box_percent", share}}});
+        updateReturns(couple);
+        auto& typed = static_cast<TaxData_Slip_T5&>(couple[1 - first]->add(*couple[0]->entryOfKind(Kind::T5)));
+        enter(typed, {{"box_name", "Elm Bank"}, {"box_13", interest}, {"box_percent", again}});
+        updateReturns(couple, &typed);
+        for (int person : {0, 1}) {
+            int questions = 0;
+            for (const TaxReturn::Message& message : messagesOf(couple, person)) {
+                if (!message.text.contains("the same payer"))
+                    continue;
+                ++questions;
+                EXPECT_TRUE(message.text.contains("please delete this one")) << message.text.toStdString();
+                EXPECT_FALSE(couple[person]->entryOf(const_cast<CTaxData_Form&>(*message.form))->joined);
+            }
+            EXPECT_EQ(questions, person == asked) << person;
+        }
+    }
+}
+
 TEST(SameSlips, HaveWhatNeedsNoTyping)
 {
     using Own = TaxReturn&;
