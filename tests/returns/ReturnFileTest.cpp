@@ -1,11 +1,13 @@
 #include "calculation/Calculation.h"
 #include "calculation/Messages.h"
+#include "core/T1.h"
 #include "host/Preparer.h"
 #include "host/Results.h"
 #include "interview/Dependants.h"
 #include "returns/ReturnFile.h"
 #include "schedules/Sch7.h"
 #include "TestData.h"
+#include "tests/Pages.h"
 #include "tests/returns/AddForm.h"
 #include "tests/returns/FileYear.h"
 #include <QDir>
@@ -67,6 +69,19 @@ TEST(ReturnFile, OpensAgainWhateverWasCalculated)
     Household opened;
     ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, opened), FileProblem::None);
     EXPECT_EQ(sch7(opened).fld_1, 0);
+}
+
+TEST(ReturnFile, HoldsAProvinceOrNone)
+{
+    for (const int province : {-2, 0, int(Yukon), 99}) {
+        Household household = newHousehold(), opened;
+        household[0]->info.province = province;
+        ASSERT_EQ(unpackReturn(packReturn(household, {}), {}, opened), FileProblem::None);
+        EXPECT_EQ(opened[0]->info.province, province == Yukon ? Yukon : 0) << province;
+        calculate(opened);
+        QWidget window;
+        EXPECT_FALSE(pagesOf(opened[0]->t1(), &window).empty());        // of which some look the province up
+    }
 }
 
 TEST(ReturnFile, KeepsThePasswordAndWhatItProtectsToItself)
