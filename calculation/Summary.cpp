@@ -4,9 +4,18 @@
 #include "calculation/Residences.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
+#include "forms/investments/NovaScotiaCredit.h"
+#include "forms/investments/T1229.h"
+#include "forms/special/T691.h"
+#include "forms/work/T777.h"
 #include "result/Summary.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
+#include "slips/SlipT4FHSA.h"
+#include "statements/BusinessStatement.h"
+#include "statements/agristability/T1163.h"
 
 namespace {
 
@@ -116,6 +125,58 @@ void copyFurtherLines(TaxData_T1KSNew& summary, const TaxData_T1New& t1)
     summary.IsRefund = t1.fld_484.isPresent();
 }
 
+/** A business that has ended leaves nothing to deduct it from. */
+double workAtHomeLeft(const TaxReturn& own)
+{
+    double left = own.total(&TaxData_T777New::fld_homeUnused);
+    for (const BusinessStatement* statement : own.all<BusinessStatement>())
+        left += statement->hasEnded() ? 0.0 : statement->home.fld_usehome_16;
+    for (const TaxData_T1163New* farm : own.all<TaxData_T1163New>())
+        left += farm->hasEnded() ? 0.0 : farm->fld_9934;
+    return left;
+}
+
+double resourceExpensesLeft(const TaxReturn& own)
+{
+    double left = 0;
+    for (const CTaxData_T1229* form : own.all<CTaxData_T1229>()) {
+        for (const ResourcePool* pool : {&form->ccee, &form->ccde, &form->ccogpe})
+            left += atLeastZero(pool->fld_bal_end);
+    }
+    return left;
+}
+
+/** What is lost to those who do their next return without this file or their papers. */
+QString keptForLater(const TaxReturn& own, const TaxData_T1KSNew& summary, const LossesLeft& losses)
+{
+    const auto& t1 = own.t1();
+    if (t1.IsDeceased() || t1.IsBankrupt())
+        return {};
+    const std::pair<const char*, double> all[] = {
+        {"donations", own.total(&TaxData_Sch9::fld_UnusedDonation)},
+        {"tuition", summary.fld_Tuition_Unused_Fed},
+        {"RRSP contributions", summary.fld_unused_RRSP},
+        {"FHSA contributions", own.total(&TaxData_Slip_T4FHSA::box_18) - t1.fld_20805},
+        {"moving expenses", summary.fld_T1M_CarryForward},
+        {"expenses of work at home", workAtHomeLeft(own)},
+        {"trips to a far job", own.total(&TaxData_T777New::fld_labour_unused)},
+        {"net capital losses", losses.capital},
+        {"non-capital losses", losses.nonCapital},
+        {"farming and fishing losses", losses.farm},
+        {"restricted farm losses", losses.restrictedFarm},
+        {"limited partnership losses", t1.m_dLimitedPartnershipLossCF},
+        {"resource expenses", resourceExpensesLeft(own)},
+        {"minimum tax paid", own.total(&TaxData_T691New::fld_CarryOverNextY)},
+        {"Nova Scotia's credits for shares", own.total(&NovaScotiaCredit::fld_Unused)},
+    };
+    QStringList kept;
+    for (const auto& [what, amount] : all) {
+        if (isPresent(amount))
+            kept += what + (QChar(QChar::Nbsp) + dollars(amount));         // which stay on one line
+    }
+    return kept.join(", ");
+}
+
 }
 
 void summary(TaxReturn& own, const TaxReturn*)
@@ -134,5 +195,6 @@ void summary(TaxReturn& own, const TaxReturn*)
     summary.m_bRepaysAdvances = t1.fld_41500.isPresent();
     summary.m_bLacksProvincialTax = own.info.province != Quebec && mayOweProvincialTax(own)
                                     && !t1.fld_428.isEntered();             // people type it, be it 0
+    summary.m_keptForLater = keptForLater(own, summary, losses);
     summary.Calculate01();
 }

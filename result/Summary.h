@@ -509,6 +509,7 @@ public:
     bool m_bLacksProvincialTax = false;
     bool m_bRepaysAdvances = false;                                     // of the workers benefit, which line 42000 has with the tax
     bool m_bHasPassword = false;                                        // the return file
+    QString m_keptForLater;                                             // such as "donations $420.00"; empty in a last return
 
 private:
     void completeLists();

@@ -22,7 +22,9 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTab& tab, CTaxData_Form* fo
     page.below({1});
     page.title("Tax Return Summary");
     page.title("", 14).named("result");
+    page.note("").named("kept");
     m_result = findChild<TextLabel*>("result");
+    m_kept = findChild<TextLabel*>("kept");
 
     page.below({3, 2});
     const std::pair<const char*, CFloatField&> incomes[] = {
@@ -83,6 +85,8 @@ void TaxForm_T1KSNew_tab1::showResult()
 {
     const auto& f = formAs<TaxData_T1KSNew>();
     m_result->setText(contents.translated(f.resultName()) + ": " + dollars(f.result()) + f.whenToPay());
+    m_kept->setText(contents.translated("Kept for later years:") + ' ' + f.m_keptForLater);
+    m_kept->setVisible(!f.m_keptForLater.isEmpty());
     m_password->setPlaceholderText(f.m_bHasPassword ? contents.translated("Set. Saving locks the file with it.") : QString());
 }
 

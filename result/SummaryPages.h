@@ -11,7 +11,7 @@ public:
 private:
     void showResult();
 
-    TextLabel* m_result;
+    TextLabel *m_result, *m_kept;
     StringLineEdit* m_password;
 };
 

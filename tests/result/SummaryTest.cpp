@@ -5,11 +5,14 @@
 #include "core/T1.h"
 #include "corvane/pages/pages.h"
 #include "host/Results.h"
+#include "interview/LastYearAmounts.h"
 #include "result/DirectDeposit.h"
 #include "result/Summary.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch2.h"
 #include "schedules/Sch7.h"
+#include "schedules/Sch9.h"
+#include "slips/SlipT4FHSA.h"
 #include "tests/Pages.h"
 #include "tests/calculation/RandomEntries.h"
 #include "tests/returns/AddForm.h"
@@ -104,6 +107,49 @@ TEST(Summary, TellsWhenToPay)
         EXPECT_EQ(form.whenToPay(), c.expected);
         form.m_bLacksProvincialTax = true;
         EXPECT_EQ(form.whenToPay(), "");
+    }
+}
+
+TEST(Summary, TellsWhatIsKeptForLaterYears)
+{
+    const auto study = [](TaxReturn& own) {
+        addForm<TaxData_Sch9>(own, Sch9).fld_ThisYearAmount = 420;
+        addForm<TaxData_Sch11>(own, Sch11).fld_320 = 15300;
+    };
+    const auto takeOver = [](TaxReturn& own) {
+        auto& notice = own.the<TaxData_LastYearAmounts>();
+        notice.fld_RRSP_Unused = 800;
+        notice.fld_NetCapitalLoss = 1500;
+        notice.fld_NonCapitalLoss = 2000;
+    };
+    const struct {
+        const char* what;
+        std::function<void(TaxReturn&)> enter;
+        double wages;
+        const char* kept;
+    } cases[] = {
+        {"nothing", [](TaxReturn&) {}, 0, ""},
+        {"gifts and tuition", study, 0, "donations $420.00, tuition $15,300.00"},
+        {"the same, with enough tax", study, 60000, ""},
+        {"in a last return", [&](TaxReturn& own) { study(own), own.t1().fld_DOD = QDate(TaxYear, 5, 6); }, 0, ""},
+        {"savings for a home", [](TaxReturn& own) { addForm<TaxData_Slip_T4FHSA>(own, ENUMTYPE_SLIP::T4FHSA).box_18 = 8000; }, 0,
+         "FHSA contributions $8,000.00"},
+        {"of earlier years", takeOver, 60000,
+         "RRSP contributions $800.00, net capital losses $1,500.00, non-capital losses $2,000.00"},
+    };
+    for (const auto& [what, enter, wages, kept] : cases) {
+        SCOPED_TRACE(what);
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        own.info.province = Ontario;
+        own.t1().fld_ws_101 = wages;
+        enter(own);
+        updateReturns(household);
+        QWidget window;
+        const auto pages = pagesOf(own.the<TaxData_T1KSNew>(), &window);
+        const auto& line = *window.findChild<TextLabel*>("kept");
+        EXPECT_EQ(line.isHidden(), !*kept);
+        EXPECT_EQ(line.text().replace(QChar::Nbsp, ' '), QString("Kept for later years: %1").arg(kept));
     }
 }
 
