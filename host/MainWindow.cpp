@@ -288,11 +288,16 @@ void MainWindow::addForm(const FormEntry& kind)
     if (!m_pages->leave())
         return;
     const CTaxData_Form* joined = kind.occurs == Occurs::Once ? person().formOf(kind) : nullptr;     // with what was being typed
-    const CTaxData_Form* form = joined ? joined : &person().add(kind);
-    const auto& dependants = person().the<CWizData_Dependant>();
-    const bool lacksChild = kind.kind == T778 && std::ranges::none_of(dependants.table.dependants, &_OneDependantInfoStru::isPresent);
-    showForms(lacksChild ? &dependants : form);
+    showForms(&firstToFillIn(joined ? *joined : person().add(kind)));
     setWindowModified(true);
+}
+
+/** Child care is claimed for a child, who is entered elsewhere. */
+const CTaxData_Form& MainWindow::firstToFillIn(const CTaxData_Form& form) const
+{
+    const auto& dependants = person().the<CWizData_Dependant>();
+    const bool lacksChild = form.kind == T778 && std::ranges::none_of(dependants.table.dependants, &_OneDependantInfoStru::isPresent);
+    return lacksChild ? dependants : form;
 }
 
 void MainWindow::remove()
@@ -573,6 +578,7 @@ void MainWindow::goToPlace(FormKind named, const CField* line, int at)
         if (person().info.province == 0)
             return;                                 // the user is asked for it first
     }
+    form = &firstToFillIn(*form);
     selectForm(form);
     const CField* place = form->placeOf(at);
     if (m_pages->form() == form                     // no refused entry keeps the user elsewhere

@@ -64,6 +64,7 @@ private:
     // Forms
     void updateMenus();
     void addForm(const FormEntry& kind);
+    const CTaxData_Form& firstToFillIn(const CTaxData_Form& form) const;
     void remove();
     void addOrRemoveSpouse();
     void editPreparer();

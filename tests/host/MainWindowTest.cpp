@@ -898,7 +898,7 @@ TEST(MainWindow, LeadsToTheChildrenBeforeChildCare)
     Household household = newHousehold();
     household[0]->info.province = Ontario;
     Window window(household);
-    for (const char* link : {"Dependants", "child care"}) {
+    for (const char* link : {"Dependants", "child care", "child care"}) {
         window.choose(0, T1);
         emit window.findChild<QLabel*>("nextSteps")->linkActivated(link);
         Window::cleanUp();
