@@ -136,7 +136,7 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
     else if (others.isBlank() && !claimsEarlier && isPresent(form.m_dMostThatCounts))
         advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
-                                     " with this year's, or 0 to keep them all.", left);
+                                     " with this year's that no slip has, or 0 to keep them all.", left);
 }
 
 /** People may have typed them before a slip or a form came, or without looking there. */

@@ -104,8 +104,8 @@ static void askForBenefits(const TaxReturn& own, Advice& advice)
     if (isPresent(premiums))
         advice.confirm(t1, t1.fld_103,
                        "Line 10130 counts only if that insurance paid you while you couldn't work. If a T4 slip has that pay, please"
-                       " confirm it. If box 107 of a T4A slip has it, please enter the %1 on that slip, as the premium. If it paid you"
-                       " nothing, please clear the line.",
+                       " confirm it. If box 107 of a T4A slip has it, please enter the %1 on that slip, as the premium. Otherwise,"
+                       " please clear the line.",
                        dollars(premiums));
 }
 

@@ -29,8 +29,8 @@ void questions(LineLayout& page, TaxData_Wizard_General& f)
     page.outer("21200", "Professional or union dues that aren't in box 44 of a T4 slip, and liability insurance that your profession"
                         " requires")
         .amount(f.fld_uniondue).tip("Those that your employer paid count only if your T4 slip has them as income.");
-    page.outer("47600", "Tax paid by instalments for the tax year (not the tax on your slips)").amount(f.fld_taxinstalment);
-    page.outer("31900", "Interest on government student loans, also of the five years before, if you haven't claimed it")
+    page.outer("47600", filled("Tax paid by instalments for %1 (not the tax on your slips)", TaxYear)).amount(f.fld_taxinstalment);
+    page.outer("31900", "Interest on your own government student loans, also of the five years before, if you haven't claimed it")
         .amount(f.fld_StudentLoanInterest);
     page.outer("31220", "Claim volunteer firefighters' amount (200 hours or more, search and rescue included)").check(f.fld_bFireFighter);
     page.outer("31240", "Claim search and rescue volunteers' amount (200 hours or more, firefighting included)").check(f.fld_bRescueVol);

@@ -49,7 +49,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.outer("31800+", "Disability amount transferred from a dependant", "106").total(f.fld_318)
         .opens({&f.fld_318_dep1, &f.fld_318_dep2, &f.fld_318_dep3, &f.fld_318_dep4, &f.fld_318_dep5});
     page.outer("=", "Add lines 104 to 106.", "107").total(f.fld_after_31800);
-    page.outer("31900+", "Interest on government student loans, also of the five years before, if you haven't claimed it", "108")
+    page.outer("31900+", "Interest on your own government student loans, also of the five years before, if you haven't claimed it", "108")
         .amount(f.fld_319);
     page.outer("32300+", "Your tuition, education, and textbook amounts (complete Schedule 11)", "109").amount(f.fld_323)
         .from(Sch11);

@@ -40,9 +40,10 @@ void TaxForm_T1New_tab3::setOut()
     page.inner("21900+", "Moving expenses", "46").amount(f.fld_219).from(T1M);
     page.note("Support payments made to a spouse or former spouse, or for children");
     page.inner("22000+", "", "47").beside("Total", "21999").amount(f.fld_21999)
-        .tip("All that you paid under a court order or written agreement, also for children.").word("Allowable deduction").amount(f.fld_220)
-        .tip("What a court order or written agreement has you pay for a spouse or former spouse. What is for children doesn't count, unless"
-             " the order or agreement is from before May 1997.");
+        .tip("All regular support that you paid under a court order or written agreement, also for children.")
+        .word("Allowable deduction").amount(f.fld_220)
+        .tip("What a court order or written agreement has you pay regularly for a spouse or former spouse. What is for children doesn't"
+             " count, unless the order or agreement is from before May 1997.");
     page.inner("22100+", "Carrying charges and interest expenses (Federal Worksheet)", "48").amount(f.fld_221).from(WS_D1);
     page.inner("22200+", "Deduction for CPP or QPP contributions on self-employment and other earnings"
                          " (Schedule 8 or Form RC381)", "49").amount(f.fld_222).from(Sch8);

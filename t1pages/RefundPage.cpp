@@ -75,7 +75,7 @@ void TaxForm_T1New_tab4::setOut()
         .word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);
     page.inner("47556+", "Return of fuel charge proceeds to farmers tax credit (complete Form T2043):", "168").amount(f.fld_47556);
-    page.inner("47600+", "Tax paid by instalments (not the tax on your slips)", "169").amount(f.fld_476);
+    page.inner("47600+", filled("Tax paid by instalments for %1 (not the tax on your slips)", TaxYear), "169").amount(f.fld_476);
     page.inner("47900+", "Provincial or territorial credits: the result of the province's form, not what you paid", "170").bold(8)
         .amount(f.fld_479).onlyIf(isOutsideQuebec)
         .tip(aboutRefunds(f.getMainTaxProvince()));

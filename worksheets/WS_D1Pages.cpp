@@ -77,7 +77,8 @@ void interest(LineLayout& page, TaxData_WS_D1& f)
     page.outer("=", "Add lines 1 to 8", "9").total(f.fld_interest_SubTotal);
     page.outer("-", "Amount included on line 9, received/reported in previous years", "10").amount(f.fld_interest_LastYear);
     page.outer("=", "Line 9 minus line 10 (enter on line 12100 of your return)", "11").total(f.fld_interest);
-    page.outer("", "Investment income from a joint account that the other individual reports").amount(f.fld_interest_jointacct);
+    page.outer("", "Investment income from a joint account that the other individual reports (lowers nothing here)")
+        .amount(f.fld_interest_jointacct).tip("Enter your percentage on the slip.");
 }
 
 void dividendsAndInterest(LineLayout& page, TaxData_WS_D1& f)
