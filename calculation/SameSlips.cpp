@@ -148,7 +148,7 @@ void adviseOnSameSlips(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
             (entry.joined ? copies : typed).push_back(slip);
     }
     for (Slip* slip : typed) {
-        const bool isAskedThere = slip->IsShared() && !isSecond;        // of the other one, beside a copy of this one
+        const bool isAskedThere = slip->IsShared() && !isSecond;        // about the spouse's own, beside a copy of this one
         adviseOnSlip(*slip, isAskedThere ? std::vector<Slip*>() : copies, before, spouses, advice);
         before.push_back(slip);
     }

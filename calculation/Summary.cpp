@@ -172,7 +172,7 @@ QString keptForLater(const TaxReturn& own, const TaxData_T1KSNew& summary, const
     QStringList kept;
     for (const auto& [what, amount] : all) {
         if (isPresent(amount))
-            kept += what + (QChar(QChar::Nbsp) + dollars(amount));         // which stay on one line
+            kept += what + (QChar(QChar::Nbsp) + dollars(amount));         // never without its name on a line
     }
     return kept.join(", ");
 }
