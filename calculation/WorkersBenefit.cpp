@@ -302,7 +302,8 @@ void compareAnswers(const TaxReturn& own, const TaxReturn* spouse, const TaxData
     if (deniesChild && !isZero(benefitWith(&TaxData_Sch6::fld_38100, Answer::Yes, own, spouse, form) - form.fld_WITB))
         advice.confirm(form, form.fld_38100, "Line 30400 claims a child who lived with you. Please check question 38100, which says that"
                                              " nobody did on December 31.");
-    if (!form.fld_38100.isEntered() && (mayLiveElsewhere(own) || (spouse && mayLiveElsewhere(*spouse))))
+    const bool isAnswered = form.fld_38100 != Answer::NotAnswered;                      // otherwise askForFamily() asks
+    if (isAnswered && !form.fld_38100.isEntered() && (mayLiveElsewhere(own) || (spouse && mayLiveElsewhere(*spouse))))
         compare(&TaxData_Sch6::fld_38100);
     compare(&TaxData_Sch6::fld_38105);
 }

@@ -545,6 +545,11 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
         worker.own.info.province = worker.addSpouse().info.province = Quebec;
         addChild(worker);
     };
+    const auto payAfterDivorce = [](Worker& worker) {
+        worker.t1.fld_nMaritalStatus = T1Return::Divorced;
+        worker.t1.fld_21999 = 3000;
+        addChild(worker);
+    };
     const struct {
         const char* what;
         std::function<void(Worker& w)> enter;
@@ -573,6 +578,8 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
         {"... with a child elsewhere", [&](Worker& w) { raiseInQuebec(w), childOf(w).address = CString("5 Elm Street"); },
          "38100: with “Yes”, the workers benefit is $3,702.59, with “No”, $5,778.52."},
         {"... for whom they pay support", [&](Worker& w) { raiseInQuebec(w), w.t1.fld_21999 = 3000; }, "38100: with “Yes”"},
+        {"a divorced parent who pays support", payAfterDivorce, "Please answer questions 38100 and 38101"},
+        {"... and answered", [&](Worker& w) { payAfterDivorce(w), w.schedule.fld_38100 = No; }, ""},
     };
     for (const auto& [what, enter, asked] : cases) {
         Worker worker;
@@ -580,7 +587,7 @@ TEST(Sch6, AsksAboutAnswersThatCostMoney)
         updateReturns(worker.household);
         QStringList messages;
         for (const TaxReturn::Message& message : messagesOf(worker.household, 0)) {
-            if (message.text.contains("question 3810"))
+            if (message.text.contains("question 3810") || message.text.contains("38100"))
                 messages += message.text;
         }
         EXPECT_TRUE(asked.isEmpty() ? messages.isEmpty() : messages.size() == 1 && messages[0].contains(asked))
