@@ -146,9 +146,6 @@ QString pronounFor(const Dependant& dependant)
     return relationship % 2 == 0 ? "him" : "her";           // a man comes before each woman
 }
 
-/** Of what is paid for a former spouse, all counts on line 22000. */
-bool paysForChildren(const TaxData_T1New& t1) { return exceeds(t1.fld_21999, t1.fld_220); }
-
 /** Who did so in the year may claim a child for whom they pay support, but not beside line 22000. */
 bool hasSeparated(const TaxData_T1New& t1)
 {
@@ -416,6 +413,8 @@ void askForHealth(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 }
 
 bool claimsDisabilityAmount(const TaxReturn* person) { return person && person->t1().fld_ws_31600.fld_ws316_claim; }
+
+bool paysForChildren(const TaxData_T1New& t1) { return exceeds(t1.fld_21999, t1.fld_220); }
 
 bool hadNoSpouse(const TaxData_T1New& t1)
 {

@@ -9,6 +9,9 @@ bool claimsDisabilityAmount(const TaxReturn* person);
 /** Of a couple, one may owe no tax that a claim lowers. */
 bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse);
 
+/** Support, of which line 22000 has all that is for a former spouse. */
+bool paysForChildren(const TaxData_T1New& t1);
+
 /** In the part of the year that the return is for, which a bankruptcy shortens: the spouse came later, or had left. */
 bool hadNoSpouse(const TaxData_T1New& t1);
 

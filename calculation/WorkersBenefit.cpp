@@ -272,7 +272,7 @@ void explainRefusal(const TaxData_Sch6& form, Advice& advice)
 bool mayLiveElsewhere(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return exceeds(t1.fld_21999, t1.fld_220)
+    return paysForChildren(t1)
            || std::ranges::any_of(own.info.dependants.dependants, [&t1](const _OneDependantInfoStru& each) {
                   return each.isChild() && each.address.isEntered() && !isSameHouse(each.address.value, t1.fld_Addr);
               });

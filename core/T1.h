@@ -64,6 +64,7 @@ public:
 
     bool HasSpouse() const;
     bool lacksSpousesData() const;                                  // nor is there a return that tells it
+    bool lacksSpousesReturn() const;                                // which this program could have
     bool HasMaritalChange() const { return fld_m_bMarritalChange; }
     bool CanClaimSpouse() const;                                    // there was a spouse in the year
     bool IsWidowedInTaxYear() const;

@@ -42,6 +42,10 @@ bool TaxData_T1New::lacksSpousesData() const
 {
     return m_bHasSpouseInfo && !isCoupledReturn() && !fld_bSpouseNonResident && fld_SinNumOfSpouse.IsEmptyIfRemoveBlank();
 }
+bool TaxData_T1New::lacksSpousesReturn() const
+{
+    return !isCoupledReturn() && !fld_bSpouseNonResident && (HasSpouse() || IsWidowedInTaxYear());
+}
 bool TaxData_T1New::CanClaimSpouse() const { return fld_nMaritalStatus != Single && (HasSpouse() || fld_m_bMarritalChange); }
 bool TaxData_T1New::IsWidowedInTaxYear() const { return fld_nMaritalStatus == Widowed && fld_m_bMarritalChange; }
 bool TaxData_T1New::canClaimSch2() const { return HasSpouse() || IsWidowedInTaxYear() || fld_m_bSepLess90Days; }

@@ -51,7 +51,7 @@ QString nextSteps(const Household& household, int person)
         + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write filing records") + '.';
     if (const QString whom = forWhom(household, person); !whom.isEmpty()) {
         steps += " What you add or claim is<b>" + whom.toHtmlEscaped() + "</b>.";
-        if (household.size() == 1 && !own.t1().fld_bSpouseNonResident)
+        if (own.t1().lacksSpousesReturn())
             steps += " Or add " + linkTo("spouse", "your spouse's return") + '.';
     }
     return steps;

@@ -210,8 +210,7 @@ void TaxForm_T1New_Page1::GetDataFromDoc()
     amended->setPalette(colours);
     amended->setVisible(f.fld_ReFile);
     findChild<QWidget*>("btnCOPY_ADDR_TO_SPOUSE_RETURN")->setVisible(f.isCoupledReturn() && !f.m_bHasSpousesAddress);
-    findChild<QWidget*>("btnADD_SPOUSES_RETURN")
-        ->setVisible(!f.isCoupledReturn() && !f.fld_bSpouseNonResident && (f.HasSpouse() || f.IsWidowedInTaxYear()));
+    findChild<QWidget*>("btnADD_SPOUSES_RETURN")->setVisible(f.lacksSpousesReturn());
 
     for (const int status : {TaxData_T1New::Divorced, TaxData_T1New::Separated, TaxData_T1New::Single})
         enableAnswer(f.fld_nMaritalStatus, status, !f.isCoupledReturn());
