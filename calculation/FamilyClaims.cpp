@@ -234,25 +234,33 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const QString name = firstNameOf(*best), pronoun = pronounFor(*best);
     const bool isForSupport = replacesSupport(best);
     const bool isForSpouse = (t1.HasSpouse() && !hadNoSpouse(t1)) || !t1.fld_303.isZero() || choseSpouse(*schedule);
+    const bool hasOtherParent = mayGetSupport(*best) && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
+    const bool mayOweSupport = hasOtherParent && !hasSeparated(t1);
+    const bool hasLeft = t1.HasMaritalChange() && !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
+    const char* const when = hasLeft       ? "after you separated"              // until then, a child lived with both
+                             : isForSpouse ? "while you had no spouse or common-law partner"
+                                           : filled("in %1", TaxYear);
     if (!isForSupport && !isForSpouse) {
-        const bool hasOtherParent = mayGetSupport(*best) && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
         const char* const question
-            = !hasOtherParent    ? "Does %1 live with you, and does nobody else claim %2?"
-              : hasSeparated(t1) ? "Does %1 live with you (shared custody counts), and does nobody else claim %2?"
-                                 : "Does %1 live with you (shared custody counts), do you pay no support for %2, and does nobody else"
-                                   " claim %2?";
+            = !hasOtherParent  ? "Did %1 live with you %3, and does nobody else claim %2?"
+              : !mayOweSupport ? "Did %1 live with you %3 (shared custody counts), and does nobody else claim %2?"
+                               : "Did %1 live with you %3 (shared custody counts), did you have no support to pay for %2 (or did both"
+                                 " parents have to), and does nobody else claim %2?";
         advice.correct(*schedule, schedule->fld_idxDep, "%1 Then choose %2, or another dependant of whom this is true, otherwise"
-                                                        " “nobody”.", QString(question).arg(name, pronoun), pronoun);
+                                                        " “nobody”.", QString(question).arg(name, pronoun, when), pronoun);
         return true;
     }
     if (!t1.fld_30400.isBlank())
         return false;
-    const char* const text = isForSupport ? "If a dependant such as %1 lived with you, a claim saves more federal tax than the support on"
-                                            " line 22000: please %3 %2 on Schedule 5, or enter 0 on line 30400."
-                                          : "If you supported %1 while you had no spouse or common-law partner, you may claim %2 instead of"
-                                            " the spouse: please %3 %2 on Schedule 5, or enter 0 on line 30400.";
+    const char* const text
+        = isForSupport    ? "If a dependant such as %1 lived with you %4, a claim saves more federal tax than the support on line 22000:"
+                            " please %3 %2 on Schedule 5, or enter 0 on line 30400."
+          : mayOweSupport ? "If %1 lived with you %4, and you had no support to pay for %2, you may claim %2 instead of the spouse: please"
+                            " %3 %2 on Schedule 5, or enter 0 on line 30400."
+                          : "If %1 lived with you %4, you may claim %2 instead of the spouse: please %3 %2 on Schedule 5, or enter 0 on"
+                            " line 30400.";
     advice.confirm(t1, t1.fld_30400, text, name, isForSupport ? "one" : pronoun,
-                   choseSpouse(*schedule) ? "untick the spouse and choose" : "choose");
+                   choseSpouse(*schedule) ? "untick the spouse and choose" : "choose", when);
     return true;
 }
 

@@ -550,8 +550,9 @@ TEST(Questions, AskForAnEligibleDependant)
             return nullptr;
         };
     };
-    expectQuestion("Does Tim live with you (shared custody counts), do you pay no support for him, and does nobody else claim him? Then"
-                   " choose him, or another dependant of whom this is true, otherwise “nobody”.", {
+    expectQuestion("Did Tim live with you in 2024 (shared custody counts), did you have no support to pay for him (or did both parents have"
+                   " to), and does nobody else claim him? Then choose him, or another dependant of whom this is true, otherwise"
+                   " “nobody”.", {
         {"son is ten", support(Son, 10, 0, 0)},
         {"son has less than the basic amount", support(Son, 17, 0, 15704)},
         {"son came of age in the year", support(Son, 18, 0, 0)},
@@ -580,13 +581,12 @@ TEST(Questions, AskForAnEligibleDependant)
         {"donations take all the tax",
          supportAnd([](Person& p) { addForm<TaxData_Sch9>(p.own, Sch9).fld_ThisYearAmount = 40000; })},
     });
-    expectQuestion("do you pay no support for them, and does nobody else claim them? Then choose them, or another dependant of whom this is"
-                   " true, otherwise “nobody”.", {
+    expectQuestion("and does nobody else claim them? Then choose them, or another dependant of whom this is true, otherwise “nobody”.", {
         {"relative is a child", support(OtherRelative, 10, 0, 0)},
         {"relationship isn't known yet", [=](Person& p) { return support(-1, 10, 0, 0)(p), nullptr; }},
     });
-    expectQuestion("Does Tim live with you, and does nobody else claim him? Then choose him, or another dependant of whom this is true,"
-                   " otherwise “nobody”.", {
+    expectQuestion("Did Tim live with you in 2024, and does nobody else claim him? Then choose him, or another dependant of whom this is"
+                   " true, otherwise “nobody”.", {
         {"nephew lives here as a child", support(Nephew, 10, 0, 0)},
         {"son's other parent has died", supportAnd([](Person& p) { p.t1.fld_nMaritalStatus = Return::Widowed; })},
         {"grandfather has less", support(Grandfather, 90, 0, 15704)},
@@ -623,8 +623,8 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
             return nullptr;
         };
     };
-    expectQuestion("If you supported Mia while you had no spouse or common-law partner, you may claim her instead of the spouse: please"
-                   " choose her on Schedule 5, or enter 0 on line 30400.", {
+    expectQuestion("If Mia lived with you while you had no spouse or common-law partner, and you had no support to pay for her, you may"
+                   " claim her instead of the spouse: please choose her on Schedule 5, or enter 0 on line 30400.", {
         {"spouse has 50,000", marryInJuly(50000)},
         {"spouse has 5,000 and gives 10,705", marryInJuly(5000)},
         {"spouse gives as much", [&](Person& p) {
@@ -651,8 +651,12 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
             addDependant(spouse, "Mia", Daughter, 6);
             addForm<TaxData_Sch5>(spouse, Sch5).fld_idxDep = 1;
         })},
+    });
+    expectQuestion("If Mia lived with you after you separated, you may claim her instead of the spouse: please choose her on Schedule 5, or"
+                   " enter 0 on line 30400.", {
         {"spouse left, and the claim for them is smaller", [](Person& p) {
             p.t1.fld_nMaritalStatus = Return::Separated;
+            p.t1.fld_m_bMarritalChange = true;
             addDependant(p.own, "Mia", Daughter, 6);
             p.t1.fld_303 = 5000;
             return &p.t1.fld_30400;
@@ -741,8 +745,8 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
-    expectQuestion("Does Mia live with you (shared custody counts), and does nobody else claim her? Then choose her, or another dependant"
-                   " of whom this is true, otherwise “nobody”.", {
+    expectQuestion("Did Mia live with you after you separated (shared custody counts), and does nobody else claim her? Then choose her, or"
+                   " another dependant of whom this is true, otherwise “nobody”.", {
         {"nothing is deducted", [&](Person& p) {
             pay(Separated, 6000, 0, false)(p);
             return &addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep;
