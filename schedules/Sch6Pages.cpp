@@ -10,8 +10,8 @@ void questions(LineLayout& page, TaxData_Sch6& f)
 {
     QuestionLayout ask = page.questions({20, 1, 6});
     ask.row({1, 1, 1})
-        .caption("Do you have an eligible dependant: your or your spouse's child under 19 who lived with you on December 31 (shared custody"
-                 " counts)?")
+        .caption("Do you have an eligible dependant: your or your spouse's child under 19 who lived with you on December\u00a031 (shared"
+                 " custody counts, but for one parent only)?")
         .code("38100").choice(f.fld_38100, {"Yes", "No"});
     ask.row({1, 1, 1})
         .caption("Do you have an eligible spouse: not one who studied full-time for more than 13 weeks, unless you have a child?")
