@@ -164,7 +164,7 @@ double benefitWith(CIntField TaxData_Sch6::*question, Answer answer, const TaxRe
     return other.fld_WITB;
 }
 
-/** Only one of a couple does: of two who may, who got advance payments has to. Otherwise it is whose province gives more, or the first. */
+/** Only one of a couple does: of two who may, whose province gives more, then who got advance payments, or the first. */
 bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse, const TaxData_Sch6& form)
 {
     if (const auto decided = decidedOnBasic(spouse))
@@ -174,7 +174,7 @@ bool claimsBasicOfTwo(const TaxReturn& own, const TaxReturn& spouse, const TaxDa
         const bool isEligible = mayClaim(person.t1()) && !isExcluded(person, &other);
         const bool hasPayments = isPresent(person.total(&TaxData_Slip_RC210::box_10));
         const double benefit = isSameProvince ? 0 : benefitWith(&TaxData_Sch6::fld_38102, Answer::Yes, person, &other, form);
-        return std::tuple(isEligible, hasPayments, benefit);
+        return std::tuple(isEligible, benefit, hasPayments);
     };
     const auto mine = reasons(own, spouse), theirs = reasons(spouse, own);
     return mine == theirs ? !own.info.isSecond : mine > theirs;
@@ -366,8 +366,7 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
 
     const bool mayLeaveItToSpouse = form.fld_38101 == Answer::Yes && (!spouse || spouseClaims);
     if (form.fld_38102 == Answer::No && !mayLeaveItToSpouse && isPresent(own.total(&Slip::box_10)))
-        advice.confirm(form, form.fld_38102, "Your RC210 slip shows advance payments of the basic CWB. Please check question 38102: who"
-                                             " received them has to claim it.");
+        advice.confirm(form, form.fld_38102, "Your RC210 slip shows advance payments of the basic CWB. Please check question 38102.");
     if (form.fld_38103 == Answer::No && isPresent(own.total(&Slip::box_11)))
         advice.confirm(form, form.fld_38103, "Your RC210 slip shows advance payments of the disability supplement. Please check question"
                                              " 38103: who received them has to claim it.");

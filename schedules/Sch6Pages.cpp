@@ -102,7 +102,6 @@ void step1(LineLayout& page, TaxData_Sch6& f)
 /** The words of the second page, which Alberta and Nunavut have of their own. */
 struct Wording {
     const char* page;
-    const char* whoClaims;                              // the basic benefit
     std::vector<const char*> whoClaimsSupplement;
     const char* line41;
     // Alberta and Nunavut share the rest.
@@ -116,9 +115,6 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
 {
     static const Wording most = {
         .page = "TaxForm_Sch6_tab2",
-        .whoClaims = filled("If you had an eligible spouse, only one of you can claim the basic CWB. The person who received the CWB"
-                            " advance payments for %1 must claim the basic CWB for the year. If you had an eligible dependant, only one"
-                            " individual can claim the basic CWB for that same eligible dependant.", TaxYear),
         .whoClaimsSupplement = {
             "If you had an eligible spouse and one of you is eligible for the DTC, that person should claim the basic CWB and the CWB"
             " disability supplement.",
@@ -132,9 +128,6 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
     };
     static const Wording alberta = {
         .page = "TaxForm_Sch6_AB_tab2",
-        .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
-                     " advance payments for the tax year is the individual who must claim the basic CWB for the year. If you had an"
-                     " eligible dependant, only one individual can claim the basic CWB for that same eligible dependant.",
         .whoClaimsSupplement = {
             "If you qualify for the disability amount for yourself, complete Step 3 to calculate your supplement. However, if you had an"
             " eligible spouse and both of you qualify for the disability amount, your spouse must complete steps 1 and 3 on a separate"
@@ -143,9 +136,6 @@ const Wording& wordingFor(ENUMTYPE_PROVINCE province)
     };
     static const Wording nunavut = {
         .page = "TaxForm_Sch6_NU_tab2",
-        .whoClaims = "If you had an eligible spouse, only one of you can claim the basic CWB. However, the individual who received the CWB"
-                     " advance payments in the tax year is the individual who must claim the basic CWB for the year. If you had an eligible"
-                     " dependant, only one individual can claim the basic CWB for that same eligible dependant.",
         .whoClaimsSupplement = {
             "If you had an eligible spouse and one of you is eligible for the disability tax credit, that person should claim both the"
             " basic CWB and the CWB disability supplement. If you had an eligible spouse and both of you are eligible for the disability"
@@ -183,7 +173,8 @@ void steps2And3(LineLayout& page, TaxData_Sch6& f)
     const auto rate = [&benefit](double Amounts::*line) { return byFamily("Rate", "%1%", benefit, line); };
 
     page.title("Step 2 - Calculating your basic CWB");
-    page.remark(words.whoClaims);
+    page.remark("If you had an eligible spouse, only one of you can claim the basic CWB, whoever got advance payments. If you had an"
+                " eligible dependant, only one individual can claim the basic CWB for that same eligible dependant.");
     page.gap();
     page.inner("", words.line16, "16").total(f.fld_temp16);
     page.inner("-", amount("Base amount", &Amounts::workingIncome), "17").total(f.fld_baseamt_1);

@@ -338,7 +338,7 @@ TEST(Sch6, CountsBothIncomesOfACouple)
     spouse.all<Form>().at(0)->fld_38102 = Yes;
     EXPECT_TRUE(isTold(worker.household, "Only one of you can claim"));
     worker.schedule.fld_38102 = spouse.all<Form>().at(0)->fld_38102 = No;
-    EXPECT_TRUE(isTold(worker.household, "who received them has to claim it"));
+    EXPECT_TRUE(isTold(worker.household, "Please check question 38102."));
 }
 
 /** One works in Ontario for 30,000, and the other lives in Quebec. */
@@ -351,7 +351,7 @@ TEST(Sch6, IsClaimedWhereACoupleGetsMore)
     } cases[] = {
         {"without a child", [](Worker&) {}, 0, 4030.008},
         {"with a child", [](Worker& w) { addChild(w); }, 2713.95, 0},
-        {"with advance payments", [](Worker& w) { addSlip(w.own, 500); }, 2713.95, 0},
+        {"with advance payments to the other", [](Worker& w) { addSlip(w.own, 500); }, 0, 4030.008},
     };
     for (const auto& [what, enter, benefit, spouses] : cases) {
         Worker worker;
