@@ -33,8 +33,8 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year, also by a death");
     page.row({2, 1}).caption("Date of change (yyyy/mm/dd):").date(f.fld_ws_maritalchg_date).onlyIf(f.fld_m_bMarritalChange);
     page.remark("It may change your benefit and credit payments: please tell the Canada Revenue Agency, if you haven't yet.");
-    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, for less than 90 days by"
-                                                " December 31")
+    page.row({3}).check(f.fld_m_bSepLess90Days, "Check if you separated from your spouse in the tax year, for less than 90 days in"
+                                                " all, counting those after December 31")
         .onlyIf([&f] { return !f.HasSpouse(); });
     page.remark("Schedule 2 and Form T1032 count you as a couple after less than 90 days apart.");
 }
