@@ -95,8 +95,8 @@ void TaxData_T1New::checkCouple(std::list<CString>& messages) const
                  "Please correct your spouse's name: between its letters, it can only have blanks, hyphens and apostrophes.");
         const bool needsNumber = !fld_bSpouseNonResident || !fld_SinNumOfSpouse.IsEmptyIfRemoveBlank();
         reportIf(needsNumber && !CheckSIN(fld_SinNumOfSpouse), fld_SinNumOfSpouse,
-                 lacksSpousesData() ? "Please add your spouse's return, enter their S.I.N., date of birth and net income, or tick that"
-                                      " they lived abroad."
+                 lacksSpousesData() ? "Please add your spouse's return, enter their S.I.N. (here, nine zeros if they have none), date"
+                                      " of birth and net income, or tick that they lived abroad."
                                     : "Spouse's or common-law partner's S.I.N. is not valid.");
     }
     reportIf(m_bHasSpouseInfo && !fld_SinNum.value.isEmpty() && fld_SinNum.value == fld_SinNumOfSpouse.value, fld_SinNumOfSpouse,

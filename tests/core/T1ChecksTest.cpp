@@ -168,7 +168,8 @@ TEST(T1Checks, CheckThePerson)
         {[](Return& t1) { marry(t1); t1.fld_FirstNameOfSpouse = "Linden."; },
          {"Please correct your spouse's name: between its letters, it can only have blanks, hyphens and apostrophes."}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = ""; },
-         {"Please add your spouse's return, enter their S.I.N., date of birth and net income, or tick that they lived abroad."}},
+         {"Please add your spouse's return, enter their S.I.N. (here, nine zeros if they have none), date of birth and net income, or tick"
+          " that they lived abroad."}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = "000000000"; }, {}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = ""; t1.fld_bSpouseNonResident = true; }, {}},
         {[](Return& t1) { marry(t1); t1.fld_SinNumOfSpouse = "12345"; t1.fld_bSpouseNonResident = true; },
