@@ -326,8 +326,8 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
     const auto income = std::find_if(incomes.begin(), incomes.end(), [](const CFloatField* income) { return !income->isZero(); });
     if (income != incomes.end())
         reportIf(IsImmigrant() || IsEmmigrant(), **income,
-                 "Is any income on lines 10400 to 12900 from %s? What came from another country or is on an NR4 slip belongs on line 52930"
-                 " alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too.",
+                 "Is any income on lines 10400 to 12900 from %s? Of that, what came from another country or is on an NR4 slip belongs on"
+                 " line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too.",
                  IsImmigrant() ? "before you came to Canada" : "after you left Canada");
 
     reportIf((fld_bBankrupt || fld_bPostBankrupt) && !IsBankruptInTaxYear(), fld_BankruptDate,

@@ -404,14 +404,14 @@ TEST(T1Checks, AskToConfirm)
          {"Please confirm this is a return for a new immigrant in the tax year.",
           "How much did you earn in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
           "Please confirm this is a return for a departure emigrant in the tax year.",
-          "Is any income on lines 10400 to 12900 from before you came to Canada? What came from another country or is on an NR4 slip"
-          " belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
+          "Is any income on lines 10400 to 12900 from before you came to Canada? Of that, what came from another country or is on an"
+          " NR4 slip belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
         {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); },
          {"Please confirm this is a return for a departure emigrant in the tax year."}},
         {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); t1.fld_126 = -5000; },
          {"Please confirm this is a return for a departure emigrant in the tax year.",
-          "Is any income on lines 10400 to 12900 from after you left Canada? What came from another country or is on an NR4 slip"
-          " belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
+          "Is any income on lines 10400 to 12900 from after you left Canada? Of that, what came from another country or is on an NR4"
+          " slip belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
         {[](Return& t1) { t1.fld_bPostBankrupt = true; }, {"Please enter the date of the bankruptcy in 2024, or clear the tick above it."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 12, 31); },
          {"Please enter the date of the bankruptcy in 2024, or clear the tick above it."}},
