@@ -70,13 +70,21 @@ constexpr Refund Refunds[] = {
     {Nunavut, isAged<0>, AnyIncome, Asked::Each, CostOfLiving},
 };
 
-QString textOf(const Refund& refund)
+/** Typed before the deduction moved here from the spouse's return. */
+bool isChildCareRefundedToSpouse(const TaxReturn& own, const TaxReturn* spouse)
+{
+    return spouse && spouse->info.province == own.info.province && !deductsChildCare(*spouse) && spouse->t1().fld_479.isPresent();
+}
+
+QString textOf(const Refund& refund, const TaxReturn& own, const TaxReturn* spouse)
 {
     if (refund.asked == Asked::CoupleInAnyCase)
         return refund.words;
     const PlaceInfo& place = Global_Provs_Info[refund.province];
-    return QString("%1 %2: please type the result of Form %3 on line 47900.")
-        .arg(QString(place.name), filled(refund.words, refund.amount), QString(place.code) + "479");
+    const bool isSpouseToClear = refund.isFor == deductsChildCare && isChildCareRefundedToSpouse(own, spouse);
+    return QString("%1 %2: please type the result of Form %3 on line 47900%4.")
+        .arg(QString(place.name), filled(refund.words, refund.amount), QString(place.code) + "479",
+             isSpouseToClear ? ", and clear line 47900 in " + returnOf(*spouse) : "");
 }
 
 bool concerns(const Refund& refund, const TaxReturn& own) { return refund.province == own.info.province && refund.isFor(own); }
@@ -106,6 +114,6 @@ void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Ad
         const bool isTyped = !t1.fld_479.isBlank() || (other && !other->t1().fld_479.isBlank());
         const bool isOpen = !isTyped || refund.asked == Asked::CoupleInAnyCase;
         if (concerns(refund, own) && !isLeftToSpouse && isOpen && !exceeds(familyIncome(t1), refund.income))
-            advice.confirm(t1, t1.fld_479, "%1", textOf(refund));
+            advice.confirm(t1, t1.fld_479, "%1", textOf(refund, own, spouse));
     }
 }
