@@ -49,6 +49,7 @@ struct Refund {
 
 constexpr double AnyIncome = std::numeric_limits<double>::max();
 constexpr char Sports[] = "refunds a part of what children's sports or arts cost";
+constexpr char OwnSports[] = "refunds a part of what sports cost, your own and your children's";
 constexpr char CostOfLiving[] = "has a credit for the cost of living";
 constexpr char Housing[] = "If you paid rent or property tax, also send Form ON-BEN from canada.ca: Ontario refunds a part. It has no line"
                            " here.";
@@ -62,7 +63,7 @@ constexpr Refund Refunds[] = {
     {Ontario, hasMedicalExpensesFrom70, AnyIncome, Asked::Couple, "refunds a part of your medical expenses"},
     {Ontario, isAged<18, 64>, Tax::HousingIncomeInOntario, Asked::CoupleInAnyCase, Housing},
     {Ontario, isAged<64>, Tax::HousingIncomeOfSeniorsInOntario, Asked::CoupleInAnyCase, Housing},
-    {Newfoundland, hasChild<18>, AnyIncome, Asked::Couple, Sports},
+    {Newfoundland, isAged<18>, AnyIncome, Asked::Couple, OwnSports},
     {NovaScotia, hasChild<18>, AnyIncome, Asked::Couple, Sports},
     {Saskatchewan, hasChild<18>, Tax::SportsIncomeInSaskatchewan, Asked::Couple, Sports},
     {Yukon, hasChild<16>, AnyIncome, Asked::Couple, Sports},

@@ -8,10 +8,11 @@ const char* provincialCredits(int province)
     case Manitoba: return "credits for tenants, homeowners and people with little income";
     case Newfoundland: return "a credit for sports, your own and those of your children";
     case NorthwestTerritories: case Nunavut: return "a credit for the cost of living";
-    case NovaScotia: case Saskatchewan: case Yukon: return "a credit for sports and arts of children";
+    case NovaScotia: return "credits for sports and arts of children, and for volunteer firefighters and searchers";
+    case Saskatchewan: case Yukon: return "a credit for sports and arts of children";
     case Ontario:
         return "credits for child care, for medical expenses from 70 on, and for public transit if you were 65 or older when the year"
-               " began. Rent and property tax go on Form ON-BEN instead, which has no line here";
+               " began";
     default: return "";
     }
 }

@@ -6,9 +6,13 @@
 static const char* aboutRefunds(int province)
 {
     const QString credits = provincialCredits(province);
-    return credits.isEmpty() ? "Hardly anybody has something to type here."
-                             : filled("Type the result of Form %1479, which is in the income tax package of your province or territory at"
-                                      " canada.ca. It has %2.", QString(Global_Provs_Info[province].code), credits);
+    if (credits.isEmpty())
+        return province == PrinceEdwardIsland ? "Only for volunteer firefighters and rescuers (Form PE428)."
+               : province == NewBrunswick     ? "Only for work on a home where somebody of 65 or older lives (Schedule NB(S12))."
+                                              : "Hardly anybody has something to type here.";
+    const char* const elsewhere = province == Ontario ? "Rent and property tax go on Form ON-BEN, which has no line here. " : "";
+    return filled("%1Type the result of Form %2479 from your income tax package at canada.ca. It has, among others, %3.", elsewhere,
+                  QString(Global_Provs_Info[province].code), credits);
 }
 
 /** Line 42800. */
