@@ -156,8 +156,8 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
                        "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.", part,
                        isClaimed ? instead : "");
     else if (patient.mayGoToSchool)
-        advice.confirm(form, patient.care(), "%1 A day programme or a special school counts in full, among the other medical expenses.",
-                       part);
+        advice.confirm(form, patient.care(), "%1 Care in a group home for disabled people, a day programme or a special school counts in"
+                                             " full, among the other medical expenses.", part);
 }
 
 /** The return itself notices both claims for the taxpayer. */

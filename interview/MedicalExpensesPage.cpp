@@ -14,12 +14,14 @@ static void lines(LineLayout& page, DataWorksheetMedExp& w)
     if (isPresent(w.threshold))
         page.remark(aboveThreshold(w));
     page.remark("Enter only what you or your spouse paid for this person, less what was paid back to you. What a private health"
-                " plan costs counts as well, but a self-employed person usually saves more with it on Form T2125.");
-    page.outer("", "Cost of attendant care (nobody who only cleans) or a nursing home").amount(w.fld_attcare)
-        .tip("A day programme or a special school belongs to the other medical expenses, if a professional certified in writing that the"
-             " person needs what it specially provides.");
+                " plan costs counts as well, if no slip has it, but a self-employed person usually saves more with it on Form T2125.");
+    page.outer("", "Cost of attendant care or a nursing home (not a retirement home's rent)").amount(w.fld_attcare)
+        .tip("Of a retirement home, only the salaries for care count that it lists for you, cleaning included. At home, nobody counts who"
+             " only cleans. Care in a group home for disabled people (with Form T2201) belongs to the other medical expenses; so does a"
+             " day programme or a special school, if a professional certified in writing that the person needs what it specially"
+             " provides.");
     page.outer("+", "20% of the cost of a van adapted for a wheelchair").amount(w.fld_van);
-    page.outer("+", "Cost of moving to a more accessible dwelling").amount(w.fld_move);
+    page.outer("+", "Cost of moving to a more accessible dwelling (severe and prolonged mobility impairment)").amount(w.fld_move);
     page.outer("+", "Medical expenses on tax slips").total(w.fld_other_fromslip);
     page.outer("+", "Others, such as prescriptions, dentists, glasses, and trips to treatment of 40 km or more each way")
         .amount(w.fld_other).startsHere()
@@ -49,7 +51,8 @@ void everyone(LineLayout& page, CWizData_MedExp& f)
     page.title("Medical expenses");
     page.remark([&own] {
         return isPresent(own.threshold) ? aboveThreshold(own)
-                                        : filled("Only what is above %1% of your net income counts.", Tax::MedicalIncomeShare);
+                                        : filled("Only what is above %1% of your net income, or above $%2 if that is less, counts.",
+                                                 Tax::MedicalIncomeShare, Tax::MedicalThreshold);
     });
     page.remark(filled(f.hasDeath ? "Enter what you, your spouse or the estate paid in any 12 months that end in %1 or, for the person who"
                                     " died, in any 24 months with the day of death, less what was paid back, if nobody claimed it before."

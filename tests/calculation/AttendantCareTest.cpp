@@ -132,7 +132,7 @@ TEST(AttendantCare, OfAChildCountsOnLine31800)
     };
     expect(3373, 15630, "");                                // 9,872 and 5,758
     expect(8000, 11003, "");                                // 4,627 less
-    expect(15000, 9872, "A day programme or a special school counts in full");
+    expect(15000, 9872, "a day programme or a special school counts in full");
 
     auto& childCare = addForm<TaxData_T778New>(own, T778).expenses[1];
     childCare.fld_idxDep = 1;
