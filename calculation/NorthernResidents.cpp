@@ -33,7 +33,7 @@ static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
     form.fld_ZoneB_Days.propose(form.daysLived("B"));
 }
 
-/** Benefits at a site far from larger towns, as most are in the north, don't reduce the deduction: people then enter 0. */
+/** Benefits at a work site reduce the deduction only of those whose main home is elsewhere: others enter 0. */
 void northernResidents(TaxReturn& own, const TaxReturn* spouse)
 {
     for (CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
@@ -86,8 +86,8 @@ static void adviseOnWorkSites(const CTaxData_T2222& form, Advice& advice)
 {
     for (const CFloatField* benefits : {&form.fld_6757, &form.fld_6759}) {
         if (benefits->isPresent() && !benefits->isEntered())
-            advice.confirm(form, *benefits, "The %1 of your slips for a work site lower the deduction. If it is 30 km or more from any town"
-                                            " of 40,000 people, as most are, please enter 0; otherwise confirm.", dollars(*benefits));
+            advice.confirm(form, *benefits, "The %1 of your slips for a work site lower the deduction. If your main home is in the north as"
+                                            " well, please enter 0; otherwise confirm.", dollars(*benefits));
     }
 }
 

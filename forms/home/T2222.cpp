@@ -132,7 +132,8 @@ void CTaxData_T2222::askForDays(const Zone& zone, const char* name, int line, co
     reportIf(exceeds(zone.additionalDays, zone.days), zone.additionalDays,
              "Line %d has more days than line %d, though they have to be among those: please correct them.", line + 1, line);
     reportIf(hasRoom && zone.days.isPresent() && zone.additionalDays.isBlank(), zone.additionalDays,
-             "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0.", line + 1);
+             "Please enter for line %d the days on which nobody else in your home claims the basic residency amount, or 0 (also for a"
+             " room or a camp).", line + 1);
 }
 
 void CTaxData_T2222::Warning(std::list<CString>& messages)
@@ -164,8 +165,9 @@ void NorthernTrip::askForDetails(const ReportIf& reportIf) const
                  "Please choose zone A or B for trip %d in Chart B, which isn't deducted without one.", number))
         return;
     if (reportIf(fld_Other_Col3.isBlank(), fld_Other_Col3,
-                 "Please enter in column 3 of trip %d in Chart B what a T4 slip has for it in box 32 or 33 or, without that, your part of"
-                 " the standard $%d: no more than that is deducted.", number, int(Tax::StandardTravelBenefit)))
+                 filled("Please enter in column 3 of trip %1 in Chart B what a T4 slip has for it in box 32 or 33 or, if nobody uses such a"
+                        " benefit for this person, your part of their standard $%2 for the year, divided among their trips.", number,
+                        Tax::StandardTravelBenefit)))
         return;
     const auto blank = std::find_if(amounts.begin(), amounts.end(), [](const CFloatField* amount) { return amount->isBlank(); });
     if (blank != amounts.end())

@@ -11,8 +11,8 @@ void homes(LineLayout& page, Form& f)
     page.title("Northern Residents Deductions");
     page.gap();
     page.title("Step 1 - List your places of residence");
-    page.note("Only where you lived permanently (no work camp), and only places on the agency's list: not Sudbury, Thunder Bay or"
-              " Timmins.");
+    page.note("Only permanent homes (a work camp only with few, short trips home) in places on the agency's list: not Sudbury,"
+              " Thunder Bay or Timmins.");
     Sheet sheet = page.sheet({"", "Zone A or B", "Enter your street address or a description of the location", "Province or Territory",
                               {"Period of residence", {"From:(yyyy/mm/dd)", "To:(yyyy/mm/dd)"}}});
     for (NorthernHome& home : f.homes)
@@ -34,13 +34,14 @@ LineLayout& residency(LineLayout& page, const Form::Zone& zone, const char* titl
         .tip(filled("The six months count in both zones together, and may begin before %1 or end after it.", TaxYear))
         .word(rate).total(zone.basic);
     page.title("Additional residency amount", 8);
-    page.note("Enter the number of these days on which nobody else in your home claims the basic residency amount");
+    page.note("Enter on how many of these days you kept a house or apartment there (no room or camp), and nobody else in it claims the"
+              " basic residency amount");
     page.inner("+", "", item(1)).beside("", "").amount(zone.additionalDays)
         .word(rate).total(zone.additional);
     page.inner(filled("%1=", zone.amount.line), filled("Add lines %1 and %2", line, line + 1), item(2)).total(zone.amount);
     page.inner(filled("%1-", zone.benefits.line),
-               "Board and lodging at a special work site (box 31 of T4 slips, box 124 of T4A slips). Enter 0 if the site is 30 km or more"
-               " from any place of at least 40,000 people.", item(3)).amount(zone.benefits);
+               "Board and lodging at a special work site (box 31 of T4 slips, box 124 of T4A slips). Enter 0 if your main home is in"
+               " the north as well.", item(3)).amount(zone.benefits);
     return page.inner("=", filled("Line %1 minus line %2 (if negative, enter 0)", line + 2, line + 3)).total(zone.deduction);
 }
 
@@ -70,8 +71,8 @@ void travellers(LineLayout& page, Form& f)
     sheet.row("", "", "A").space();
     for (NorthernTraveller& traveller : f.travellers)
         sheet.text(traveller.fld_Indv_name)
-            .tip(filled("Only people without a travel benefit from an employer: each has a standard amount of $%1, which those who claim"
-                        " the trips share.", Tax::StandardTravelBenefit));
+            .tip(filled("Each has a standard amount of $%1 for all trips of the year together, which those who claim the trips share. It"
+                        " counts in place of a benefit from an employer, never beside it.", Tax::StandardTravelBenefit));
     sheet.heading("Enter the name of each claimant and the amount allocated to them.");
     for (const int number : {1, 2, 3}) {
         sheet.row(filled("Name %1", number), "", "B").space();
@@ -96,11 +97,11 @@ void trips(LineLayout& page, Form& f)
     for (NorthernTrip& trip : f.trips) {
         sheet.row(trip.number).list(trip.fld_OtherTravel_AorB, {"Choose", "A", "B"}).text(trip.fld_Other_Col1).text(trip.fld_Other_Col2);
         sheet.amount(trip.fld_Other_Col3)
-            .tip(filled("What box 32 or 33 of a T4 slip has for the trip. For somebody without such a benefit, the part of the standard $%1"
-                        " that Chart A allots to you.", Tax::StandardTravelBenefit));
+            .tip(filled("What box 32 or 33 of a T4 slip has for the trip or, if nobody uses such a benefit for this person, your part of"
+                        " their standard $%1 for the year, divided among their trips as you like.", Tax::StandardTravelBenefit));
         sheet.amount(trip.fld_Other_Col4).amount(trip.fld_Other_Col5)
             .tip("The cheapest return flight to the nearest designated city on the day when the trip began, even if you drove or went"
-                 " elsewhere.");
+                 " elsewhere. The agency lists it at canada.ca.");
         sheet.total(trip.fld_Other_Col6).total(trip.fld_Other_Col7);
     }
     sheet.row().space(6).code("(A)").total(f.fld_A_total).code("(B)").total(f.fld_B_total);
