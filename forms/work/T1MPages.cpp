@@ -25,7 +25,8 @@ void distance(LineLayout& page, Form& f)
     page.outer("=", "Line 1 minus line 2", "3").total(f.fld_3);
     page.title(filled("If the amount on line 3 is less than %1 kilometres, you cannot deduct your moving expenses.", Tax::MovingDistance),
                8);
-    page.title("Nor can you for a move from or to another country, unless it was to study full time.", 8);
+    page.title("Nor can you for a move from or to another country, unless it was to study full time or you stayed a resident of"
+               " Canada for tax.", 8);
 }
 
 void address(QuestionLayout& rows, CStringField& street, Town& town)
@@ -152,7 +153,7 @@ void deduction(LineLayout& page, Form& f)
     page.gap();
     page.outer("", "Net eligible income: wages or business, not pensions, at the new place of work, since you began there", "28")
         .amount(f.fld_eligible_income)
-        .tip("If you moved to study, only the taxable part of scholarships and grants counts.");
+        .tip("If you moved only to study, what counts is the taxable part of scholarships and grants.");
     page.note("Allowable moving expenses").bold(8);
     page.outer("", "Enter the amount from line 26 or line 28, whichever is less.", "29").total(f.fld_allowable_move_exp);
     page.title("Enter this amount on line 21900 of your return.", 8);
