@@ -211,7 +211,7 @@ void taxAfterSplit(LineLayout& page, Form& f)
     page.title("Part B - Calculate the income tax deducted if you are the pension transferee", 8);
     page.outer("", "Total tax deducted from all your slips", "40").amount(f.fld_TaxPensionee).onlyIf(isOpen);
     page.outer("+", "Amount from line 36", "41").total(f.fld_68050_2);
-    page.outer("=", "Line 40 plus line 41 (Enter the result on line 43700 of your spouse's return)", "42").total(f.fld_Line437Pensionee);
+    page.outer("=", "Line 40 plus line 41 (Enter the result on line 43700 of your return)", "42").total(f.fld_Line437Pensionee);
 }
 
 void outcome(LineLayout& page, Form& f)
