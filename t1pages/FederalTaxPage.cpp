@@ -10,8 +10,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("30800+", "through employment income", "91").amount(f.fld_308).from(Sch8);
     page.inner("31000+", "on self-employment and other earnings", "92").amount(f.fld_310).from(Sch8);
     page.note("Employment Insurance premiums:");
-    page.inner("31200+", filled("through employment (box 18 and 55 of all T4 slips, maximum $%1)", Tax::InsurancePremium), "93")
-        .amount(f.fld_312).from(T2204);
+    page.inner("31200+", "through employment (box 18 and 55 of all T4 slips)", "93").amount(f.fld_312).from(T2204);
     page.inner("31210+", "for parental insurance, on wages from elsewhere (Quebec only)").amount(f.fld_31210)
         .onlyIf([&f] { return f.getMainTaxProvince() == Quebec; });
     page.inner("31217+", "on self-employment and other eligible earnings (attach Schedule 13)", "94").amount(f.fld_317)
