@@ -332,7 +332,7 @@ SlipRows rowsOf(const TaxData_Slip_T5& s, const Person& p)
         {s.box_17.claimed, p.employment, s.box_17_workorinvention},
         {s.box_17.claimed, p.royalties, !s.box_17_workorinvention},
         {s.box_34.claimed, p.gains1},
-        {s.box_18.claimed - s.box_34.claimed, p.gains2},
+        {s.box_18.claimed, p.gains2},
         {s.box_19.claimed, p.annuities, isPension, !isAfterDeath},
         {s.box_19.claimed, investments.fld_12100_T5, !isPension},
     } + taxedAbroad(s.box_15.claimed, p.foreignIncome, s.box_16.claimed, p.foreignTax);

@@ -83,7 +83,7 @@ void investment(SlipLayout& page, TaxData_Slip_T5& f)
     page.line("16", "Foreign tax paid", f.box_16);
     page.line("17", "Royalties from Canadian sources", f.box_17);
     page.check(f.box_17_workorinvention, "Check if royalties are from a work or invention of yours");
-    page.line("18", "Capital gains dividends", f.box_18);
+    page.line("18", "Capital gains dividends after 2024/06/24", f.box_18);
     page.line("19", "Accrued income: Annuities", f.box_19);
     page.afterSpouse(f, f.box_spousedeceased);
     page.line("24", "Actual amount of eligible dividends", f.box_24);

@@ -31,6 +31,5 @@ int TaxData_Slip_T5::Validate(unsigned char, std::list<CString>& messages)
              "Please enter both box 10 and box 11, as on the slip.");
     reportIf(isOneMissing(box_24, box_25), box_24.isZero() ? box_24 : box_25,
              "Please enter both box 24 and box 25, as on the slip.");
-    reportIf(exceeds(box_34, box_18), box_18, "Box 34 is part of box 18, which can't be less.");
     return reportIf.count();
 }

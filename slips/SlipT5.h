@@ -24,11 +24,11 @@ public:
     FIELD(CSharedField, box_16, .since = 65638);            // foreign tax
     FIELD(CSharedField, box_17, .since = 65638);            // royalties
     FIELD(CBoolField, box_17_workorinvention, .since = 65638);
-    FIELD(CSharedField, box_18);                            // capital gains dividends
+    FIELD(CSharedField, box_18);                            // capital gains dividends after June 24, 2024
     FIELD(CSharedField, box_19);                            // accrued income from annuities
     FIELD(CBoolField, box_spousedeceased);                  // box 19 comes from the deceased spouse
     FIELD(CSharedField, box_24);                            // eligible dividends: actual amount,
     FIELD(CSharedField, box_25);                            //     taxable amount,
     FIELD(CSharedField, box_26);                            //     tax credit
-    FIELD(CSharedField, box_34);                            // the part of box 18 of before June 25, 2024
+    FIELD(CSharedField, box_34);                            // ... and before June 25
 };

@@ -131,12 +131,12 @@ TEST(CapitalGains, ComeFromSlipsAndGifts)
     updateReturns(household);
     auto& schedule = own.the<TaxData_Sch3>();
     EXPECT_EQ(schedule.period1.beforeReserves, 200 - 30 + 400 + 40);
-    EXPECT_EQ(schedule.period2.beforeReserves, 300 - 60 + 60 - 20);
+    EXPECT_EQ(schedule.period2.beforeReserves, 500 - 60 + 60 - 20);
     EXPECT_EQ(*schedule.period1.realEstate.proceeds, 1000);
-    EXPECT_EQ(gainOf(own), 445);
+    EXPECT_EQ(gainOf(own), 545);
     schedule.period2.onT3Slips = 100;                   // with a trust that gave no slip
     updateReturns(household);
-    EXPECT_EQ(schedule.period2.beforeReserves, 300 + 100 + 60 - 20);
+    EXPECT_EQ(schedule.period2.beforeReserves, 500 + 100 + 60 - 20);
     EXPECT_TRUE(isTold(household, "Please confirm that line 17600 includes the -$60.00 of your slips."));
     schedule.period2.onT3Slips.forgetEntry();
     own.t1().fld_ws_217.fld_ws_217_reduction2 = 0;
