@@ -134,6 +134,7 @@ TEST(SlipAmounts, FillTheLinesOfTheirBoxes)
         {Kind::T4RIF, Retired, {{"box_16", 7000}, {"box_22", 50}}, {{11500, 7000}, {13000, 50}}},
         {Kind::T4RIF, Retired, {{"box_deathRRIF", 1}, {"box_16", 7000}, {"box_22", 50}}, {{11500, 7050}, {13000, 0}}},
         {Kind::T4RIF, Young, {{"box_deathRRIF", 1}, {"box_spousedeath", 1}, {"box_22", 50}}, {{11500, 50}, {13000, 0}}},
+        {Kind::T4RIF, Young, {{"box_spousedeath", 1}, {"box_22", 50}}, {{11500, 50}, {13000, 0}}},
         {Kind::T4RIF, Young, {{"box_deathRRIF", 1}, {"box_18", 300}, {"box_22", -50}}, {{11500, 0}, {13000, 300}, {23200, 50}}},
         {Kind::T4FHSA, Young, {{"box_18", 700}, {"box_22", 20000}, {"box_24", 200}, {"box_26", 300}, {"box_30", 60}},
          {{12905, 20300}, {12906, 200}, {20805, 700}, {43700, 60}}},
