@@ -35,15 +35,33 @@ bool lowersTax(const TaxData_T1New& t1, double claim)
 
 double creditsBeyondTax(const TaxData_T1New& t1) { return atLeastZero(t1.fld_b4_429 + t1.fld_410 + t1.fld_414 - t1.fld_40400); }
 
-/** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it on Schedule 2. */
-static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
+/** What the spouse takes over on Schedule 2 only because of a claim in the other return. */
+static double takenOver(const TaxReturn& spouse, double claim)
 {
-    double saving = atLeastZero(Tax::CreditRate * claim - creditsBeyondTax(own.t1()));
+    double amount = 0;
     for (const TaxData_Sch2* form : spouse.all<TaxData_Sch2>()) {
         const double leftWithout = atLeastZero(form->fld_tax_inc + claim - form->fld_before_351);
-        saving += Tax::CreditRate * (form->fld_after_351 - atLeastZero(form->fld_5 - leftWithout));
+        amount += form->fld_after_351 - atLeastZero(form->fld_5 - leftWithout);
     }
-    return saving;
+    return amount;
+}
+
+/** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it. */
+static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
+{
+    return atLeastZero(Tax::CreditRate * claim - creditsBeyondTax(own.t1())) + Tax::CreditRate * takenOver(spouse, claim);
+}
+
+double partThatLowersTax(const TaxReturn& own, const TaxReturn* spouse, double deduction)
+{
+    double idle = creditsBeyondTax(own.t1());
+    if (spouse) {
+        const double idleThere = creditsBeyondTax(spouse->t1());
+        const double claimedThere = std::min<double>(spouse->t1().fld_303, deduction) + takenOver(*spouse, deduction);
+        if (exceeds(Tax::CreditRate * claimedThere, idleThere + WorthTyping))       // more than a few dollars
+            idle = std::min(idle, idleThere);
+    }
+    return atLeastZero(deduction - idle / Tax::CreditRate);
 }
 
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere)

@@ -69,6 +69,9 @@ double creditsBeyondTax(const TaxData_T1New& t1);
 constexpr double WorthTyping = 20;          // dollars, for what people have to type again
 constexpr double Rounding = 1;              // where people leave out the cents
 
+/** How much of a deduction lowers federal tax, here or in the return of the spouse, who claims more for somebody with less income. */
+double partThatLowersTax(const TaxReturn& own, const TaxReturn* spouse, double deduction);
+
 /** Whether to ask for a claim in the spouse's return: there is no tax left here, and it saves more there. */
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere);
 /** The first name, or what else to call somebody without one. */

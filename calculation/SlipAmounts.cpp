@@ -168,18 +168,20 @@ static void askAboutSavingsForHome(const TaxReturn& own, const TaxReturn* spouse
     const double paid = own.total(&TaxData_Slip_T4FHSA::box_18);
     if (!isPresent(paid) || line.isEntered())
         return;
-    const bool lowersSpousesTax = spouse && spouse->t1().fld_303.isPresent();
-    const bool isUseful = lowersSpousesTax || hasTaxToSave(own) || lowersTax(t1, line) || mayOweProvincialTax(own, line);
-    if (!isUseful && t1.IsDeceased())
-        return;
-    if (!isUseful)
-        advice.confirm(t1, line, "The %1 that you paid into your FHSA lowers no tax with the income entered so far. If nothing is missing,"
-                                 " please enter 0 on line 20805, and deduct it in a later year.", dollars(paid));
-    else if (exceeds(line, Tax::SavingsForHomePerYear))
-        advice.confirm(t1, line, "Line 20805 deducts %1 for your FHSA. More than %2 counts only if you opened your first one before %3:"
-                                 " please confirm that you did, or type %2 there.", dollars(line), dollars(Tax::SavingsForHomePerYear),
-                       TaxYear);
-    else
+    const double useful = partThatLowersTax(own, spouse, line), idle = std::min(paid, Tax::SavingsForHome) - useful;
+    const bool isWorthKeeping = exceeds(Tax::CreditRate * idle, WorthTyping) && !t1.IsDeceased();
+    if (isWorthKeeping && isPresent(useful))
+        advice.confirm(t1, line, "Only %1 of the %2 that you paid into your FHSA lowers federal tax with the income entered so far. If"
+                                 " nothing is missing, please enter that on line 20805, and deduct the rest in a later year.",
+                       dollars(useful), dollars(paid));
+    else if (isWorthKeeping)
+        advice.confirm(t1, line, "The %1 that you paid into your FHSA lowers no federal tax with the income entered so far. If nothing is"
+                                 " missing, please enter 0 on line 20805, and deduct it in a later year.", dollars(paid));
+    if (exceeds(useful, Tax::SavingsForHomePerYear))
+        advice.confirm(t1, line, "Line 20805 deducts %1 for your FHSA. More than %2 counts only if you opened your first one before %3"
+                                 " and had paid in less than %2 by then: please confirm that you did, or type %2 there.", dollars(line),
+                       dollars(Tax::SavingsForHomePerYear), TaxYear);
+    else if (!exceeds(idle, Rounding))
         advice.confirm(t1, line, "If you paid into an FHSA before %1, too, and haven't deducted that yet, please add it to the %2 on line"
                                  " 20805.", TaxYear, dollars(line));
 }

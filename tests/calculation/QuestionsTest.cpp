@@ -1109,18 +1109,38 @@ TEST(Questions, StopOnceA0IsTyped)
             return &p.t1.fld_20805;
         };
     };
+    const auto marryEarnerOf = [](Person& p, double wages) {
+        addSpousesReturn(p);
+        p.household[1]->t1().fld_nMaritalStatus = Return::Married;
+        p.household[1]->t1().fld_ws_101 = wages;
+    };
+    const auto saveOutOf22000 = [&](Person& p) {
+        CFloatField* const line = saveForHome(0)(p);
+        auto& slip = addForm<TaxData_Slip_T4>(p.own, Kind::T4);
+        slip.box_14 = 22000, slip.box_16 = 1100.75, slip.box_18 = 365.20;
+        return line;
+    };
     expectQuestion("and haven't deducted that yet, please add it to the $8,000.00 on line 20805.", {
         {"taxpayer earns 60,000", saveForHome(60000)},
-        {"taxpayer owes tax only without it", saveForHome(22000)},
-        {"spouse claims more with it", [&](Person& p) {
-            addSpousesReturn(p);
-            p.household[1]->t1().fld_nMaritalStatus = Return::Married;
-            p.household[1]->t1().fld_ws_101 = 60000;
-            return saveForHome(14000)(p);
+        {"spouse claims more with it", [&](Person& p) { marryEarnerOf(p, 60000); return saveForHome(14000)(p); }},
+        {"... for a part of it", [&](Person& p) { marryEarnerOf(p, 60000); return saveOutOf22000(p); }},
+        {"spouse takes over the disability amount that it spares", [&](Person& p) {
+            marryEarnerOf(p, 60000);
+            p.t1.fld_ws_31600.fld_ws316_claim = true;
+            return saveForHome(30000)(p);
         }},
         {"taxpayer earns nothing", [&](Person& p) { saveForHome(0)(p); return nullptr; }},
+        {"88 of it lower no tax", [&](Person& p) { saveForHome(15705 + 1433 + 7912)(p); return nullptr; }},
     });
-    expectQuestion("only if you opened your first one before 2024: please confirm that you did, or type $8,000.00 there.", {
+    // Of 22,000, 185 go to the enhanced pension plan. Credits: 15,705 + 1,433 + 915.75 + 365.20
+    expectQuestion("Only $3,396.05 of the $8,000.00 that you paid into your FHSA lowers federal tax with the income entered so far. If"
+                   " nothing is missing, please enter that on line 20805, and deduct the rest in a later year.", {
+        {"taxpayer earns 22,000", saveOutOf22000},
+        {"spouse has no tax to lower", [&](Person& p) { marryEarnerOf(p, 15000); return saveOutOf22000(p); }},
+        {"taxpayer has died", [&](Person& p) { p.t1.fld_DOD = QDate(TaxYear, 6, 1); saveOutOf22000(p); return nullptr; }},
+    });
+    expectQuestion("only if you opened your first one before 2024 and had paid in less than $8,000.00 by then: please confirm that you did,"
+                   " or type $8,000.00 there.", {
         {"taxpayer paid in more than a year's room", [&](Person& p) {
             CFloatField* const line = saveForHome(60000)(p);
             p.own.first<TaxData_Slip_T4FHSA>()->box_18 = 12000;
