@@ -260,7 +260,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
         {{"a receipt for savings in the return of who earns nothing", [&](Couple& c) {
               samWorks(c), save(c.own, 3250);
           }, 3616.13, "RRSP contributions of $3,250.00 lower no tax here. If they are your spouse's, please enter them in Sam's return"
-                      " instead. Otherwise confirm to keep them for later."},
+                      " instead. Otherwise confirm: what isn't deducted stays for later."},
          {"... of who earns 1,000", [](Couple& c) { enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 1000}}); }, 3616.13,
           "RRSP contributions of $3,250.00 lower less tax here. If they are your spouse's, please enter them in Sam's return"},
          {"... in Sam's", [](Couple& c) { save(c.own, 0), save(c.spouse, 3250); }, 3616.13 + 0.15 * 1000 - 0.205 * 3250}},
@@ -270,7 +270,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
           }, 3616.13 + 0.15 * (10000 - 3250)}},
         {{"a deduction for savings that is typed there", [&](Couple& c) {
               samWorks(c), enterIn<TaxData_T1New>(c.own, {{"fld_208", 3250}});
-          }, 3616.13, "please enter them in Sam's return instead. Otherwise enter 0 to keep them for later."}},
+          }, 3616.13, "please enter them in Sam's return instead. Otherwise enter them on Schedule 7, which keeps the rest for later."}},
 
         {{"a first home", [&](Couple& c) { samWorks(c), enterIn<TaxData_T1New>(c.own, {{"fld_31270", 10000}}); },
           3616.13, "claim it in Sam's return"},
