@@ -171,7 +171,8 @@ static void askAboutSavings(const TaxReturn& own, Advice& advice)
                                                  " paid into your RRSP, or 0: it doesn't count against your limit.", dollars(allowance));
         if (form->fld_rrsp_avail2.isPresent() && !isAnswered(own, form->fld_10))
             advice.correct(*form, form->fld_10, "Please enter your RRSP deduction limit: it stands on last year's notice of assessment and"
-                                                " in My Account. Your contributions are deducted up to it.");
+                                                " in My Account. If you earned nothing in Canada before %1, it is 0. Your contributions are"
+                                                " deducted up to it.", TaxYear);
         else if (form->fld_rrsp_avail2.isPresent() && form->fld_10.isZero() && (hasTaxToSave(own) || mayOweProvincialTax(own)))
             advice.confirm(*form, form->fld_10, "With a limit of 0, no contributions count. Please look it up on last year's notice of"
                                                 " assessment or in My Account.");

@@ -21,8 +21,8 @@ void contributions(LineLayout& page, TaxData_RRSPContrib& f)
                 " leave them out here. What repays the Home Buyers' Plan (HBP) is a part of these amounts, not another one: line 24600 of"
                 " Schedule 7 takes it off.");
     page.gap();
-    page.title("Please remember to enter your RRSP limit", 8);
-    page.remark("It is the most that you can deduct this year.");
+    page.title("If you paid in, enter your RRSP limit", 8);
+    page.remark(filled("It is the most that you can deduct this year. If you earned nothing in Canada before %1, it is 0.", TaxYear));
     page.outer("", "RRSP deduction limit: amount A on last year's notice of assessment, and in My Account").amount(f.fld_RRSP_limit);
     page.outer("", "Unused RRSP contributions of previous years: amount B there (0 if it has none)").amount(f.fld_RRSP_Unused);
 }
