@@ -7,6 +7,7 @@
 #include "host/PageTabs.h"
 #include "host/Results.h"
 #include "result/Summary.h"
+#include "slips/SlipT4FHSA.h"
 #include <QApplication>
 #include <QCloseEvent>
 #include <QFileDialog>
@@ -359,6 +360,10 @@ QString MainWindow::whatToDoWithRecords(const QStringList& files) const
     if (std::ranges::any_of(m_household, hasForeignProperty))
         text += "\n\nWhoever answered yes to foreign property also has to send Form T1135 by the day on which the return is due. This program"
                 " doesn't have it.";
+    const auto savesForHome = [](const auto& person) { return person->template first<TaxData_Slip_T4FHSA>(); };
+    if (std::ranges::any_of(m_household, savesForHome))
+        text += QString("\n\nWhoever opened their first FHSA in %1, paid in or took money out also needs Schedule 15. This program"
+                        " doesn't have it.").arg(TaxYear);
     const auto isOfQuebec = [](const auto& person) { return person->info.province == Quebec; };
     if (std::ranges::any_of(m_household, isOfQuebec))
         text += "\n\nQuebec needs a return of its own, which this program doesn't write.";

@@ -23,6 +23,7 @@
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 #include "slips/SlipT4AOAS.h"
+#include "slips/SlipT4FHSA.h"
 #include "slips/SlipT4RSP.h"
 #include "slips/SlipT5.h"
 #include "statements/business/T2125.h"
@@ -1526,6 +1527,8 @@ TEST(MainWindow, TellsWhereTheRecordsAreAndWhatIsLeftToDo)
             household[1]->t1().fld_FirstName = CString("Ben");
         if (who == WithPension)
             addForm<TaxData_Slip_T4A>(*household[0], ENUMTYPE_SLIP::T4A).box_16 = 60000;
+        if (who == Couple)
+            addForm<TaxData_Slip_T4FHSA>(*household[1], ENUMTYPE_SLIP::T4FHSA).box_18 = 8000;
         if (who != WithPension) {
             auto& newcomer = household.back()->t1();
             newcomer.fld_nForeignProperty = TaxData_T1New::Yes;
@@ -1558,6 +1561,7 @@ TEST(MainWindow, TellsWhereTheRecordsAreAndWhatIsLeftToDo)
         EXPECT_EQ(told.contains("Quebec needs a return of its own"), who == Alone);
         EXPECT_EQ(told.contains("the records of both again"), isCouple);
         EXPECT_EQ(told.contains("Form T1135"), who == Couple);
+        EXPECT_EQ(told.contains("also needs Schedule 15"), who == Couple);
         EXPECT_EQ(told.contains("both signatures on Form T1032"), who == WithPension);
     }
 }
