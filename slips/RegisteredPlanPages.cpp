@@ -8,19 +8,19 @@
 namespace {
 
 /** The last return has the whole plan or fund, unless its representative leaves a part to the family's returns. */
-void familysPart(SlipLayout& page, const Slip& f, const char* box, const char* designation)
+void familysPart(SlipLayout& page, const Slip& f, const char* box, const char* plan, const char* designation)
 {
     if (f.m_isLastReturn)
-        page.note(filled("The part of box %1 that went to the spouse, or to a child or grandchild who depended on the deceased, can be taxed"
-                         " as their income instead: then leave it out here, and enter it in their return, from their own slip or, if the"
-                         " estate got the money first, from the agency's Form %2.", box, designation)).bold(8);
+        page.note(filled("The part of box %1 that went to the spouse, or to a child or grandchild who depended on the deceased, can be"
+                         " taxed as their income instead: then leave it out here, and enter it once in their return, even if no slip of"
+                         " theirs has it. If the %2 didn't name them, that needs Form %3.", box, plan, designation)).bold(8);
 }
 
 void savingsPlan(SlipLayout& page, TaxData_Slip_T4RSP& f)
 {
     page.heading("Statement of RRSP Income");
     page.question("Title of this slip:").text(f.box_title);
-    familysPart(page, f, "34", "T2019");
+    familysPart(page, f, "34", "plan", "T2019");
     page.afterSpouse(f, f.box_bSpouseDeath);
     page.check(f.box_bSpouseRRSP, "Check if this is a spouse RRSP (box 24: yes). The person named on the slip claims the income tax"
                                   " deducted.");
@@ -41,7 +41,7 @@ void incomeFund(SlipLayout& page, TaxData_Slip_T4RIF& f)
 {
     page.heading("Statement of Income From a Registered Retirement Income Fund");
     page.question("Title of this slip:").text(f.box_title);
-    familysPart(page, f, "18", "T1090");
+    familysPart(page, f, "18", "fund", "T1090");
     page.afterSpouse(f, f.box_spousedeath);
     page.check(f.box_deathRRIF, "Check if this income came from the RRIF of somebody else, who had died.");
     page.gap();
