@@ -18,8 +18,8 @@ void amounts(LineLayout& page, TaxData_LastYearAmounts& f)
     page.remark("It is the most that you can deduct this year.");
     page.outer("", "Unused RRSP contributions of previous years: amount B on the notice").amount(f.fld_RRSP_Unused);
     page.remark("It is what you contributed but haven't deducted yet.");
-    page.outer("", "Home Buyers' Plan (HBP): least repayment").amount(f.fld_RRSP_HBPRepay);
-    page.outer("", "Lifelong Learning Plan (LLP): least repayment").amount(f.fld_RRSP_LLPRepay);
+    page.outer("", "Home Buyers' Plan (HBP): minimum repayment").amount(f.fld_RRSP_HBPRepay);
+    page.outer("", "Lifelong Learning Plan (LLP): minimum repayment").amount(f.fld_RRSP_LLPRepay);
     page.remark("What you don't repay on Schedule 7 is income on line 12900.");
     page.gap();
     page.title("Losses", 8);

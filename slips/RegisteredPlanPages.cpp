@@ -79,7 +79,9 @@ void compensationArrangement(SlipLayout& page, TaxData_Slip_T4ARCA& f)
     page.heading("Statement of Distributions From a Retirement Compensation Arrangement");
     page.question("Title of this slip:").text(f.box_name);
     page.gap();
-    page.row().box("12", "Refund of employer", f.box_12).box("14", "Refund of employee", f.box_14).box("16", "Distributions", f.box_16);
+    page.row().box("12", "Refund of employer contributions", f.box_12)
+        .box("14", "Refund of employee contributions", f.box_14)
+        .box("16", "Distributions", f.box_16);
     page.row().box("17", "Distributions eligible for pension income splitting", f.box_17)
         .box("18", "Selling price of an interest in the RCA", f.box_18)
         .box("20", "Other amounts", f.box_20);

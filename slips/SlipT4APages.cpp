@@ -88,7 +88,7 @@ void fromBox152(SlipLayout& page, TaxData_Slip_T4A& f)
         .box("198", "Canada Emergency Student Benefit (CESB)", f.box_198)
         .box("199", "Canada Emergency Benefit (CEB)", f.box_199);
     page.row().box("200", "Provincial COVID-19 Financial Assistance", f.box_200)
-        .box("201", "COVID-19 benefits repaid (only the part that you claim)", f.box_201)
+        .box("201", "COVID-19 benefits repaid", f.box_201)
         .box("202", "Canada Recovery Benefit", f.box_202);
     page.row().box("203", "Canada Recovery Sickness Benefit", f.box_203)
         .box("204", "Canada Recovery Caregiving Benefit", f.box_204)

@@ -113,7 +113,7 @@ void employersPlan(LineLayout& page, TaxData_RC269& f)
     page.outer("", filled("Money purchase limit ($%1) X 50%", Tax::MoneyPurchaseLimit), "9").total(f.fld_partB_5);
     page.gap();
     page.outer("", "Enter the amount from line 5, line 8, or line 9, whichever is least.", "10").total(f.fld_partB_6);
-    page.remark("Add this amount to the amount on line 20700 of the return");
+    page.remark("This amount counts on line 20700 of your return.");
     page.gap();
     page.title("Pension adjustment", 10);
     page.outer("", "Your resident compensation in the tax year", "11").again(f.fld_5122);

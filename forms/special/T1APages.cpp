@@ -76,7 +76,7 @@ void nonCapitalLoss(LineLayout& page, Form& f, const Form::Carryback& loss)
     page.inner("-", "Subtract - Income from farming or fishing", "I").amount(f.fld_h2);
     page.inner("=", "Subtotal (line H minus line I) (if negative, enter '0')", "J").total(f.fld_h);
     page.gap();
-    page.outer("=", "Subtract - Whichever is less, line G or J", "K").total(f.fld_e);
+    page.outer("-", "Subtract - Whichever is less, line G or J", "K").total(f.fld_e);
     page.outer("=", "Total non-capital loss for the year available for carryback (line G minus line K) (if negative, enter '0')", "L")
         .total(f.fld_f);
     earlierYears(page, loss, "Non-capital loss to be applied to %1", "Up to your taxable income of that year.",
