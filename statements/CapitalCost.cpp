@@ -279,6 +279,15 @@ void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField&
                  number, dollars(limit.cost).toUtf8().constData(), area, limit.otherwise);
 }
 
+void askForIncentive(const ReportIf& reportIf, double number, double addition, const CFloatField& adjustment, int column)
+{
+    const double rate = rateIn(ZeroEmissionRates, number);
+    const double incentive = rate > 0 ? Tax::firstYearIncentive(rate) * addition : 0;
+    reportIf(isPresent(incentive) && adjustment.isBlank(), adjustment,
+             "Please enter %s in column %d of Area A for your new vehicle of class %g. That raises its allowance once more.",
+             dollars(incentive).toUtf8().constData(), column, number);
+}
+
 void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const
 {
     for (const ClassRow& row : classes) {
@@ -289,11 +298,7 @@ void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<
         reportIf(row.hasTwoVehicles(), row.fld_a_Add,
                  "Please enter the car that you bought in a row of its own in Area A, apart from the one that you had.");
         askForCostOfCar(reportIf, row.fld_a_1, row.fld_a_Add, "A");
-        const bool isNewVehicle = rateIn(ZeroEmissionRates, row.fld_a_1) > 0 && row.fld_a_AddAfterImmExpDiep.isPresent();
-        const bool lacksColumn14 = exceeds(row.fld_a_AdditionAIIP, row.fld_a_DispReduceAIIP) && row.fld_a_AdjAIIP.isZero();
-        reportIf(isNewVehicle && lacksColumn14, row.fld_a_AdjAIIP,
-                 "Please enter the vehicle of class %g in column 14 of Area A as well. That raises the first year's allowance.",
-                 row.fld_a_1.value);
+        askForIncentive(reportIf, row.fld_a_1, row.fld_a_AdditionAIIP - row.fld_a_DispReduceAIIP, row.fld_a_AdjAIIP, 14);
     }
     for (const std::span<const Property> area : bought) {
         for (const Property& each : area)

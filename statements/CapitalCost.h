@@ -16,6 +16,8 @@ WRENFOLD_API bool IsHalfYearRuleClass(double number);
 bool isCarClass(double number, bool hasTaxis);
 /** Asks for no more of a car's cost than counts in its class. The cost stands in column 3 of this area. */
 WRENFOLD_API void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area);
+/** Asks for what a new vehicle without emissions adds to its cost in the first year, in this column of Area A. */
+WRENFOLD_API void askForIncentive(const ReportIf& reportIf, double number, double addition, const CFloatField& adjustment, int column);
 
 /** What the allowance depends on besides the property. */
 struct AllowanceTerms {

@@ -9,8 +9,7 @@ namespace {
 constexpr struct {
     const char* number;
     double rate;                                            // in percent
-    bool hasNoEmissions = false;
-} Classes[] = {{"8", 20}, {"10", 30}, {"54", 30, true}, {"55", 40, true}};
+} Classes[] = {{"8", 20}, {"10", 30}, {"54", 30}, {"55", 40}};
 
 constexpr double CarRate = 30;
 constexpr double HalfYear = 0.5;
@@ -28,7 +27,7 @@ const CField* TaxData_T777New::placeOf(int line) const
 
 void DepreciatedClass::calculate()
 {
-    const auto& [classNumber, rate, hasNoEmissions] = Classes[number - 1];
+    const auto& [classNumber, rate] = Classes[number - 1];
     fld_partA_1 = CString(classNumber);                                                     // 1
     fld_partA_AdditionAIIP.atMost(fld_partA_3);                                             // 4
     fld_partA_5 = fld_partA_2 + fld_partA_3 - fld_partA_4;                                  // 6
@@ -151,7 +150,7 @@ void TaxData_T777New::calculateHome()
 
 void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
 {
-    const auto& [classNumber, rate, hasNoEmissions] = Classes[number - 1];
+    const char* const classNumber = Classes[number - 1].number;
     const double ended = fld_partA_2 + fld_partA_3;
     reportIf(fld_partA_4.isPresent() && fld_partA_3.isZero() && fld_partA_5.isPresent(), fld_partA_4,
              "Please confirm that you still have property of class %s. If not, enter %s in column 5 of Area A, so that the class ends.",
@@ -159,12 +158,9 @@ void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
     reportIf(fld_partA_3.isPresent() && fld_partA_AdditionAIIP.isBlank(), fld_partA_AdditionAIIP,
              "Please enter what is new in class %s in column 4 of Area A as well, which raises the first year's allowance, or 0 if you"
              " or your family had it before.", classNumber);
-    const double incentive = hasNoEmissions ? Tax::firstYearIncentive(rate) : 0;
-    const double adjustment = incentive * (fld_partA_AdditionAIIP - fld_partA_DispReduceAIIP);
-    reportIf(isPresent(adjustment) && fld_partA_AdjAIIP.isBlank(), fld_partA_AdjAIIP,
-             "Please enter %s in column 8 of Area A for your new vehicle of class %s. That raises its allowance once more.",
-             dollars(adjustment).toUtf8().constData(), classNumber);
-    askForCostOfCar(reportIf, fld_partA_1.value.toDouble(), fld_partA_3, "A");
+    const double asNumber = fld_partA_1.value.toDouble();
+    askForIncentive(reportIf, asNumber, fld_partA_AdditionAIIP - fld_partA_DispReduceAIIP, fld_partA_AdjAIIP, 8);
+    askForCostOfCar(reportIf, asNumber, fld_partA_3, "A");
 }
 
 void DepreciatedCar::askForDetails(const ReportIf& reportIf) const

@@ -86,6 +86,18 @@ TEST(CapitalCost, IsIncomeWhereMoreWasGotThanWasLeft)
     });
 }
 
+TEST(CapitalCost, TellsWhatANewElectricCarAdds)
+{
+    TaxData_T2125_New form(T2125);
+    enter(form, {{"fld_a_1_1", 54}, {"fld_a_UCC1_1", 10000}, {"fld_a_Add_1", 48000}, {"fld_a_Disp_1", 8000}});
+    calculate(form);
+    std::list<CString> messages;
+    form.Warning(messages);
+    EXPECT_TRUE(std::ranges::any_of(messages, [](const CString& message) {
+        return message.contains("enter $60,000.00 in column 14");               // (40,000 + 60,000) × 30 % is 75 % of 40,000
+    }));
+}
+
 /** Under section 1100(3) of the Income Tax Regulations, which counts every year as 365 days. */
 TEST(CapitalCost, CountsForTheDaysOfTheFiscalPeriod)
 {

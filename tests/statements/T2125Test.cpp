@@ -295,6 +295,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}}, "fld_a_Add_1"},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_1", 10}, {"fld_a_Add_1", 700}, allYear}, "fld_a_Add_2"},
         {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}, allYear}, "fld_a_AdjAIIP_1"},
+        {{{"fld_a_1_1", 54}, {"fld_a_Add_1", 48000}, {"fld_a_AdjAIIP_1", 0}, allYear}, ""},
         {{{"fld_b_1_2", 8}, {"fld_b_3_2", 700}, {"fld_a_1_3", 8}, {"fld_a_Add_3", 700}, allYear}, ""},
         {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}}, "fld_beginperiod"},
         {{{"fld_a_1_1", 8}, {"fld_a_Add_1", 700}, {"fld_a_1_2", 50}, {"fld_a_UCC1_2", 400}}, ""},               // an older business
