@@ -28,7 +28,8 @@ constexpr ClassRate ZeroEmissionRates[] = {{54, 30}, {55, 40}, {56, 30}};
 constexpr struct {
     double number, cost;
     const char* otherwise;
-} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost, " One without emissions belongs in class 54, a taxi in class 16."},
+} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost,
+                  " An electric one bought without the federal rebate belongs in class 54, a taxi in class 16."},
                  {54, Tax::ZeroEmissionVehicleCost, ""}};
 
 double rateIn(std::span<const ClassRate> table, double number)
@@ -286,6 +287,12 @@ void askForIncentive(const ReportIf& reportIf, double number, double addition, c
     reportIf(isPresent(incentive) && adjustment.isBlank(), adjustment,
              "Please enter %s in column %d of Area A for your new vehicle of class %g. That raises its allowance once more.",
              dollars(incentive).toUtf8().constData(), column, number);
+}
+
+const char* vehiclesOfClass10(const char* use)
+{
+    return filled("vans and trucks used at least 90% to carry goods, tools or passengers for the %1 (with up to three seats: over half, for"
+                  " goods or tools)", use);
 }
 
 void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const

@@ -18,6 +18,8 @@ bool isCarClass(double number, bool hasTaxis);
 WRENFOLD_API void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area);
 /** Asks for what a new vehicle without emissions adds to its cost in the first year, in this column of Area A. */
 WRENFOLD_API void askForIncentive(const ReportIf& reportIf, double number, double addition, const CFloatField& adjustment, int column);
+/** Those that belong there at any price, for a text about a “business” or a “job”. */
+WRENFOLD_API const char* vehiclesOfClass10(const char* use);
 
 /** What the allowance depends on besides the property. */
 struct AllowanceTerms {

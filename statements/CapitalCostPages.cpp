@@ -45,9 +45,10 @@ const char* expensingTip()
 
 const char* costTip()
 {
-    return filled("Of a car, up to $%1 counts (class 10.1), or $%2 if it has no emissions (class 54), and the sales tax on that, unless you"
-                  " get it back. What you had before counts with what it was worth when you began to use it here; if that was more than it"
-                  " cost, with its cost and half of the rise.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
+    return filled("Of a car, up to $%1 counts (class 10.1), or $%2 if it has no emissions and came without the federal rebate (class 54),"
+                  " and the sales tax on that, unless you get it back. What you had before counts with what it was worth when you began to"
+                  " use it here; if that was more than it cost, with its cost and half of the rise.", Tax::Leases[0].cost,
+                  Tax::ZeroEmissionVehicleCost);
 }
 
 void property(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
@@ -97,15 +98,17 @@ const char* classTip()
     return filled("8: furniture, appliances, other equipment.\n"
                   "50: computers.\n"
                   "12: tools under $500, most software.\n"
-                  "10: vans and trucks mostly for goods or tools, trailers, tractors, combines, cars up to $%1 before tax.\n"
-                  "10.1: cars that cost more.\n"
+                  "10: cars, vans and trucks up to $%1 before tax, trailers, tractors, combines.\n"
+                  "10 at any price: %2.\n"
+                  "10.1: cars, and other vans and trucks, that cost more.\n"
                   "16: taxis.\n"
-                  "1: buildings without land.\n"
+                  "6: fences, farm and fishing buildings of wood or metal.\n"
+                  "1: other buildings, without land.\n"
                   "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
                   "3: docks.\n"
-                  "6: fences.\n"
                   "7: boats.\n"
-                  "Each rental building that cost $50,000 or more has a row of its own.", Tax::Leases[0].cost);
+                  "Each rental building that cost $50,000 or more has a row of its own.", Tax::Leases[0].cost,
+                  vehiclesOfClass10("business"));
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
@@ -113,9 +116,9 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
     page.title("Area A - Calculation of capital cost allowance (CCA) claim");
     page.remark("What you used here earlier: column 2, from the last column of last year's Area A.");
     page.remark(filled("What you bought and first used in %1: column 3. %2", TaxYear, Tax::ExpensingHint));
-    page.remark("What you had before, but use here for the first time this year: column 3, with what it was worth then, and 0 in"
-                " column 11.");
-    page.remark(filled("A building has its yearly allowance in class 1, without the land. %1", NoAllowanceForHome));
+    page.remark("What you had before, but use here for the first time this year: column 3, with what it was worth then (if more than it"
+                " cost: its cost and half of the rise), and 0 in column 11.");
+    page.remark(filled("A building has its yearly allowance in class 1 (on farms, mostly 6), without the land. %1", NoAllowanceForHome));
     property(page, capitalCost, texts);
     page.gap();
     claims(page, capitalCost, texts);
@@ -124,7 +127,7 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome)
 {
     return {
-        .personalPart = "Any personal part, what a job of yours uses, and any CCA for business-use-of-home expenses",
+        .personalPart = "Any personal part, a job's part, and any CCA for business-use-of-home expenses",
         .ofPersonalPart = "All of these together. For a car that you also use privately: its claim times the private kilometres, divided by"
                           " all kilometres.",
         .soldOut = filled("What you got less goes on line %1 as an expense, and what you got more, up to the cost, on line %2 as"

@@ -29,8 +29,8 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
 }
 
 constexpr char OnlyPassengerVehicles[] =
-    "Only for passenger vehicles. What you pay for another one, such as a pickup truck that is used for the business nearly all the time,"
-    " counts in full: enter it on line 10 or 11.";
+    "Only for passenger vehicles. What you pay for another one, such as a van or truck used at least 90% to carry goods, tools or"
+    " passengers for the business, counts in full: enter it on line 10 or 11.";
 
 void interest(LineLayout& page, Vehicle& v)
 {
@@ -41,7 +41,7 @@ void interest(LineLayout& page, Vehicle& v)
     page.outer("=", filled("x the number of days for which interest was payable or paid (%1 for a loan that ran all year)",
                            daysInTaxYear()), "18")
         .justBeside("", "").amount(v.fld_chartB_b_b).total(v.fld_chartB_b);
-    page.outer("", "Available interest expense: amount 17 or 18, whichever is less (goes to line 4 of Chart A above)", "19")
+    page.outer("", "Available interest expense: amount 17 or 18, whichever is less (goes to line 4 above)", "19")
         .total(v.fld_chartB_c);
 }
 

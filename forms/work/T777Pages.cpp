@@ -1,6 +1,7 @@
 #include "core/TaxYear.h"
 #include "corvane/pages/pages.h"
 #include "forms/work/T777.h"
+#include "statements/CapitalCost.h"
 
 namespace {
 
@@ -151,8 +152,8 @@ void property(LineLayout& page, Form& f)
         {"5", {"Proceeds of dispositions"}}, {"6", {"UCC after additions and dispositions"}},
         {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
     const char* const carTip =
-        filled("A car that cost more than $%1 before tax belongs in Area B. One without emissions counts here, in class 54 with at most $%2"
-               " and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
+        filled("A car that cost more than $%1 before tax belongs in Area B. An electric one bought without the federal rebate counts here,"
+               " in class 54 with at most $%2 and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
     for (DepreciatedClass& each : f.classes)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
             .tip(each.number == 1 ? "Only this job's part of what the instrument cost." : carTip)
@@ -188,10 +189,12 @@ void classes(LineLayout& page, Form& f)
     page.remark("An employee can claim this for own vehicles, aircraft and musical instruments, but not for leased ones, a computer or"
                 " furniture. There is no row for an aircraft (class 9): add what you claim for it to line 8 on page 1.");
     page.remark("Used for the job earlier: column 2, from the last column of last year's form. What you had before, but use for it for the"
-                " first time this year: column 3, with what it was worth then (if more than it cost, its cost and half of the rise).");
-    page.remark(filled("Class 8 is for musical instruments, with only this job's part in columns 2 and 3, class 10 for cars up to $%1"
-                       " before tax, class 54 for electric cars and most plug-in hybrids bought without the federal rebate, and class 55"
-                       " for such taxis. Other cars belong in Area B.", Tax::Leases[0].cost));
+                " first time this year: column 3, with what it was worth then (if more than it cost: its cost and half of the rise).");
+    page.remark("Class 8: musical instruments, with only this job's part in columns 2 and 3.");
+    page.remark(filled("Class 10: cars, vans and trucks up to $%1 before tax; at any price, %2.", Tax::Leases[0].cost,
+                       vehiclesOfClass10("job")));
+    page.remark("Class 54: electric cars and most plug-in hybrids bought without the federal rebate; class 55: such taxis.");
+    page.remark("Other vehicles belong in Area B.");
     property(page, f);
     page.gap();
     claims(page, f);
