@@ -10,14 +10,16 @@ using Head = Sheet::Head;
 
 void expenses(LineLayout& page, Form& f)
 {
-    page.title("Employment expenses (most need Form T2200, signed by your employer)");
+    page.title("Employment expenses (most need your employer's Form T2200)");
     page.outer("8862", "Legal fees to get wages that you were owed (on commission, accounting fees as well)", "1").amount(f.fld_1)
-        .tip("No other lawyer counts here. One who got you severance pay or a pension belongs on line 23200.");
+        .tip("Taxable disability pay from an insurer counts as wages. A lawyer who got you severance pay or a pension belongs on line"
+             " 23200.");
     page.outer("8520", "Advertising and promotion (commission employees only)", "2").amount(f.fld_2);
     page.outer("9281", "Allowable motor vehicle expenses (from line 32 below)", "3").total(f.fld_3);
-    page.outer("8523", "Food, beverages, and entertainment (with Form T2200: on commission, or away for 12 hours)", "4")
+    page.outer("8523", "Meals and entertainment (customers' if on commission, your own if away for 12 hours)", "4")
         .justBeside("", "").amount(f.fld_4a)
-        .tip("For employees who sell on commission, or who are away from where their employer is for 12 hours or more.")
+        .tip("Both need Form T2200, and your own meals count only while your job keeps you away from the city or town of your employer for"
+             " 12 hours or more.")
         .word(" X 50% =").total(f.fld_4);
     page.outer("9200", "Lodging (with Form T2200, and not on line 36 as well)", "5").amount(f.fld_5);
     page.outer("8910", "Parking (not for the way to work)", "6").amount(f.fld_6)
@@ -88,7 +90,7 @@ void relocation(LineLayout& page, Form& f)
     page.inner("", "Eligible temporary relocation expenses carried forward from the previous year", "33").amount(f.fld_labour_reloc);
     page.inner("+", "Construction workers' trips from home to their lodging near the job and back (one for each stay)", "34")
         .amount(f.fld_labour_trans);
-    page.inner("+", "Meals on these trips", "35").amount(f.fld_labour_meal);
+    page.inner("+", "Half of the meals on these trips", "35").amount(f.fld_labour_meal);
     page.inner("+", "Temporary lodging expenses", "36").amount(f.fld_labour_lodge)
         .tip("Only if you kept your home meanwhile, and didn't let it.");
     page.inner("=", "Total eligible temporary relocation expenses (Add lines 33 to 36)").total(f.fld_labour_elgbexp).carry("=", "37");
