@@ -37,8 +37,8 @@ void adviseOnSalesTaxRebate(const TaxReturn& own, const TaxReturn*, Advice& advi
     const double dues = t1.fld_ws_212.fld_ws_212fromother, deducted = dues + t1.fld_229;
     if (!own.first<CTaxData_GST370>() && !isAnswered(own, t1.fld_457) && paidSalesTaxForWork(own))
         advice.confirm(t1, t1.fld_457, "The GST or HST on employment expenses, and on dues to a profession, not a union, comes back to you"
-                                       " if your employer is registered for it and is no bank or insurer: please add Form GST370, or enter"
-                                       " 0 on line 45700.").missing = GST370;
+                                       " if your employer is registered for it and is no bank, insurer or other financial firm: please add"
+                                       " Form GST370, or enter 0 on line 45700.").missing = GST370;
     for (const CTaxData_GST370* form : own.all<CTaxData_GST370>()) {
         const double eligible = form->fld_6485 + form->fld_6487;
         if (!mayBePartner && exceeds(form->dues(), dues + own.total(&TaxData_T777New::fld_8)))
