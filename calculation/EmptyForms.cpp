@@ -17,12 +17,12 @@ std::vector<const CFloatField*> amountsOfYear(CTaxData_Form& form)
     return amounts;
 }
 
-/** Any field of the kind. Refusals don't tell, since a saved file has them like a mistake corrected. */
-template <class Kind> static bool isFilledIn(const CTaxData_Form& form)
+/** Any field, or any amount. Refusals don't tell, since a saved file has them like a mistake corrected. */
+static bool isFilledIn(const CTaxData_Form& form, bool onlyAmounts = false)
 {
     bool isFound = false;
-    form.eachField([&isFound](const CField& field, const std::string&) {
-        isFound = isFound || (field.isFilledIn() && dynamic_cast<const Kind*>(&field));
+    form.eachField([&](const CField& field, const std::string&) {
+        isFound = isFound || (field.isFilledIn() && (!onlyAmounts || dynamic_cast<const CFloatField*>(&field)));
     });
     return isFound;
 }
@@ -35,7 +35,7 @@ void offerRemoval(const TaxReturn& own, std::vector<TaxReturn::Message>& message
         };
         const auto first = std::ranges::find_if(messages, isMistake);
         const bool isNeeded = entry->joined || std::ranges::count(own.required(), entry->kind->kind) > 0;
-        if (first != messages.end() && entry->kind->occurs != Occurs::Always && !isNeeded && !isFilledIn<CFloatField>(*entry->form))
+        if (first != messages.end() && entry->kind->occurs != Occurs::Always && !isNeeded && !isFilledIn(*entry->form, true))
             first->text += " Or remove the form.";
     }
 }
@@ -52,7 +52,7 @@ void askForAmounts(const TaxReturn& own, std::vector<TaxReturn::Message>& messag
         const bool needsAmounts = dynamic_cast<const Slip*>(&form) || form.kind == T1M || form.kind == GST370;
         const bool isEmpty = statement ? !statement->isFilledIn : needsAmounts && amountsOfYear(form).empty();
         const auto isAsked = [&] { return std::ranges::count(messages, &form, &TaxReturn::Message::form) > 0; };
-        if (isEmpty && !entry->joined && (!isAsked() || isFilledIn<CField>(form)))
+        if (isEmpty && !entry->joined && (!isAsked() || isFilledIn(form)))
             ask(form, form.placeOf(0), nothing);
     }
     for (const CTaxData_T5013* form : own.all<CTaxData_T5013>()) {
