@@ -83,12 +83,24 @@ TextLabel::TextLabel(QWidget* parent) : QWidget(parent)
 }
 
 constexpr QChar WordJoiner(0x2060);
+const QString Joined = QString(QChar::Nbsp) + WordJoiner;               // unlike a space that a text itself keeps from breaking
 
-QString TextLabel::text() const { return m_layout.text().remove(WordJoiner); }
+QString TextLabel::text() const { return m_layout.text().replace(Joined, " ").remove(WordJoiner); }
+
+/** Beside the one before it, where both are short: it would stand alone in the last line, as the number of a form does. */
+static void keepLastWord(QString& text)
+{
+    constexpr int ShortWord = 7, ShortPair = 12;
+    const int space = text.lastIndexOf(' '), before = space > 0 ? text.lastIndexOf(' ', space - 1) : -1;
+    if (space > 0 && text.size() - space - 1 <= ShortWord && text.size() - before - 1 <= ShortPair)
+        text.replace(space, 1, Joined);
+}
 
 void TextLabel::setText(QString text)
 {
     text.replace("yyyy/mm/dd", QString("yyyy/%1mm/%1dd").arg(WordJoiner));          // which would break after each stroke
+    if (!m_wraps || m_narrowest > 0)                // otherwise it is as narrow as its words
+        keepLastWord(text);
     static const QRegularExpression tag("</?([biu])>");
     QString plain;
     QVector<QTextLayout::FormatRange> marked;

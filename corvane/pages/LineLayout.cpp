@@ -59,6 +59,9 @@ void LineLayout::finishRow()
         && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Code)) && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Amount));
     const int width = m_row.leadEnd ? m_row.leadEnd : cell(m_row.own, m_row.own == WholeRow ? Word : reachesToItem ? Item : Code);
     if (m_row.lead.size() == 1) {
+        constexpr int ShortCaption = 19;                // stays in one line, where a word between amounts can break as well
+        if (auto* caption = qobject_cast<UnderlineLabel*>(m_row.lead[0]))
+            caption->setWordWrap(true, ShortCaption);
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
         return;
     }
@@ -94,8 +97,8 @@ void LineLayout::placeItem(Column column, const char* item)
 
 LineLayout& LineLayout::line(Column column, const char* code, const char* caption, const char* item)
 {
-    constexpr int LongCaption = 50;                 // which would take many short lines beside an amount so far to the left
-    if (column == Aside && qstrlen(caption) > LongCaption) {
+    constexpr uint LongCaption[] = {50, 180};       // which would take many short lines beside an amount so far to the left
+    if (column < Outer && qstrlen(caption) > LongCaption[column]) {
         note(caption);
         caption = "";
     }
@@ -291,6 +294,7 @@ void LineLayout::placeWord(const char* text, int end)
     const int start = m_grid->itemAtPosition(m_row.number, item) ? item + 1 : item;
     constexpr int Factor = 12;                      // as "X 50% =", which is read in one piece
     shown->setWordWrap(qstrlen(text) > Factor, 0);
+    shown->setText(shown->text());                  // which may now break before its last word as well
     shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     m_grid->addWidget(shown, m_row.number, start, 1, end - start);
 }
