@@ -40,10 +40,12 @@ void eligibleChildren(LineLayout& page, Form& f, const std::function<void()>& ed
 void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpouse)
 {
     page.gap();
-    page.remark("Enter day care, babysitters, after-school care and camps; no tuition, lessons, clubs or things.");
+    page.remark("Enter day care, babysitters (not the child's parent or a relative under 18), after-school care and camps; no tuition,"
+                " lessons, clubs or things.");
+    page.remark("It counts if it let you (and your spouse) work or study, or kept the place during a leave. Take off what a subsidy paid,"
+                " or your employer if it isn't on your T4 slip.");
     Sheet paid = page.sheet({"", "First name of each child for whom payments were made",
-                             "Child care expenses paid while you (and your spouse) worked or studied, or to keep the place during a"
-                             " leave, less what a subsidy paid, or your employer if it isn't on your T4 slip",
+                             "Child care expenses paid",
                              "Name of the child care organization or the name and social insurance number of the individual who received"
                              " the payments", "Number of weeks for boarding schools or overnight camps"});
     for (Form::Expense& expense : f.expenses)
@@ -58,9 +60,9 @@ void expenses(LineLayout& page, Form& f, const std::function<void()>& copyToSpou
     rest.remark(filled("Note: For a boarding school or an overnight camp, enter at most $%1 a week for a child included on line 1, $%2 for"
                        " a child on line 2, and $%3 for a child on line 3.",
                        Tax::CampWeek, Tax::CampWeekOfDisabled, Tax::CampWeekOfOlder));
-    rest.gap();
-    rest.note("Enter the child care expenses included above for children who were 6 or younger at the end of the tax year.");
-    rest.row({1, 1, 2}).code("67954").amount(f.fld_6794).onlyIf(f.fld_overwrite_6794).check(f.fld_overwrite_6794, "Check to overwrite");
+    page.gap();
+    page.outer("67954", "Enter the child care expenses included above for children who were 6 or younger at the end of the tax year.")
+        .check(f.fld_overwrite_6794, "overwrite").amount(f.fld_6794).onlyIf(f.fld_overwrite_6794);
 }
 
 void numberOfChildren(LineLayout& page, Form& f)
@@ -91,8 +93,8 @@ void limit(LineLayout& page, Form& f)
         .word(" X 2 / 3 =").total(f.fld_6);
     page.outer("", "Enter the amount from line 4, 5, or 6, whichever is least.", "7").total(f.fld_7);
     page.gap();
-    page.outer("", "If you are the person with the higher net income, go to Part C. Leave lines 8 and 9 blank. A spouse who left"
-                   " doesn't count.")
+    page.outer("", "Tick this if you are the person with the higher net income, and go to Part C. Leave lines 8 and 9 blank. A spouse"
+                   " who left doesn't count.")
         .check(f.fld_bIsHigherIncome).onlyIf([&f] { return !f.isCoupledReturn() && !f.fld_bOnlySupportPerson; })
         .tip("Higher than that of somebody who lived with you in the tax year and in the first 60 days of the next one. With both returns"
              " in one file, the program ticks this.");
@@ -145,8 +147,8 @@ void deductionForOtherPerson(LineLayout& page, Form& f)
     page.gap();
     page.outer("", "Line 4 (in Part B) ", "10").beside("", "").total(f.fld_4_1).word(filled(" X %1% =", Tax::ChildCareWeekOrMonth))
         .total(f.fld_10);
-    page.note("Multiply the amount on line 10 by the number of weeks in the tax year that any of the situations");
-    page.outer("+", "in b) to f) applied. ", "11").beside("", "").amount(f.fld_week1).onlyIf(f.fld_bIsHigherIncome).word(" weeks")
+    page.note("Multiply the amount on line 10 by the number of weeks in the tax year that any of the situations in b) to f) applied.");
+    page.outer("+", "", "11").beside("", "").amount(f.fld_week1).onlyIf(f.fld_bIsHigherIncome).word(" weeks")
         .total(f.fld_12);
     page.note("Multiply the amount on line 10 by the number of months in the tax year that the situation in a) applied");
     page.outer("+", "(except for any month that includes a week used to calculate the amount on line 11).", "12").beside("", "")
