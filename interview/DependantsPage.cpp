@@ -16,7 +16,7 @@ void dependants(QuestionLayout& page, CWizData_Dependant& f, const std::function
         page.group(filled("Dependant %1", dependant.number), 10);
         page.row({1, 1, 2, 1}).caption("First name").caption("Last name").caption("Address").caption("Province");
         page.row({1, 1, 2, 1}).text(dependant.firstName).text(dependant.lastName).text(dependant.address).province(dependant.province);
-        page.row({1, 1, 1, 1, 1}).caption("Relationship").caption("Date of birth (yyyy/mm/dd)").caption("Health status")
+        page.row({1, 1, 1, 1, 1}).caption("Relationship").caption("Date of birth").caption("Health status")
             .caption("Nature of infirmity").caption("Net income");
         page.row({1, 1, 1, 1, 1}).list(dependant.relationship, globalRelationships()).date(dependant.birthDate, TaxYear - 10)
             .list(dependant.infirmity, infirmityTypes())
