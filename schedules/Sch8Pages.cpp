@@ -140,8 +140,8 @@ void claimOnWages(LineLayout& page, TaxData_Sch8_14& f)
 void businessAlone(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.title("Part 4 - CPP contributions on self-employment and other earnings only (no employment income)");
-    page.note("Pensionable net self-employment earnings (prorated according to the number of months on line A)");
-    page.outer("", "(amounts from line 12200 and lines 13500 to 14300 of your return)", "1").total(f.fld_Part4_PensionSelfInc);
+    page.outer("", "Pensionable net self-employment earnings (prorated according to the number of months on line A) (amounts from line"
+                   " 12200 and lines 13500 to 14300 of your return)", "1").total(f.fld_Part4_PensionSelfInc);
     page.outer("50373+", "Employment earnings not shown on a T4 slip on which you elect to pay additional CPP contributions (attach Form"
                          " CPT20)", "2").total(f.fld_Part4_50373).from(CPT20);
     page.title("CPP pensionable earnings:", 8);

@@ -19,9 +19,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .check(f.fld_ws_b31220).total(f.fld_31220);
     page.inner("31240+", "Search and rescue volunteers' amount (200 hours or more, firefighting included)", "96")
         .check(f.fld_ws_b31240).total(f.fld_31240);
-    page.note(filled("Canada employment amount (Enter $%1 or the total of your employment income you reported",
-                     Tax::EmploymentAmount));
-    page.inner("31260+", "on lines 1 and 2, whichever is less.)", "97").amount(f.fld_CAN_emp_amt);
+    page.inner("31260+", filled("Canada employment amount (Enter $%1 or the total of your employment income you reported on lines 1 and 2,"
+                                " whichever is less.)", Tax::EmploymentAmount), "97").amount(f.fld_CAN_emp_amt);
     page.inner("31270+", filled("Home buyers' amount (max $%1), for a first home in 5 years or a disabled person", Tax::HomeBuyersAmount),
                "98").amount(f.fld_31270)
         .tip(filled("For a home bought in %1, if you lived in no other one of yours or your spouse's, here or abroad, in that year or the"
@@ -57,10 +56,11 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .amount(f.fld_326).from(Sch2);
     page.outer("=", "Add lines 107 to 111.", "112").total(f.fld_after_32600);
     page.gap();
-    page.note("Medical expenses for self, spouse or common-law partner, and your");
-    page.inner("33099", "dependent children under 18 years of age.", "113").total(f.fld_33099)
+    page.inner("33099", "Medical expenses for self, spouse or common-law partner, and your dependent children under 18 years"
+                        " of age.", "113").total(f.fld_33099)
         .from(ENUMTYPE_TAXWIZARD::MedExp);
-    page.aside("", "Amount from line 23600").total(f.fld_T1F23600);
+    page.note("Amount from line 23600");
+    page.aside("", "").total(f.fld_T1F23600);
     page.aside("", "", "114").word(filled(" X %1% =", Tax::MedicalIncomeShare)).total(f.fld_T1F23600_threshold);
     page.inner("-", filled("Minus: $%1 or the amount from line 114, whichever is less", Tax::MedicalThreshold), "115")
         .total(f.fld_330_a);
@@ -81,8 +81,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.outer("40424+", "Federal tax on split income (Form T1206)", "125").amount(f.fld_40424).from(T1206);
     page.outer("40400=", "Add lines 124 and 125.", "126").total(f.fld_40400);
     page.gap();
-    page.note("Enter your total federal non-refundable tax credits");
-    page.inner("35000", "from line 35000 above.", "127").total(f.fld_350Maybe);
+    page.inner("35000", "Enter your total federal non-refundable tax credits from line 35000 above.", "127").total(f.fld_350Maybe);
     page.inner("40425+", "Federal dividend tax credit (see line 40425 in the guide.)", "128").total(f.fld_40425);
     page.inner("40427+", "Minimum tax carryover (complete Form T691)", "129").amount(f.fld_40427).from(T691);
     page.inner("=", "Add lines 127 to 129.").total(f.fld_b4_429).carry("-", "130");
@@ -98,13 +97,14 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .onlyIf([&f] { return f.getMainTaxProvince() == BritishColumbia || f.getMainTaxProvince() == Quebec; });
     page.outer("40600=", "Line 137 minus line 138 (if negative, enter '0')", "139").total(f.fld_406).word("Federal tax").bold(8);
     page.note("Federal political contribution tax credit");
-    page.aside("40900", "Total federal political contributions ").amount(f.fld_409);
+    page.note("Total federal political contributions");
+    page.aside("40900", "").amount(f.fld_409);
     page.inner("41000", filled("Federal political contribution tax credit (maximum $%1)", Tax::PoliticalCredit), "140")
         .total(f.fld_410);
     page.inner("41200+", "Investment tax credit (Form T2038(IND))", "141").amount(f.fld_412);
     page.note("Labour-sponsored funds tax credit");
-    page.note("Net cost of shares of a");
-    page.inner("41400+", "provincially registered fund", "142").beside("", "41300").total(f.fld_413)
+    page.note("Net cost of shares of a provincially registered fund");
+    page.inner("41400+", "", "142").beside("", "41300").total(f.fld_413)
         .opens(f.fld_ws_41300, "Labour-sponsored funds tax credit").word("Allowable credit").total(f.fld_414);
     page.inner("41600=", "Add lines 140 to 142.").total(f.fld_41600).carry("-", "143");
     page.outer("41700=", "Line 139 minus line 143 (if negative, enter '0')", "144").total(f.fld_417)

@@ -57,9 +57,9 @@ void residence(QuestionLayout& page, TaxData_T1New& f)
     page.row({3, 1}).caption("For EFILE: did your last name change in the tax year?").named("LASTNAME_CHANGED")
         .choice(f.fld_iLastnameChanged, {"Yes", "No"});
     page.row({4}).check(f.fld_bUseForeignAddr, "Address outside Canada");
-    page.row({1, 1, 1, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
-        .onlyIf(f.fld_bUseForeignAddr)
-        .caption("If USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
+    page.row({3, 1}).link("3-Letter Country Code", CountryCodesGuide).named("Label_CountryCode3").text(f.fld_CountryCode3)
+        .onlyIf(f.fld_bUseForeignAddr);
+    page.row({3, 1}).caption("If USA, 2-letter state code:").named("Label_USAStateCode2").text(f.fld_USAStateCode2)
         .onlyIf(f.fld_bUseForeignAddr);
     page.note(filled("Your province or territory of residence on Dec. 31, %1:", TaxYear));
     page.row({4}).province(f.fld_iTaxProv).shown();

@@ -36,11 +36,11 @@ void TaxForm_T1New_tab4::setOut()
     LineLayout page(this);
     page.title("Step 6 - Refund or balance owing", 12);
     page.outer("42000", "Net federal tax: enter the amount from line 42000.", "148").total(f.fld_420);
-    page.note("CPP contributions payable on self-employment and other earnings");
-    page.outer("42100+", "(attach Schedule 8 or Form RC381, whichever applies)", "149").amount(f.fld_421)
+    page.outer("42100+", "CPP contributions payable on self-employment and other earnings (attach Schedule 8 or Form RC381, whichever"
+                         " applies)", "149").amount(f.fld_421)
         .onlyIf(isOutsideQuebec).from(Sch8);
-    page.note("Employment insurance premiums payable on self-employment and other");
-    page.outer("42120+", "eligible earnings (attach Schedule 13)", "150").amount(f.fld_42120).from(Sch13);
+    page.outer("42120+", "Employment insurance premiums payable on self-employment and other eligible earnings (attach Schedule 13)", "150")
+        .amount(f.fld_42120).from(Sch13);
     page.outer("42200+", "Social benefits repayment (amount from line 23500)", "151").total(f.fld_422);
     page.outer("42800+", "Provincial or territorial tax (from Form 428)", "152").bold(8).amount(f.fld_428).onlyIf(isOutsideQuebec)
         .tip(aboutTax(f.getMainTaxProvince()));
@@ -74,7 +74,8 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
     page.note("Eligible educator school supply tax credit");
-    page.inner("46900+", filled("Supplies expenses (max $%1)", Tax::EducatorSupplies), "166").beside("", "46800")
+    page.note(filled("Supplies expenses (max $%1)", Tax::EducatorSupplies));
+    page.inner("46900+", "", "166").beside("", "46800")
         .amount(f.fld_468).tip("What a teacher or early childhood educator paid for supplies at work, and nobody paid back.")
         .word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);

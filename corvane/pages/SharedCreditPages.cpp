@@ -28,12 +28,12 @@ void lines(LineLayout& page, CWSDisabilityTransferAmtData& w)
 {
     page.title("Disability Amount Transferred from a Dependant");
     page.outer("", "Dependant with an approved Form T2201").dependant(w.fld_idxDep);
-    page.note("If the dependant was under 18: child care and attendant care expenses");
-    page.outer("", "claimed for the dependant by anyone").amount(w.fld_dep_care)
+    page.outer("", "If the dependant was under 18: child care and attendant care expenses claimed for the dependant by anyone")
+        .amount(w.fld_dep_care)
         .tip("Until you enter it, the program takes the child care and attendant care that it knows. Please add care at a special school.");
     page.outer("", "Disability amount, with the supplement if the dependant was under 18", "1").total(w.fld_dep_disability);
-    page.note("Total of the amounts that the dependant can claim before the disability amount");
-    page.outer("+", "(federal: lines 30000 to 31400 of the dependant's return)", "2").amount(w.fld_dep_credits);
+    page.outer("+", "Total of the amounts that the dependant can claim before the disability amount (federal: lines 30000 to 31400 of the"
+                    " dependant's return)", "2").amount(w.fld_dep_credits);
     page.outer("-", "The dependant's taxable income (line 26000)", "3").amount(w.fld_dep_taxableincome)
         .tip("Net income without social assistance, workers' compensation and the supplement to old age security. With split income, plus"
              " line 8A of the dependant's Form T1206 (provincial: line 33C).");

@@ -51,8 +51,8 @@ void federal(LineLayout& page, TaxData_T2209_2036& f)
     page.remark("The amount on line 3 should not be more than the amount on line 42900 of your return.");
     page.gap();
     page.title("Federal business foreign tax credit");
-    page.note("Business income tax paid to a foreign country for the year, plus any unused foreign tax credits");
-    page.outer("43400", "for that country for the ten years before, and the three years after this year", "4").amount(f.fld_4)
+    page.outer("43400", "Business income tax paid to a foreign country for the year, plus any unused foreign tax credits for that country"
+                        " for the ten years before, and the three years after this year", "4").amount(f.fld_4)
         .opens(f.fld_ws_434, "Foreign Business Tax Paid Worksheet");
     page.gap();
     page.aside("43900", "Net foreign business income").amount(f.fld_5a).opens(f.fld_ws_439, "Foreign Business Income Worksheet");

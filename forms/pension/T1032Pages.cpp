@@ -6,8 +6,8 @@ static void lines(LineLayout& page, DataWST1032F68020& w)
 {
     page.title("Field 68020 Worksheet");
     page.outer("68020", "Amount from line 8 of the worksheet for line 31400").amount(w.fld_6802).startsHere();
-    page.note("Ineligible pension income amount for transferee when the note");
-    page.outer("", "about line 33 on page 2 applies.").amount(w.fld_IneligiblePensionIncome);
+    page.outer("", "Ineligible pension income amount for transferee when the note about line 33 on page 2 applies.")
+        .amount(w.fld_IneligiblePensionIncome);
     page.note("The pensioner's slips give this amount. Enter less if some of it was");
     page.note("paid because a spouse or common-law partner died: that part is eligible.");
 }

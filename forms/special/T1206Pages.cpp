@@ -18,10 +18,10 @@ void income(LineLayout& page, TaxData_T1206New& f)
                 " more than a tenth of its income isn't for services, but for goods, for instance");
     page.remark("- you were 25 or older, and it paid no more than what is fair for your work, money and risk");
     page.gap();
-    page.note("The part of the taxable amount of dividends (eligible and other than eligible)");
-    page.outer("68330", "that is split income, from taxable Canadian corporations", "1").amount(f.fld_6835);
-    page.note("The part of the taxable amount of dividends other than eligible dividends,");
-    page.inner("68340", "included on line 1, from taxable Canadian corporations", "2").amount(f.fld_6834);
+    page.outer("68330", "The part of the taxable amount of dividends (eligible and other than eligible) that is split income, from taxable"
+                        " Canadian corporations", "1").amount(f.fld_6835);
+    page.inner("68340", "The part of the taxable amount of dividends other than eligible dividends, included on line 1, from taxable"
+                        " Canadian corporations", "2").amount(f.fld_6834);
     page.outer("+", "All other split income", "3").amount(f.fld_other_split_income);
     page.note("Total split income:").bold(8);
     page.outer("68360=", "Add lines 1 and 3. Enter this amount on line 23200 of your return.", "4").total(f.fld_6836);

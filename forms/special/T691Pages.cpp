@@ -313,8 +313,8 @@ void carryover(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Basic federal tax from line 7 of Part 2", "2").total(f.fld_BasicFedTax_2);
     page.inner("+", "Recapture of investment tax credit from line 8 of Form T2038(IND)", "3").total(f.fld_part7_RecapITC);
     page.inner("=", "Line 2 plus line 3", "4").total(f.fld_part7_4);
-    page.note("Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec,");
-    page.aside("", "or line 142 for residents of Quebec)", "5").total(f.fld_part7_LoggingTC);
+    page.aside("", "Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec, or line"
+                   " 142 for residents of Quebec)", "5").total(f.fld_part7_LoggingTC);
     page.aside("+", "Amount from line 41600 of your return", "6").total(f.fld_F41600);
     page.aside("=", "Line 5 plus line 6").total(f.fld_part7_7).carry("-", "7");
     page.inner("=", "Line 4 minus line 7", "8").total(f.fld_part7_8);
@@ -336,10 +336,9 @@ void carryover(LineLayout& page, TaxData_T691New& f)
     page.inner("", "Tax payable before minimum tax carryover from line 5 of Part 2", "2").total(f.fld_119);
     page.inner("+", "Recapture of investment tax credit from line 8 of Form T2038(IND)", "3").total(f.fld_part8_3);
     page.inner("=", "Line 2 plus line 3", "4").total(f.fld_part8_4);
-    page.note("Federal tax on split income");
-    page.aside("", "from line 8 of Form T1206, Tax on Split Income", "5").total(f.fld_FedTaxT1206_1);
-    page.note("Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec,");
-    page.aside("+", "or line 142 for residents of Quebec)", "6").total(f.fld_part8_6);
+    page.aside("", "Federal tax on split income from line 8 of Form T1206, Tax on Split Income", "5").total(f.fld_FedTaxT1206_1);
+    page.aside("+", "Federal logging tax credit (line 138 of your return for residents of a province or territory other than Quebec, or"
+                    " line 142 for residents of Quebec)", "6").total(f.fld_part8_6);
     page.aside("+", "Amount from line 41600 of your return", "7").total(f.fld_part8_7);
     page.aside("=", "Add lines 5 to 7").total(f.fld_part8_8).carry("-", "8");
     page.inner("=", "Line 4 minus line 8", "9").total(f.fld_121);

@@ -20,8 +20,8 @@ void netIncome(LineLayout& page, Form& f)
     page.inner("=", "Subtotal: Line 9941 plus line 9942").total(f.fld_9942_after).carry("+", "B");
     page.outer("=", "Subtotal: Amount A plus amount B", "C").total(f.fld_a);
     page.inner("", "Your share of amount C", "D").total(f.fld_b);
-    page.note("Return of Fuel Charge Proceeds to Farmers Tax Credit allocated to you in the year");
-    page.inner("9951+", "(box 237 of T5013 slip or amount provided by your partnership)", "E").amount(f.fld_9951);
+    page.inner("9951+", "Return of Fuel Charge Proceeds to Farmers Tax Credit allocated to you in the year (box 237 of T5013 slip or amount"
+                        " provided by your partnership)", "E").amount(f.fld_9951);
     page.inner("", "Subtotal: Amount D plus amount E", "F").total(f.fld_b4_9944);
     page.outer("9944", "Net income (loss) after adjustments (enter amount C or F, whichever applies)").total(f.fld_9944);
     page.outer("9934", "Adjustment to business-use-of-home expenses (from page 5, if it applies)").total(f.fld_9934)
