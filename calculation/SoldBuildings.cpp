@@ -60,8 +60,8 @@ bool hasCost(const ClassRow& row)
 /** Up to which its sale counts. One that was a home before counts with more than it had cost, but less than it was worth. */
 const char* costOfBuilding(const Sales& sales)
 {
-    return sales.rental ? "the building counted with when you began to let it"
-                        : "the building counted with when your business began to use it";
+    return sales.rental ? "the building counted with when you began to let it, with improvements since"
+                        : "the building counted with when your business began to use it, with improvements since";
 }
 
 /** Only Area A counts. */
@@ -73,9 +73,10 @@ void askForProceeds(const Sales& sales, const Property& sold, Advice& advice)
             rows.push_back(&row);
     }
     const auto listed = std::ranges::find_if(rows, [](const ClassRow* row) { return hasCost(*row); });
-    const char* const sale = isClassOfBuildings(sold.fld_1) ? filled("it was sold for without its land, but no more than %1",
-                                                                     costOfBuilding(sales))
-                                                            : "it was sold for, but no more than it had cost";
+    const char* const sale =
+        isClassOfBuildings(sold.fld_1)
+            ? filled("it was sold for without its land, less what the sale cost, but no more than %1", costOfBuilding(sales))
+            : "it was sold for, less what the sale cost, but no more than it had cost";
     if (sold.fld_1.isZero())
         advice.confirm(sales.statement, sold.fld_1, "Please enter the class of each property that you sold.");
     else if (listed == rows.end())
@@ -158,8 +159,11 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
     if (place.isEntered() || !isZero(reportedBy(own).proceeds) || !(isInAreaE || row) || isSpouses)
         return;
     const bool hasHome = !own.all<TaxData_T2091>().empty();
-    auto& message = advice.confirm(form, place, "You sold a building. Please enter the sale with its land in section %1 of Schedule 3 as"
-                                                " well, %2: what it brought beyond its cost is a capital gain.",
+    auto& message = advice.confirm(form, place,
+                                   "You sold a building. Please enter the sale with its land in section %1 of Schedule 3 as well, %2: what"
+                                   " it brought beyond its cost is a capital gain. If the building brought less than it had cost, enter"
+                                   " only the land. If it even brought less than was left to write off, see “Disposing of a building” at"
+                                   " canada.ca: that lowers the land's gain first.",
                                    canBeQualified ? "2 (if it is qualified) or 5" : "5",
                                    hasHome ? "unless it is the home on Form T2091" : "or on Form T2091 if it was your home");
     if (!schedule)
@@ -175,7 +179,8 @@ void compareWithCost(const Reported& reported, const Sales& sales, Advice& advic
     if (row && isPresent(cost) && exceeds(proceeds, cost) && !exceeds(proceeds, price))
         advice.confirm(sales.statement, row->fld_a_Disp,
                        "Column 5 of Area A has %1 for a building that had cost no more than %2, even with its land. Please enter only what"
-                       " %3: the rest is a capital gain.", dollars(proceeds), dollars(cost), costOfBuilding(sales));
+                       " %3: the rest is a capital gain. If Schedule 3 has only the land, please confirm.",
+                       dollars(proceeds), dollars(cost), costOfBuilding(sales));
 }
 
 }
