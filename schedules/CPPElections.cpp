@@ -95,7 +95,7 @@ void CPPElectionForm::Warning(std::list<CString>& messages)
     reportIf(isEmpty && fld_iCPT30Filed == StoppedThisYear, *where,
              "If you want to stop contributing for your business earlier than for your wages, please enter the month in field 50372,"
              " otherwise 0.");
-    reportIf(isEmpty && fld_iCPT30Filed == NeverStopped, *where,
+    reportIf(isEmpty && fld_iCPT30Filed == NeverStopped && !hasWages(), *where,
              "You can stop contributing to the pension plan for your business: please enter the month in field 50372, or 0 to go on.");
 }
 

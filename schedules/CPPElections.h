@@ -28,6 +28,8 @@ public:
         bool cpt30, box372, box374;
     };
     virtual Questions questions() const = 0;
+    /** Beside wages, only Form CPT30 stops contributions. */
+    virtual bool hasWages() const { return true; }
 
     void Warning(std::list<CString>& messages) override;
 

@@ -24,7 +24,7 @@ void electionQuestions(LineLayout& page, CPPElectionForm& f)
     page.remark("If, in the tax year, you were 60 to 70 years of age, you received a CPP or QPP retirement pension, and you had employment"
                 " and/or self-employment income, you were considered a CPP working beneficiary and you were required to make CPP"
                 " contributions. However, if you were at least 65 years of age but under 70, you can elect to stop paying CPP"
-                " contributions.");
+                " contributions. With wages as well, only Form CPT30 stops contributions, also for the business.");
     page.remark(filled("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2.", TaxYear,
                        TaxYear + 2));
 

@@ -23,6 +23,7 @@ public:
 
     bool isF374Allowed() const override;
     Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
+    bool hasWages() const override { return doWeUsePart3or5(); }
     bool mayOverwriteMonths() const;                            // box A
     bool doWeUsePart3or5() const;                               // there are wages
     bool doUsePart5WithSelfInc() const;                         // and contributions are due on other earnings as well

@@ -7,7 +7,8 @@ void elections(LineLayout& page, TaxData_Sch8_14& f) { electionQuestions(page, f
 void months(LineLayout& page, TaxData_Sch8_14& f)
 {
     page.title("Part 2 - Determine the number of months for the CPP calculation");
-    page.outer("", "If the CRA approved a Form CPT16 for you (self-employed members of a religious sect), tick 'Yes'.")
+    page.outer("", "If the CRA approved a Form CPT16 for you (self-employed members of a religious sect), tick “Yes” and “overwrite”, and"
+                   " enter 0 months if you had no wages.")
         .check(f.fld_bCPT16E, "Yes");
     page.outer("", "Enter the number of months during which CPP applies to you in the tax year.", "A")
         .check(f.fld_overwrite_A, "overwrite").onlyIf([&f] { return f.mayOverwriteMonths(); })

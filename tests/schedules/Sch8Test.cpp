@@ -183,12 +183,14 @@ TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
         const char* what;
         Answers answers;
         std::list<CString> errors = {}, confirmations = {};
+        double wages = 40000;
     } cases[] = {
         {"may not elect", {.mayElect = false, .cpt30 = NotAnswered, .schedule8 = NotAnswered}},
         {"no answer", {.cpt30 = NotAnswered, .schedule8 = NotAnswered}, {noCPT30}},
         {"no month to stop in", {.cpt30 = StoppedThisYear}, {noMonth}, {confirmLater}},
         {"no month to resume in", {.cpt30 = ResumedThisYear, .schedule8 = Stopped}, {noMonth}},
-        {"no election", {}, {}, {confirmNone}},
+        {"no election", {}, {}, {confirmNone}, 0},
+        {"which wages wouldn't allow", {}},
         {"the business stops before the wages", {.cpt30 = StoppedThisYear, .cpt30Month = 6, .stop = 5}},
         {"in the same month", {.cpt30 = StoppedThisYear, .cpt30Month = 6, .stop = 6}, {stopsLater}},
         {"in a month, the wages in none", {.cpt30 = StoppedThisYear, .stop = 5}, {noMonth, stopsLater}},
@@ -202,7 +204,7 @@ TEST(Sch8, SaysWhichAnswersAreMissingOrContradictory)
     for (const auto& c : cases) {
         TaxData_Sch8_14 form;
         enter(form, c.answers);
-        form.fld_50339 = 40000;
+        form.fld_50339 = c.wages;
         std::list<CString> errors, confirmations;
         EXPECT_EQ(form.Validate(0, errors), int(c.errors.size())) << c.what;
         EXPECT_EQ(errors, c.errors) << c.what;

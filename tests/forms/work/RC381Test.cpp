@@ -105,7 +105,7 @@ TEST(RC381, OpensTheMonthsThatMayBeOverwritten)
         EXPECT_EQ(window.findChild<DoubleLineEdit*>(name)->text(), text) << name;
 }
 
-TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
+TEST(RC381, SaysWhatIsWrong)
 {
     const CString noCPT30 = "Did you ask your employer to stop deducting CPP (Form CPT30)?",
                   noMonth = "Please enter the month from which on your Form CPT30 held, from 1 to 12.",
@@ -115,21 +115,19 @@ TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
                   noSchedule8 = "Please answer whether you made an election or revocation for self-employment income in prior years in"
                                 " part 1.",
                   noStop = "Field 50372 is not allowed.", noResumption = "Field 50374 is not allowed.",
-                  both = "Field 50372 and 50374 cannot be claimed at the same time.",
-                  confirmNone = "You can stop contributing to the pension plan for your business: please enter the month in field 50372, or"
-                                " 0 to go on.";
+                  both = "Field 50372 and 50374 cannot be claimed at the same time.";
     const struct {
         const char* what;
         int cpt30, schedule8;
         Amounts typed;
-        std::list<CString> errors, confirmations = {};
+        std::list<CString> errors;
     } cases[] = {
         {"no answer", NotAnswered, NotAnswered, {}, {noCPT30}},
-        {"no election", NeverStopped, NotStopped, {}, {}, {confirmNone}},
+        {"no election, which wages wouldn't allow", NeverStopped, NotStopped, {}, {}},
         {"all that can be wrong at once", StoppedThisYear, NotAnswered, {{&Form::fld_B, 11}, {&Form::fld_372, 4}, {&Form::fld_374, 5}},
          {noMonth, stopsLater, tooManyMonths, noSchedule8, both}},
         {"stops though stopped", NeverStopped, Stopped, {{&Form::fld_372, 4}}, {noStop}},
-        {"resumes without having stopped", NeverStopped, NotStopped, {{&Form::fld_374, 4}}, {noResumption}, {confirmNone}},
+        {"resumes without having stopped", NeverStopped, NotStopped, {{&Form::fld_374, 4}}, {noResumption}},
         {"resumes as the wages don't", StoppedBefore, NotStopped, {{&Form::fld_374, 4}}, {}},
     };
     for (const auto& c : cases) {
@@ -142,7 +140,7 @@ TEST(RC381, SaysWhatIsWrongOrWorthConfirming)
         EXPECT_EQ(form.Validate(0, errors), int(c.errors.size())) << c.what;
         EXPECT_EQ(errors, c.errors) << c.what;
         form.Warning(confirmations);
-        EXPECT_EQ(confirmations, c.confirmations) << c.what;
+        EXPECT_TRUE(confirmations.empty()) << c.what;
     }
 }
 
