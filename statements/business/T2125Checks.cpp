@@ -35,8 +35,9 @@ void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, 
     const bool hasDays = year.fld_2E.isPresent() && year.fld_2F.isPresent();
     const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
     const bool goesOn = !endsWithYear && !hasEnded && activity.end.IsValid();
-    reportIf(goesOn && !year.fld_bT1139, year.fld_bT1139,
-             "The fiscal period doesn't end on December 31. Please include Form T1139, or correct the period.");
+    reportIf(goesOn && !year.fld_bT1139, activity.isLastYear,
+             "The fiscal period doesn't end on December 31. If the business ended, please tick that this is its last year. Otherwise"
+             " include Form T1139, or correct the period.");
     reportIf(!goesOn && !year.fld_bT1139 && isPresent(lastYears), year.fld_bT1139,
              "Please include Form T1139. Without it, last year's additional business income of %s is taxed twice.",
              dollars(lastYears).toUtf8().constData());

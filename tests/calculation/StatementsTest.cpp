@@ -342,12 +342,12 @@ TEST(Statements, EndWithTheirOwner)
     const auto ends = [&] { return std::vector<QDate>{business.fld_endperiod, other.fld_endperiod, rental.fld_enddate}; };
     updateReturns(household);
     EXPECT_EQ(ends(), (std::vector<QDate>{december, spring, december}));
-    EXPECT_TRUE(isLedTo(household, other.reconciliation.fld_bT1139));
+    EXPECT_TRUE(isLedTo(household, other.fld_bLastYear));
 
     own.t1().fld_DOD = death;
     updateReturns(household);
     EXPECT_EQ(ends(), (std::vector<QDate>{death, spring, death}));
-    EXPECT_FALSE(isTold(household, "Please include Form T1139")) << "the year of a death adds no income";
+    EXPECT_FALSE(isTold(household, "include Form T1139")) << "the year of a death adds no income";
     const char* const forSpouse = "What goes to the spouse counts as sold for just $90,000.00.";
     rental.capitalCost.classes[1].fld_a_1 = 1;
     rental.capitalCost.classes[1].fld_a_UCC1 = 90000;

@@ -338,7 +338,7 @@ TEST(T2125, AsksForWhatWouldBeLost)
         {{{"fld_usehome_1", 3795}, {"fld_usehome_usepersonalrate", true}, {"fld_usehome_personal_rate", 8.33}},
          "fld_usehome_personal_rate"},
         {{{"fld_usehome_1", 3795}, {"fld_usehome_usepersonalrate", true}, {"fld_usehome_personal_rate", 91.67}}, ""},
-        {{{"fld_endperiod", QDate(TaxYear, 9, 30)}}, "fld_bT1139"},
+        {{{"fld_endperiod", QDate(TaxYear, 9, 30)}}, "fld_bLastYear"},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}}, ""},
         {{{"fld_endperiod", QDate(TaxYear, 9, 30)}, {"fld_bLastYear", true}, {"fld_bT1139", true}}, ""},
         {{{"fld_bT1139", true}}, "fld_bT1139"},
