@@ -3,7 +3,7 @@
 static void lines(LineLayout& page, DataWST2125Busi& w)
 {
     page.title("Business Income Worksheet");
-    page.remark("Most people need only the first line.");
+    page.remark("Most people need only the first line. Include GST/HST only if you take it off on line 3B or 3I.");
     page.outer("", "Income that you billed, even if it is paid later (by the cash method: what was paid)").amount(w.fld_ws_a)
         .startsHere();
     page.inner("53450", "Income with tax withheld").amount(w.fld_ws_5345);
@@ -78,8 +78,7 @@ void professionalIncome(LineLayout& page, Form& f)
     page.outer("", "Gross professional fees that you billed, even if they are paid later, including work-in-progress (WIP) and GST/HST"
                    " collected or collectible", "3H")
         .total(f.fld_prof_fee).opens(f.fld_ws_prof_fee, "Professional Income Worksheet").onlyIf(isChosen);
-    page.outer("", "GST/HST, provincial sales tax, returns, allowances, discounts, and GST/HST adjustments (included in amount 3H)"
-                   " and any work-in-progress (WIP) at the end of the year if you elect to exclude it (see Chapter 2 of Guide T4002)", "3I")
+    page.outer("", "GST/HST, provincial sales tax, returns, allowances, discounts, and GST/HST adjustments (included in amount 3H)", "3I")
         .amount(f.fld_prof_gst).onlyIf(isChosen);
     page.outer("", "Subtotal (Amount 3H minus amount 3I)", "3J").total(f.fld_prof_after_wip1);
     page.remark("For those using the Quick Method - Government assistance calculated as follows:");
@@ -114,7 +113,7 @@ TaxForm_T2125_New_tab1::TaxForm_T2125_New_tab1(const PageTab& tab, TaxData_T2125
     Form& f = *form;
     LineLayout page(this);
     page.title("Part 1 - Identification");
-    page.outer("", "Check if this income is reported on a T4 slip, such as that of a placement agency (code 11 in box 29)")
+    page.outer("", "Check if a placement agency paid this and deducted pension contributions (T4 slip with code 11 in box 29)")
         .check(f.fld_bPlacementAgencyIncome);
     identification(page.questions(Twelfths), f, [this] { askHost(CopyAddressToBusiness); });
     ownership(page.questions(Twelfths), f);
