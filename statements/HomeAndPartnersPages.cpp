@@ -33,6 +33,7 @@ constexpr char PersonalPart[] =
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome)
 {
     page.title("Part 7 - Business-use-of-home expenses (of the whole home, in the months of the business)");
+    page.remark(WhenHomeCounts);
     page.outer("", "Heat").amount(home.fld_usehome_1);
     page.outer("", "Electricity").amount(home.fld_usehome_2);
     page.outer("", "Insurance").amount(home.fld_usehome_3);

@@ -41,6 +41,8 @@ constexpr char HealthPlan[] =
     " child. They are then no medical expenses.";
 
 void deductions(LineLayout& page, Deductions& deductions);
+constexpr char WhenHomeCounts[] =
+    "Only if the business has no main place elsewhere, or you regularly meet customers in rooms used for nothing else.";
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
@@ -56,7 +58,7 @@ struct CapitalCostTexts {
     const char* smallerClaim;                   // when people enter the claim themselves
 };
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts);
-constexpr char NoAllowanceForHome[] = "Claim none for the home that you live in: that part would be taxed when you sell it.";
+constexpr char NoAllowanceForHome[] = "Claim no allowance for the home that you live in: that part would be taxed when you sell it.";
 /** The texts of those in business, with the lines for what a class that ends costs or brings. */
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome);
 template <int Count> void oldProperties(LineLayout& page, OldProperties<Count>& properties)
