@@ -16,8 +16,7 @@ struct AmountLine {
 
 /** The caption of its line in each statement that has one. */
 constexpr char Salaries[] =
-    "Salaries, wages, and benefits (not your own; with employer's contributions; who got more than $500 needs a T4 slip, your spouse"
-    " included)";
+    "Salaries, wages, and benefits (not your own; with employer's contributions; who got more than $500 or had deductions needs a T4 slip)";
 
 /** Such a table, whose fields belong to the form. */
 class WRENFOLD_API AmountTable {

@@ -3,10 +3,10 @@
 /** Part 4, in the order of the form. */
 static constexpr AmountLine Expenses[] = {
     {"fld_exp_8521", 8521, "Advertising"},
-    {"fld_exp_8523", 8523, "Meals and entertainment (enter half, or 80% for long-haul truck drivers; not your own at usual work)", "", "",
+    {"fld_exp_8523", 8523, "Meals and entertainment (enter half; your own at usual work only as a long-haul truck driver: 80%)", "", "",
      "Food for children whom you are paid to look after, not your own, counts in full: enter it as supplies."},
     {"fld_exp_8590", 8590, "Bad debts"},
-    {"fld_exp_8690", 8690, "Insurance (this year's months; without the car's)", "", "",
+    {"fld_exp_8690", 8690, "Insurance (this year's months; not for your life, car\u00a0or\u00a0home)", "", "",
      "Of a policy that runs into next year, only this year's months. The car's insurance belongs on the page of the vehicle."},
     {"fld_exp_8710", 8710, "Interest (on loans for the business; not repaid principal; without the car's) and bank charges"},
     {"fld_exp_8760", 8760, "Business tax, fees, licences, dues, memberships, and subscriptions (no golf, sports or dining clubs)"},
@@ -19,7 +19,7 @@ static constexpr AmountLine Expenses[] = {
     {"fld_exp_9060", 9060, Salaries},
     {"fld_exp_9180", 9180, "Property taxes"},
     {"fld_exp_9200", 9200, "Travel (including transportation fees, accommodations, and half of the meals)"},
-    {"fld_exp_9220", 9220, "Telephone and utilities (the business part)"},
+    {"fld_exp_9220", 9220, "Telephone and utilities (the business part; your home's heat and power: page 3)"},
     {"fld_exp_9224", 9224, "Fuel costs (except for motor vehicles)"},
     {"fld_exp_9275", 9275, "Delivery, freight, and express"},
     {"fld_exp_9281", 9281, "Motor vehicle expenses (not including CCA) (see Chart A on the vehicle pages)"},

@@ -55,7 +55,7 @@ constexpr AmountLine Expenses[] = {
     {"fld_9799", 9799, "Electricity"},
     {"fld_9802", 9802, "Heating fuel and curing fuel"},
     {"fld_9803", 9803, "Insurance program overpayment recapture"},
-    {"fld_9804", 9804, "Insurance (without the car's)"},
+    {"fld_9804", 9804, "Insurance (not for your life, car or home)"},
     {"fld_9805", 9805, "Interest (on loans for the farm; not repaid principal; without the car's) and bank charges"},
     {"fld_9808", 9808, "Office expenses"},
     {"fld_9809", 9809, "Professional fees (including legal and accounting fees)"},

@@ -18,7 +18,7 @@ constexpr AmountLine Expenses[] = {
     {"fld_exp_2", 9062, "Crew shares", "4C"},
     {"fld_exp_3", 9224, "Fuel costs (except for motor vehicles)", "4D"},
     {"fld_exp_4", 9136, "Fishing gear", "4E"},
-    {"fld_exp_5", 8690, "Insurance (without the car's)", "4F"},
+    {"fld_exp_5", 8690, "Insurance (not for your life, car or home)", "4F"},
     {"fld_exp_6", 8710, "Interest (on loans for the business; not repaid principal; without the car's) and bank charges", "4G"},
     {"fld_exp_7", 8523, "Meals and entertainment (half, but all of the food stocked for your crew offshore)", "4H"},
     {"fld_exp_8", 8760, "Business taxes, licences, and memberships (no golf, sports or dining clubs)", "4I"},

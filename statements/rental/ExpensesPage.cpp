@@ -5,8 +5,8 @@ namespace {
 using Form = TaxData_T776New;
 
 constexpr char PercentageTip[] =
-    "Tick this to enter one percentage for all expenses. Where a line has another personal portion, enter that there: 0 for what was only"
-    " for the rented part.";
+    "Tick this to enter one percentage for all expenses. If you let 2 of 8 rooms, it is 75, or 50 if you and one lodger share 4 more."
+    " Where a line has another personal portion, enter that there: 0 for what was only for the rented part.";
 constexpr char RepairsTip[] =
     "What makes the building better than it was, such as an extension or a better furnace, isn't a repair: enter it on page 3 as an"
     " addition to the building's class.";

@@ -47,8 +47,8 @@ constexpr ExpenseLine RentalExpenses[] = {
     {9180, "Property taxes (not the land transfer tax of a purchase)"},
     {9200, "Travel (only as for motor vehicles below; without meals and lodging)"},
     {9220, "Utilities"},
-    {9281, "Motor vehicle expenses (with one property, near your home, only to bring tools or materials for your own repairs; not what"
-           " the vehicle cost)"},
+    {9281, "Motor vehicle expenses (of a single property only if near your home, to bring tools or materials for your own repairs; not"
+           " what the vehicle cost)"},
     {9270, "Other expenses (not an agent's fee for a sale)"},
 };
 
