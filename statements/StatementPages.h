@@ -58,7 +58,7 @@ struct CapitalCostTexts {
     const char* smallerClaim;                   // when people enter the claim themselves
 };
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts);
-constexpr char NoAllowanceForHome[] = "Claim no allowance for the home that you live in: that part would be taxed when you sell it.";
+constexpr char NoAllowanceForHome[] = "Claim no allowance for the home you live in: that part would be taxed when you sell it.";
 /** The texts of those in business, with the lines for what a class that ends costs or brings. */
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome);
 template <int Count> void oldProperties(LineLayout& page, OldProperties<Count>& properties)
