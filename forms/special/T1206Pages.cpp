@@ -8,14 +8,15 @@ void income(LineLayout& page, TaxData_T1206New& f)
 {
     page.title("Part 1 - Net income adjusted for the tax on split income (TOSI)");
     page.gap();
-    page.remark("Use this form for what a business of your family paid you, such as dividends or interest, but not wages,"
-                " or if you claimed a reserve on line C of last year's form.");
+    page.remark("Use this form for what a business paid you, such as dividends or interest, but not wages, if others of your family work"
+                " there regularly or own a tenth, or if you claimed a reserve on line C of last year's form.");
     page.remark("If you were 18 or older on December 31, leave out what a business paid where one of these holds. Enter 0 on line 1 if"
                 " nothing is left.");
     page.remark("- you worked there for at least 20 hours a week on the average, in this year or in any five earlier ones");
     page.remark("- it is your spouse's business, and your spouse was 65 or older");
-    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, it is no holding or professional company, and"
-                " more than a tenth of its income isn't for services, but for goods, for instance");
+    page.remark("- you were 25 or older and own a tenth of the company's shares and votes, it is no professional company and gets less than"
+                " a tenth of its income from another business of your family, and more than a tenth of its income isn't for services, but"
+                " for goods, for instance");
     page.remark("- you were 25 or older, and it paid no more than what is fair for your work, money and risk");
     page.gap();
     page.outer("68330", "The part of the taxable amount of dividends (eligible and other than eligible) that is split income, from taxable"
