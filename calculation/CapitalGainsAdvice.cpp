@@ -84,8 +84,8 @@ void askForCost(const TaxData_Sch3& schedule, Advice& advice)
             if (!sale->fld_disposition.isEntered() || !sale->fld_costbase.isBlank() || !exceeds(sale->fld_gain, 0))
                 continue;
             advice.confirm(schedule, sale->fld_costbase,
-                           "Please enter in column 3 what you had paid or, if you were given or inherited it, what it was worth then: that"
-                           " lowers the gain of %1.", dollars(sale->fld_gain));
+                           "Please enter in column 3 what you had paid or, if you were given or inherited it, what it was worth then (from"
+                           " your spouse: usually what it had cost them): that lowers the gain of %1.", dollars(sale->fld_gain));
             return;
         }
     }

@@ -79,8 +79,8 @@ constexpr char UsualCost[] = "What you inherited cost what it was worth on the d
 constexpr char CostOfShares[] = "Shares of one kind cost you the average of what you paid. What a fund reinvested adds to it, and its"
                                 " return of capital (T3, box 42) lowers it. Shares that your employer gave or sold you cost what they were"
                                 " worth that day: add nothing. %1";
-constexpr char CostOfFarms[] = "What came from your spouse or parents usually keeps its first cost. If you inherited it from somebody else,"
-                               " or it was a gift, what it was worth on that day.";
+constexpr char CostOfFarms[] = "What came from your spouse, parents or grandparents usually keeps its first cost. If anybody else left or"
+                               " gave it to you, what it was worth on that day.";
 
 /** One of the schedule's sections on a page. */
 class Section {
