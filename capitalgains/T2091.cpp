@@ -205,7 +205,7 @@ void TaxData_T2091::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(exceeds(fld_9956, fld_Year2Total), fld_year1,
-             "Please check the years designated on page 1: you owned the property for fewer.");
+             "Please check the years designated on page 1: the property was owned for fewer.");
     reportIf(fld_7.isZero() && !fld_9954.isZero() && exceeds(fld_Year2Total, fld_19), fld_7,
              "Please enter the proceeds of disposition on line 8 as well: without them, there is no gain.");
     const auto isMissing = [](const CFloatField& onForm, const CFloatField& there) { return !onForm.isZero() && there.isZero(); };

@@ -5,12 +5,15 @@ namespace {
 
 using Form = TaxData_T2091;
 
+const char* ownerOf(const Form& f) { return f.isByRepresentative() ? "the deceased" : "you"; }
+
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
     page.remark("Each owner at the time of the sale adds this form, and has a share in section 8 of Schedule 3.");
     page.remark(filled("A year that you count here can't count for another home%1. Only one year does that home no harm, and frees the gain"
-                       " of two years.", f.isByRepresentative() ? " of the deceased" : ", such as the house that you live in"));
+                       " of two years.",
+                       f.isByRepresentative() ? " of the deceased or their spouse" : ", such as the house that you live in"));
     page.remark("If the home was let later, it counts as sold and bought again when that began: that is its year of acquisition, and line"
                 " 10 is what it was worth then, with improvements since. Count only that year, and later ones in which it was a home"
                 " again. Only if an election prevented that, which capital cost allowance rules out, do the first cost and year count, and"
@@ -46,8 +49,9 @@ void designation(LineLayout& page, Form& f)
     page.note(filled("hereby designate the property described above to have been %1 principal residence for the following number of tax"
                      " years ending after the acquisition date:", whose));
     page.outer("", "a) After 1981", "1").amount(f.fld_year1)
-        .tip(filled("Only years in which %1, a spouse or a child lived there, if only for a while, and which count for no other home.",
-                    isEstate ? "the deceased" : "you"));
+        .tip(filled("Only years in which %1, a spouse or a child lived there, if only for a while, and which count for no other home. Up to"
+                    " four years of letting before that can count, too, with the first cost and year of purchase, by a letter with this"
+                    " return (subsection 45(3)), unless capital cost allowance was deducted.", ownerOf(f)));
     page.outer("+", "b) After 1971 and before 1982", "2").amount(f.fld_year2);
     page.outer("9956=", "Total number of years designated (line 1 plus line 2)", "3").total(f.fld_9956);
     page.gap();
@@ -73,13 +77,14 @@ void information(LineLayout& page, Form& f)
     page.note("Number of tax years for which the property is designated as a principal residence:").bold(8);
     page.outer("=", "Total number of years designated (line 3 from above)", "4").total(f.fld_Year1Total);
     page.gap();
-    page.note("Number of tax years ending after the acquisition date in which you owned the property (jointly with another person or"
-              " otherwise):").bold(8);
+    page.note(filled("Number of tax years ending after the acquisition date in which %1 owned the property, alone or with others:",
+                     ownerOf(f))).bold(8);
     page.outer("", "After 1981", "5").amount(f.fld_Years2After1981).onlyIf(isYearMissing);
     page.outer("+", "After 1971 and before 1982", "6").amount(f.fld_Years2Before1982).onlyIf(isYearMissing);
     page.outer("=", "Total number of years owned (line 5 plus line 6)", "7").total(f.fld_Year2Total);
     page.gap();
-    page.remark("Lines 8 to 13 aren't needed if you designate all the years in which you owned the property, or all but one.");
+    page.remark(filled("Lines 8 to 13 aren't needed if you designate all the years in which %1 owned the property, or all but one.",
+                       ownerOf(f)));
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);
@@ -127,7 +132,7 @@ void part2(LineLayout& page, Form& f)
                 " family member owned on December 31, 1981, and continuously thereafter until its disposition.");
     page.gap();
     page.title("A. Pre-1982 gain", 10);
-    page.remark("Line 33 is 0 if you designated the property for all the years you owned it before 1982.");
+    page.remark("Line 33 is 0 if you designated the property for all the years of ownership before 1982.");
     page.outer("", "Fair market value on December 31, 1981 (line 12)", "25").total(f.fld_24);
     page.outer("-", "Adjusted cost base on December 31, 1981 (line 11)", "26").total(f.fld_25);
     page.outer("=", "Pre-1982 gain before principal residence exemption (line 25 minus line 26)", "27").total(f.fld_26);
@@ -139,7 +144,7 @@ void part2(LineLayout& page, Form& f)
     page.outer("=", "Pre-1982 gain (line 27 minus line 32; at least 0)", "33").total(f.fld_32);
     page.gap();
     page.title("B. Post-1981 gain", 10);
-    page.remark("Line 45 is 0 if you designated the property for all the years you owned it after 1981.");
+    page.remark("Line 45 is 0 if you designated the property for all the years of ownership after 1981.");
     page.outer("", "Proceeds of disposition or deemed disposition (line 8)", "34").total(f.fld_33);
     page.inner("", "Fair market value on December 31, 1981 (line 12)", "35").total(f.fld_34);
     page.inner("+", "Adjustments made to the cost base after 1981 (line 13)", "36").total(f.fld_35);
@@ -200,8 +205,8 @@ void yearsAndElection(LineLayout& page, Form& f)
     page.outer("+", "- Before 1982 (line 2 of Form T2091(IND) or Form T1255)", "2").total(f.fld_p1year2res);
     page.outer("=", "Total number of years designated before 1995 (line 1 plus line 2)", "3").total(f.fld_p1year3res);
     page.gap();
-    page.note("Number of tax years ending after the acquisition date and before 1995 in which you owned the property (jointly with another"
-              " person or otherwise):");
+    page.note(filled("Number of tax years ending after the acquisition date and before 1995 in which %1 owned the property, alone or"
+                     " with others:", ownerOf(f)));
     page.outer("", "- After 1981 and before 1995", "4").amount(f.fld_p1year4own);
     page.outer("+", "- Before 1982 (line 6 of Form T2091(IND) or Form T1255)", "5").total(f.fld_p1year5own);
     page.outer("=", "Total number of years owned before 1995 (line 4 plus line 5)", "6").total(f.fld_p1year6own);
@@ -261,7 +266,7 @@ void gainsOf2Periods(LineLayout& page, Form& f)
     page.remark("This part counts only if Part 2 on page 2 applies.");
     page.gap();
     page.title("A. Adjusted pre-1982 gain", 10);
-    page.remark("Line 36 is 0 if you designated the property for all the years you owned it before 1982.");
+    page.remark("Line 36 is 0 if you designated the property for all the years of ownership before 1982.");
     page.outer("", "Fair market value on December 31, 1981 (line 11)", "28").total(f.fld_p2FMV1981);
     page.outer("-", "Adjusted cost base on December 31, 1981 (line 9)", "29").total(f.fld_p2AdjCostBase1981);
     page.outer("=", "Adjusted pre-1982 gain before principal residence exemption (line 28 minus line 29)", "30").bold(8)
@@ -274,7 +279,7 @@ void gainsOf2Periods(LineLayout& page, Form& f)
     page.outer("=", "Adjusted pre-1982 gain (line 30 minus line 35; at least 0)", "36").total(f.fld_p2AdjPre1982Gain);
     page.gap();
     page.title("B. Adjusted post-1981 gain", 10);
-    page.remark("Line 47 is 0 if you designated the property for all the years you owned it after 1981.");
+    page.remark("Line 47 is 0 if you designated the property for all the years of ownership after 1981.");
     page.outer("", "Amount from line 19", "37").total(f.fld_p2Line37);
     page.inner("", "Fair market value on December 31, 1981 (line 11)", "38").total(f.fld_p2Line38);
     page.inner("+", "Adjustments made after 1981 and before February 23, 1994 (line 12)", "39").total(f.fld_p2Line39);
