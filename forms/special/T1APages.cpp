@@ -58,7 +58,8 @@ void earlierYears(LineLayout& page, const Form::Carryback& loss, const char* app
 {
     int year = TaxYear - int(loss.applied.size());
     for (CFloatField* amount : loss.applied)
-        page.inner(filled("%1", amount->line), filled(applied, year++)).amount(*amount).tip(most);
+        page.inner(filled("%1", amount->line), filled(applied, year++)).amount(*amount)
+            .tip(filled("%1 Below the income that your credits covered, a loss saves no tax and is gone.", most));
     page.inner("=", subtotal).total(loss.subtotal).carry("-", loss.subtotalLine);
     page.outer("=", left, leftLine).total(loss.left);
 }
