@@ -57,6 +57,15 @@ double capitalLoss(const TaxReturn& own)
     return sales ? atLeastZero(-sales->fld_19900) : 0;
 }
 
+/** What line 25300 of a last return deducts of it, once earlier losses are used up. */
+double deductedThisYear(const TaxReturn& own)
+{
+    const double beyondEarlier = own.t1().fld_253 - own.the<TaxData_LastYearAmounts>().fld_NetCapitalLoss;
+    return std::min(capitalLoss(own), atLeastZero(beyondEarlier));
+}
+
+double lossForOtherYears(const TaxReturn& own) { return capitalLoss(own) - deductedThisYear(own); }
+
 /** All that the return tells of its losses, until people enter something else. */
 void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
 {
@@ -67,7 +76,8 @@ void fillIn(const TaxReturn& own, TaxData_T1ANew& form)
     form.fld_h1.propose(form.fld_loss_8 + form.fld_loss_14300);
     form.fld_h2.propose(form.fld_income_8 + form.fld_income_14300);
     form.fld_area5_1.propose(t1.fld_ws141_restricted);
-    form.fld_CapLossAvail.propose(capitalLoss(own));
+    form.fld_CapLossAvail.propose(lossForOtherYears(own));
+    form.isForLastReturn = t1.IsDeceased();
     form.Calculate01();
 }
 
@@ -102,7 +112,7 @@ LossesLeft lossesLeft(const TaxReturn& own)
     const auto left = [](double balance, double claimed, double added) { return atLeastZero(balance - claimed) + atLeastZero(added); };
     const DataWST1F25200& claimed = t1.fld_ws_25200;
     return {
-        .capital = left(earlier.fld_NetCapitalLoss, t1.fld_253, request ? request->fld_NetCapLossFrwd.value : capitalLoss(own)),
+        .capital = left(earlier.fld_NetCapitalLoss, t1.fld_253, request ? request->fld_NetCapLossFrwd.value : lossForOtherYears(own)),
         .nonCapital = left(earlier.fld_NonCapitalLoss, claimed.fld_ws_252_other, own.total(&TaxData_T1ANew::fld_NonCapLossEnd)),
         .farm = left(earlier.fld_FarmLoss, claimed.fld_ws_5492, own.total(&TaxData_T1ANew::fld_j1)),
         .restrictedFarm = left(earlier.fld_Section31FarmLoss, claimed.fld_ws_5496,
@@ -140,7 +150,7 @@ static void adviseOnProposedLosses(const TaxReturn& own, Advice& advice)
         const CFloatField& claim;
     } losses[] = {{25300, "capital", t1.fld_253}, {25200, "restricted farm", t1.fld_ws_25200.fld_ws_5496}};
     for (const auto& [line, kind, claim] : losses) {
-        if (claim.isPresent() && !claim.isEntered() && !hasTaxToSave(own))
+        if (claim.isPresent() && !claim.isEntered() && !hasTaxToSave(own) && !t1.IsDeceased())
             advice.confirm(t1, claim, "Line %1 deducts %2 of %3 losses of earlier years, more than it takes to owe no federal tax. Please"
                                       " enter how much of them you deduct this year, or 0: the rest stays for later years.",
                            line, dollars(claim), kind);
@@ -148,19 +158,34 @@ static void adviseOnProposedLosses(const TaxReturn& own, Advice& advice)
     const double left = own.the<TaxData_LastYearAmounts>().fld_NetCapitalLoss - t1.fld_253;
     if (t1.IsDeceased() && isPresent(left) && !t1.fld_253.isEntered() && hasTaxToSave(own))
         advice.confirm(t1, t1.fld_253, "In the year of death, capital losses of earlier years also count against other income, less the"
-                                       " capital gains deductions ever claimed. %1 are left: please enter on line 25300 how much counts.",
-                       dollars(left));
+                                       " capital gains deductions ever claimed. %1 are left: please add to line 25300 how much of them"
+                                       " counts.", dollars(left));
+}
+
+/** In a last return people are asked for both, since what goes back may leave some of it. */
+static void adviseOnCapitalLoss(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto* request = own.first<TaxData_T1ANew>();
+    const QString loss = dollars(capitalLoss(own));
+    const bool isLeft = isPresent(request ? request->fld_NetCapLossFrwd.value : lossForOtherYears(own));
+    const bool mayCountThisYear = isLeft && t1.IsDeceased() && isZero(deductedThisYear(own)) && hasTaxToSave(own);
+    const char* const inYearOfDeath = !mayCountThisYear ? ""
+        : " In the year of death, that half also counts against other income, less the capital gains deductions ever claimed: please add to"
+          " line 25300 how much of it does.";
+    if (!request && isLeft)
+        advice.confirm(t1, "You have a capital loss, of which half counts: %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
+                           " gets some tax back: please add it, or confirm that you had none.%5 What you lost on shares of a small"
+                           " Canadian company that went bankrupt, or on a loan to it, belongs on line 21699 instead (before June 25 on"
+                           " line 21698), and half of it counts against all income.",
+                       loss, TaxYear - 3, TaxYear - 2, TaxYear - 1, inYearOfDeath).missing = T1A;
+    else if (mayCountThisYear)
+        advice.confirm(t1, t1.fld_253, "You have a capital loss, of which half counts: %1.%2", loss, inYearOfDeath);
 }
 
 void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     askForEarlierLosses(own, advice);
     adviseOnProposedLosses(own, advice);
-    const double loss = capitalLoss(own);
-    if (!own.first<TaxData_T1ANew>() && isPresent(loss))
-        advice.confirm(own.t1(), "You have a capital loss, of which half counts: %1. If you had taxable capital gains in %2, %3 or"
-                                 " %4, Form T1A gets some tax back: please add it, or confirm that you had none. What you lost on shares of"
-                                 " a small Canadian company that went bankrupt, or on a loan to it, belongs on line 21699 instead (before"
-                                 " June 25 on line 21698), and half of it counts against all income.",
-                       dollars(loss), TaxYear - 3, TaxYear - 2, TaxYear - 1).missing = T1A;
+    adviseOnCapitalLoss(own, advice);
 }

@@ -48,11 +48,12 @@ void TaxData_T1New::CalculateTaxableIncome()
     fld_250.atMost(fld_147);
     fld_250.atLeast(0);
 
-    if (!IsDeceased())
-        fld_253.atMost(fld_127);
     fld_253.atLeast(0);
-    if (fld_NetCapitalLoss_LYA.isPresent())
-        fld_253.atMost(fld_NetCapitalLoss_LYA);
+    if (!IsDeceased()) {                                // otherwise any loss counts, this year's as well, and against all income
+        fld_253.atMost(atLeastZero(fld_127));
+        if (fld_NetCapitalLoss_LYA.isPresent())
+            fld_253.atMost(fld_NetCapitalLoss_LYA);
+    }
 
     fld_257 = fld_244 + CalculateDefaultForSchAAmtB4F16900();
     fld_AfterF25700 = fld_236 - fld_257;

@@ -131,6 +131,8 @@ public:
     /** Those of Parts 2 to 6. */
     std::array<Carryback, 5> carrybacks();
 
+    bool isForLastReturn = false;                                   // of somebody who died, as the host tells it
+
 private:
     void calculateNonCapitalLoss();
     void calculateCapitalLoss();

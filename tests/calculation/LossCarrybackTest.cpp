@@ -3,6 +3,7 @@
 #include "capitalgains/Sch3.h"
 #include "core/T1.h"
 #include "forms/special/T1A.h"
+#include "interview/LastYearAmounts.h"
 #include "result/Summary.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
@@ -118,13 +119,19 @@ TEST(LossCarryback, IsNotProposedForDuesThatAreTypedFirst)
     EXPECT_EQ(investor[0]->the<TaxData_T1ANew>().fld_f, 700);
 }
 
+/** 10,000, of which half counts. */
+static void loseOnShares(TaxReturn& own)
+{
+    auto& sale = addForm<TaxData_Sch3>(own, Sch3).period2.shares.rows[1];
+    sale.fld_disposition = 2000;
+    sale.fld_costbase = 12000;
+}
+
 TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
-    auto& sale = addForm<TaxData_Sch3>(own, Sch3).period2.shares.rows[1];
-    sale.fld_disposition = 2000;
-    sale.fld_costbase = 12000;
+    loseOnShares(own);
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "You have a capital loss, of which half counts: $5,000.00."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
@@ -134,4 +141,43 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     form.fld_66380 = 2000;
     updateReturns(household);
     EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_CapitalLoss, 3000);
+}
+
+TEST(LossCarryback, LeavesWhatALastReturnDeductsOfACapitalLoss)
+{
+    const QDate spring(TaxYear, 5, 6);
+    const struct {
+        const char* what;
+        QDate death;
+        double earlier, typed, deducted, goesBack, left;
+    } cases[] = {
+        {"this year's alone", spring, 0, 5000, 5000, 0, 0},
+        {"earlier ones, which count first", spring, 3000, 3000, 3000, 5000, 5000},
+        {"a part of this year's as well", spring, 3000, 4000, 4000, 4000, 4000},
+        {"all", spring, 3000, 8000, 8000, 0, 0},
+        {"an ordinary return", {}, 3000, 5000, 0, 5000, 8000},
+    };
+    for (const auto& [what, death, earlier, typed, deducted, goesBack, left] : cases) {
+        SCOPED_TRACE(what);
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        auto& t1 = own.t1();
+        const auto isAsked = [&household] { return isTold(household, "please add to line 25300 how much of it does"); };
+        t1.fld_DOD = death;
+        t1.fld_ws_101 = 60000;
+        own.the<TaxData_LastYearAmounts>().fld_NetCapitalLoss = earlier;
+        loseOnShares(own);
+        updateReturns(household);
+        EXPECT_EQ(isAsked(), death.isValid());
+        const auto& form = addForm<TaxData_T1ANew>(own, T1A);
+        updateReturns(household);
+        EXPECT_EQ(isAsked(), death.isValid());
+        t1.fld_253 = typed;
+        updateReturns(household);
+        EXPECT_EQ(isAsked(), death.isValid() && deducted <= earlier);
+        EXPECT_EQ(t1.fld_253, deducted);
+        EXPECT_EQ(t1.fld_260, 60000 - deducted);
+        EXPECT_EQ(form.fld_CapLossAvail, goesBack);
+        EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_CapitalLoss, left);
+    }
 }
