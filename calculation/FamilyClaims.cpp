@@ -209,58 +209,63 @@ bool decidedOnDependant(const TaxData_T1New& t1, const TaxData_Sch5& schedule)
     return chose || t1.fld_30400.isPresent();
 }
 
-/** Whoever gives the most, and more than a spouse or support that counts for a part of the year. Returns whether it asked. */
-bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+/** Whether a claim for the dependant would take the place of the support on line 22000. */
+bool replacesSupport(const Dependant& dependant, const TaxData_T1New& t1)
+{
+    return paysForChildren(t1) && mayGetSupport(dependant) && t1.fld_220.isPresent();
+}
+
+/** Whoever gives the most, and more than a spouse or support that counts for a part of the year. */
+const Dependant* bestEligibleDependant(const TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.t1();
-    const auto* schedule = own.first<TaxData_Sch5>();
-    if (!schedule || decidedOnDependant(t1, *schedule) || !hasTaxToSave(own))
-        return false;
     const auto amountFor = [&t1](const Dependant* dependant) {
         const double partOfYear = div(t1.m_dProrateDaysBasic, t1.m_dProrateDaysYear, 0);
         return partOfYear * (incomeLimit(*dependant, t1.m_dBasicPersonalAmountFull) - dependant->netIncome);
     };
-    const auto replacesSupport = [&t1](const Dependant* each) {
-        return paysForChildren(t1) && mayGetSupport(*each) && t1.fld_220.isPresent();
-    };
     std::vector<const Dependant*> dependants = eligibleDependants(own, spouse);
     std::erase_if(dependants, [&](const Dependant* each) {
         return !exceeds(amountFor(each), t1.fld_303 + t1.fld_30425)
-               || (replacesSupport(each) && !savesMoreThanSupport(amountFor(each), t1));
+               || (replacesSupport(*each, t1) && !savesMoreThanSupport(amountFor(each), t1));
     });
-    if (dependants.empty())
+    const auto best = std::ranges::max_element(dependants, {}, amountFor);
+    return best == dependants.end() ? nullptr : *best;
+}
+
+/** Only people know who lived with them. Returns whether it asked. */
+bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto* schedule = own.first<TaxData_Sch5>();
+    const bool isOpen = schedule && !decidedOnDependant(t1, *schedule) && hasTaxToSave(own);
+    const Dependant* const best = isOpen ? bestEligibleDependant(own, spouse) : nullptr;
+    if (!best)
         return false;
-    const Dependant* const best = *std::ranges::max_element(dependants, {}, amountFor);
     const QString name = firstNameOf(*best), pronoun = pronounFor(*best);
-    const bool isForSupport = replacesSupport(best);
+    const bool isForSupport = replacesSupport(*best, t1);
     const bool isForSpouse = (t1.HasSpouse() && !hadNoSpouse(t1)) || !t1.fld_303.isZero() || choseSpouse(*schedule);
     const bool hasOtherParent = mayGetSupport(*best) && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
     const bool mayOweSupport = hasOtherParent && !hasSeparated(t1);
-    const bool hasLeft = t1.HasMaritalChange() && !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
-    const char* const when = hasLeft       ? "after you separated"              // until then, a child lived with both
-                             : isForSpouse ? "while you had no spouse or common-law partner"
-                                           : filled("in %1", TaxYear);
+    const char* const when = hasSeparated(t1) ? "after you separated"           // until then, a child lived with both
+                             : isForSpouse    ? "while you had no spouse or common-law partner"
+                                              : filled("in %1", TaxYear);
     if (!isForSupport && !isForSpouse) {
-        const char* const question
-            = !hasOtherParent  ? "Did %1 live with you %3, and does nobody else claim %2?"
-              : !mayOweSupport ? "Did %1 live with you %3 (shared custody counts), and does nobody else claim %2?"
-                               : "Did %1 live with you %3 (shared custody counts), did you have no support to pay for %2 (or did both"
-                                 " parents have to), and does nobody else claim %2?";
-        advice.correct(*schedule, schedule->fld_idxDep, "%1 Then choose %2, or another dependant of whom this is true, otherwise"
-                                                        " “nobody”.", QString(question).arg(name, pronoun, when), pronoun);
+        advice.correct(*schedule, schedule->fld_idxDep,
+                       "Did %1 live with you %2%3%4, and does nobody else claim %5? Then choose %5, or another dependant of whom this is"
+                       " true, otherwise “nobody”.", name, when, hasOtherParent ? " (shared custody counts)" : "",
+                       mayOweSupport ? ", did you have no support to pay for " + pronoun + " (or did both parents have to)" : "", pronoun);
         return true;
     }
     if (!t1.fld_30400.isBlank())
         return false;
-    const char* const text
-        = isForSupport    ? "If a dependant such as %1 lived with you %4, a claim saves more federal tax than the support on line 22000:"
-                            " please %3 %2 on Schedule 5, or enter 0 on line 30400."
-          : mayOweSupport ? "If %1 lived with you %4, and you had no support to pay for %2, you may claim %2 instead of the spouse: please"
-                            " %3 %2 on Schedule 5, or enter 0 on line 30400."
-                          : "If %1 lived with you %4, you may claim %2 instead of the spouse: please %3 %2 on Schedule 5, or enter 0 on"
-                            " line 30400.";
-    advice.confirm(t1, t1.fld_30400, text, name, isForSupport ? "one" : pronoun,
-                   choseSpouse(*schedule) ? "untick the spouse and choose" : "choose", when);
+    const char* const choose = choseSpouse(*schedule) ? "untick the spouse and choose" : "choose";
+    if (isForSupport)
+        advice.confirm(t1, t1.fld_30400, "If a dependant such as %1 lived with you %2, a claim saves more federal tax than the support on"
+                                         " line 22000: please %3 one on Schedule 5, or enter 0 on line 30400.", name, when, choose);
+    else
+        advice.confirm(t1, t1.fld_30400, "If %1 lived with you %2%3, you may claim %4 instead of the spouse: please %5 %4 on Schedule 5, or"
+                                         " enter 0 on line 30400.", name, when,
+                       mayOweSupport ? ", and you had no support to pay for " + pronoun : "", pronoun, choose);
     return true;
 }
 

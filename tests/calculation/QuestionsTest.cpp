@@ -557,6 +557,10 @@ TEST(Questions, AskForAnEligibleDependant)
         {"son has less than the basic amount", support(Son, 17, 0, 15704)},
         {"son came of age in the year", support(Son, 18, 0, 0)},
         {"infirm son has less", support(Son, 17, Infirm, 15704)},
+        {"divorce follows years apart", supportAnd([](Person& p) {
+            p.t1.fld_nMaritalStatus = Return::Divorced;
+            p.t1.fld_m_bMarritalChange = true;
+        })},
         {"son has more", [&](Person& p) { support(Son, 17, 0, 15705)(p); return nullptr; }},
         {"grandfather has more", [&](Person& p) { support(Grandfather, 90, 0, 15705)(p); return nullptr; }},
         {"brother is an adult", [&](Person& p) { support(Brother, 40, 0, 0)(p); return nullptr; }},
