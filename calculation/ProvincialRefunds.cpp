@@ -71,24 +71,22 @@ constexpr Refund Refunds[] = {
     {Nunavut, isAged<0>, AnyIncome, Asked::Each, CostOfLiving},
 };
 
-/** Typed before the deduction moved here from the spouse's return. */
-bool isChildCareRefundedToSpouse(const TaxReturn& own, const TaxReturn* spouse)
-{
-    return spouse && spouse->info.province == own.info.province && !deductsChildCare(*spouse) && spouse->t1().fld_479.isPresent();
-}
-
-QString textOf(const Refund& refund, const TaxReturn& own, const TaxReturn* spouse)
+QString textOf(const Refund& refund, const QString& further)
 {
     if (refund.asked == Asked::CoupleInAnyCase)
         return refund.words;
     const PlaceInfo& place = Global_Provs_Info[refund.province];
-    const bool isSpouseToClear = refund.isFor == deductsChildCare && isChildCareRefundedToSpouse(own, spouse);
     return QString("%1 %2: please type the result of Form %3 on line 47900%4.")
-        .arg(QString(place.name), filled(refund.words, refund.amount), QString(place.code) + "479",
-             isSpouseToClear ? ", and clear line 47900 in " + returnOf(*spouse) : "");
+        .arg(QString(place.name), filled(refund.words, refund.amount), QString(place.code) + "479", further);
 }
 
 bool concerns(const Refund& refund, const TaxReturn& own) { return refund.province == own.info.province && refund.isFor(own); }
+
+/** Typed before the deduction moved here from the spouse's return, as far as can be told. */
+bool isRefundOfChildCareLeft(const TaxReturn* spouse)
+{
+    return spouse && spouse->info.province == Ontario && !deductsChildCare(*spouse) && spouse->t1().fld_479.isPresent();
+}
 
 /** Whether there is some income, and all that provincial forms take from the return. */
 bool isReadyForProvince(const TaxReturn& own, const TaxReturn* spouse)
@@ -113,8 +111,10 @@ void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Ad
         const TaxReturn* const other = refund.asked == Asked::Each ? nullptr : spouse;
         const bool isLeftToSpouse = other && own.info.isSecond && concerns(refund, *other);
         const bool isTyped = !t1.fld_479.isBlank() || (other && !other->t1().fld_479.isBlank());
-        const bool isOpen = !isTyped || refund.asked == Asked::CoupleInAnyCase;
+        const bool isLeftThere = refund.isFor == deductsChildCare && isRefundOfChildCareLeft(spouse);
+        const bool isOpen = !isTyped || isLeftThere || refund.asked == Asked::CoupleInAnyCase;
         if (concerns(refund, own) && !isLeftToSpouse && isOpen && !exceeds(familyIncome(t1), refund.income))
-            advice.confirm(t1, t1.fld_479, "%1", textOf(refund, own, spouse));
+            advice.confirm(t1, t1.fld_479, "%1",
+                           textOf(refund, isLeftThere ? ", and clear line 47900 in " + returnOf(*spouse) : ""));
     }
 }

@@ -165,8 +165,15 @@ TEST(ChildCare, TakesOntariosRefundAlongToTheSpouse)
     parents.expectDeductions(0, 8000);
     std::swap(parents.household[0], parents.household[1]);
     const QString question = "Ontario refunds a part of your child care: please type the result of Form ON479 on line 47900";
-    EXPECT_TRUE(isTold(parents.household, question + ", and clear line 47900 in your spouse's return."));
+    const QString both = question + ", and clear line 47900 in your spouse's return.";
+    EXPECT_TRUE(isTold(parents.household, both));
+    parents.second.t1().fld_479 = 1061;
+    updateReturns(parents.household);
+    EXPECT_TRUE(isTold(parents.household, both));                       // until that is done as well
     parents.first.t1().fld_479.forgetEntry();
+    updateReturns(parents.household);
+    EXPECT_FALSE(isTold(parents.household, question));
+    parents.second.t1().fld_479.forgetEntry();
     updateReturns(parents.household);
     EXPECT_TRUE(isTold(parents.household, question + '.'));
 }
