@@ -159,13 +159,16 @@ void askForGain(const TaxReturn& own, const Sales& sales, Advice& advice)
     if (place.isEntered() || !isZero(reportedBy(own).proceeds) || !(isInAreaE || row) || isSpouses)
         return;
     const bool hasHome = !own.all<TaxData_T2091>().empty();
+    const bool mayBeLoss = !row || !exceeds(row->fld_a_Disp, row->rest());      // who got less may enter the rest, so that the class ends
+    const char* const loss = mayBeLoss ? "; if even less than was left to write off, see “Disposing of a building” at canada.ca, since that"
+                                         " lowers the land's gain"
+                                       : "";
     auto& message = advice.confirm(form, place,
                                    "You sold a building. Please enter the sale with its land in section %1 of Schedule 3 as well, %2: what"
                                    " it brought beyond its cost is a capital gain. If the building brought less than it had cost, enter"
-                                   " only the land. If it even brought less than was left to write off, see “Disposing of a building” at"
-                                   " canada.ca: that lowers the land's gain first.",
+                                   " only the land%3.",
                                    canBeQualified ? "2 (if it is qualified) or 5" : "5",
-                                   hasHome ? "unless it is the home on Form T2091" : "or on Form T2091 if it was your home");
+                                   hasHome ? "unless it is the home on Form T2091" : "or on Form T2091 if it was your home", loss);
     if (!schedule)
         message.missing = Sch3;
 }

@@ -15,12 +15,13 @@ namespace {
 
 constexpr char AsksForProceeds[] = "Please enter in column 5 of Area A", AsksForCost[] = "Please enter in column 2 of Area A",
                AsksForClass[] = "Please enter the class of each property that you sold", AsksForGain[] = "You sold a building.",
+               TellsOfLoss[] = "if even less than was left to write off",
                SaysTooMuch[] = "Please enter only what the building counted with";
 
 std::vector<std::string> toldOf(const Household& household)
 {
     std::vector<std::string> told;
-    for (const char* words : {AsksForProceeds, AsksForCost, AsksForClass, AsksForGain, SaysTooMuch}) {
+    for (const char* words : {AsksForProceeds, AsksForCost, AsksForClass, AsksForGain, TellsOfLoss, SaysTooMuch}) {
         if (isTold(household, words))
             told.push_back(words);
     }
@@ -44,7 +45,7 @@ TEST(SoldBuildings, CountInAreaAAndOnSchedule3)
         std::vector<std::string> told;
     } cases[] = {
         {"nothing was sold", left, {}, {}},
-        {"only Area E has it", with({sold, left}), {}, {AsksForProceeds, AsksForGain}},
+        {"only Area E has it", with({sold, left}), {}, {AsksForProceeds, AsksForGain, TellsOfLoss}},
         {"and Schedule 3", with({sold, left}), {{"fld_138_disposition_1", 400000}, {"fld_138_costbase_1", 300000}}, {AsksForProceeds}},
         {"without what was left of it", sold, {{"fld_138_disposition_1", 400000}, {"fld_138_costbase_1", 300000}}, {AsksForCost}},
         {"and 0 there", with({sold, left, {{"fld_a_Disp_1", 260000}}}), {{"fld_138_disposition_1", 0}}, {}},
@@ -60,6 +61,7 @@ TEST(SoldBuildings, CountInAreaAAndOnSchedule3)
         {"with the share of a couple", with({sold, left, {{"fld_a_Disp_1", 325000}, {"fld_ownership_percent", 50}}}),
          {{"fld_138_disposition_1", 400000}, {"fld_138_costbase_1", 300000}, {"fld_138_percent", 50}}, {SaysTooMuch}},
         {"only Area A has it", with({left, {{"fld_a_Disp_1", 325000}}}), {}, {AsksForGain}},
+        {"which ends the class", with({left, {{"fld_a_Disp_1", 200000}}}), {}, {AsksForGain, TellsOfLoss}},
         {"a partnership's", with({sold, left, {{"fld_a_Disp_1", 260000}, {"fld_ownership", TaxData_T776New::Partnership}}}), {}, {}},
         {"equipment that was written off", {{"fld_d_1_1", 8}, {"fld_d_3_1", 500}, {"fld_a_1_1", 8}, {"fld_a_Disp_1", 500}}, {}, {}},
         {"equipment that wasn't", {{"fld_d_1_1", 8}, {"fld_d_3_1", 500}, {"fld_a_1_1", 8}, {"fld_a_UCC1_1", 900}}, {}, {AsksForProceeds}},
