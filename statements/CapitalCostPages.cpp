@@ -100,11 +100,11 @@ const char* classTip()
                   "12: tools under $500, most software.\n"
                   "10: cars, vans and trucks up to $%1 before tax, trailers, tractors, combines.\n"
                   "10 at any price: %2.\n"
-                  "10.1: cars, and other vans and trucks, that cost more.\n"
                   "16: taxis.\n"
+                  "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
+                  "10.1: all other cars, vans and trucks.\n"
                   "6: fences, farm and fishing buildings of wood or metal.\n"
                   "1: other buildings, without land.\n"
-                  "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
                   "3: docks.\n"
                   "7: boats.\n"
                   "Each rental building that cost $50,000 or more has a row of its own.", Tax::Leases[0].cost,

@@ -196,7 +196,7 @@ void classes(LineLayout& page, Form& f)
     page.remark(filled("Class 10: cars, vans and trucks up to $%1 before tax; at any price, %2.", Tax::Leases[0].cost,
                        vehiclesOfClass10("job")));
     page.remark("Class 54: electric cars and most plug-in hybrids bought without the federal rebate; class 55: such taxis.");
-    page.remark("Other vehicles belong in Area B.");
+    page.remark("Area B: all other cars, vans and trucks.");
     property(page, f);
     page.gap();
     claims(page, f);
