@@ -39,10 +39,10 @@ constexpr char AccountingMethods[] =
 constexpr char HealthPlan[] =
     "Also the premiums of a private health plan, if you live mainly on your business: up to $1,500 a year for each adult and $750 for each"
     " child. They are then no medical expenses.";
-
-void deductions(LineLayout& page, Deductions& deductions);
 constexpr char WhenHomeCounts[] =
     "Only if the business has no main place elsewhere, or you regularly meet customers in rooms used for nothing else.";
+
+void deductions(LineLayout& page, Deductions& deductions);
 /** The net income after adjustments, which limits the claim, is an amount of the statement such as "5C". */
 void homeOffice(LineLayout& page, HomeOffice& home, const Statement& statement, const char* netIncome);
 void partners(LineLayout& page, Rows<Partner, 4>& partners);
