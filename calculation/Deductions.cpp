@@ -174,8 +174,9 @@ static void askAboutSavings(const TaxReturn& own, Advice& advice)
                                                 " in My Account. If you earned nothing in Canada before %1, it is 0. Your contributions are"
                                                 " deducted up to it.", TaxYear);
         else if (form->fld_rrsp_avail2.isPresent() && form->fld_10.isZero() && (hasTaxToSave(own) || mayOweProvincialTax(own)))
-            advice.confirm(*form, form->fld_10, "With a limit of 0, no contributions count. Please look it up on last year's notice of"
-                                                " assessment or in My Account.");
+            advice.confirm(*form, form->fld_10, "With a limit of 0, no contributions count this year. Please confirm it if you earned"
+                                                " nothing in Canada before %1. Otherwise look it up on last year's notice of assessment"
+                                                " or in My Account.", TaxYear);
     }
 }
 
