@@ -147,19 +147,16 @@ static void askAboutIdleSavings(const TaxReturn& own, const TaxReturn* spouse, A
     const CFloatField& contributions = schedule ? schedule->fld_245 : t1.fld_208;
     const CFloatField& typed = !schedule ? t1.fld_208 : schedule->fld_ws_2.isPresent() ? schedule->fld_ws_2 : schedule->fld_ws_3;
     const double savedHere = spouse && spouse->t1().fld_303.isPresent() ? Tax::CreditRate * deducted : 0;
-    if (spouse && shouldMove(own, savedHere, std::min(Tax::CreditRate * contributions, spouse->t1().fld_417.value))) {
-        TaxReturn::Message& question = advice.confirm(
-            schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1, typed,
-            "RRSP contributions of %1 lower %2 tax here. If they are your spouse's, please enter them in %3 instead. Otherwise %4 for"
-            " later.", dollars(contributions), isPresent(savedHere) ? "less" : "no", returnOf(*spouse),
-            schedule ? "confirm: what isn't deducted stays" : "enter them on Schedule 7, which keeps the rest");
-        if (!schedule)
-            question.missing = Sch7;
-    } else if (schedule && schedule->fld_after_240.isPresent() && isPresent(deducted) && !t1.HasSpouse()) {
+    if (spouse && shouldMove(own, savedHere, std::min(Tax::CreditRate * contributions, spouse->t1().fld_417.value)))
+        advice.confirm(schedule ? static_cast<const CTaxData_Form&>(*schedule) : t1, typed,
+                       "RRSP contributions of %1 lower %2 tax here. If they are your spouse's, please enter them in %3 instead. Otherwise"
+                       " %4 for later.", dollars(contributions), isPresent(savedHere) ? "less" : "no", returnOf(*spouse),
+                       schedule ? "confirm: what isn't deducted stays" : "enter them on Schedule 7, which keeps the rest")
+            .missing = schedule ? std::optional<FormKind>() : Sch7;
+    else if (schedule && schedule->fld_after_240.isPresent() && isPresent(deducted) && !t1.HasSpouse())
         advice.confirm(*schedule, schedule->fld_overwrite_13,
                        "The RRSP deduction lowers no tax with the income entered so far. If nothing is missing, please keep it for later:"
                        " tick “overwrite” on line 18, and enter 0 there.");
-    }
 }
 
 /** Without the limit nothing is deducted but transfers, which don't need it. */

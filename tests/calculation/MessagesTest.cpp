@@ -28,8 +28,8 @@ TEST(Messages, NameATypedAmountThatAnEmptyFormReplaces)
     auto& t1 = household[0]->t1();
     const auto isNamed = [&] {
         calculate(household);
-        return isTold(household, "Line 20800 was $5,000.00 as you typed it. Another form works it out now, as $0.00: please check that nothing"
-                                 " is missing.");
+        return isTold(household, "Line 20800 was $5,000.00 as you typed it. Another form works it out now, as $0.00: please check that"
+                                 " nothing is missing.");
     };
     t1.fld_ws_101 = 50000;
     t1.fld_208 = 5000;
