@@ -86,8 +86,9 @@ void adviseOnSplitIncome(const TaxReturn& own, const TaxReturn*, Advice& advice)
                                          " is taxed with the rest as well.");
     if (((isMinor && t1.fld_12000.isPresent()) || mayBeSpouses) && t1.fld_40424.isBlank())
         advice.confirm(form ? static_cast<const CTaxData_Form&>(*form) : t1, form ? form->fld_6835 : t1.fld_40424,
-                       "If a business of your family paid the dividends%1, they may be split income: please enter them on %2.",
-                       isMinor ? "" : " and you work there less than 20 hours a week on the average",
+                       "If others of your family work regularly in the business that paid the dividends, or own a tenth of it%1, the"
+                       " dividends may be split income: please enter them on %2.",
+                       isMinor ? "" : ", and you work there less than 20 hours a week on the average",
                        form ? "line 1 of Form T1206, or 0"
                             : "Form T1206, which the arrow of line 40424 opens, or 0 on that line");
 }

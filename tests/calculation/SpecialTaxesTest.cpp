@@ -206,7 +206,7 @@ TEST(SpecialTaxes, AreExplained)
     child.t1.fld_DOB = QDate(2010, 1, 1);
     addForm<TaxData_Slip_T5>(child.own, ENUMTYPE_SLIP::T5).box_11 = 57500;
     updateReturns(child.household);
-    EXPECT_TRUE(isTold(child.household, "If a business of your family paid the dividends, they may be"));          // working or not
+    EXPECT_TRUE(isTold(child.household, "or own a tenth of it, the dividends may be"));          // working or not
     child.t1.fld_40424 = 16500;
     updateReturns(child.household);
     EXPECT_TRUE(isTold(child.household, "otherwise it is taxed with the rest as well"));
@@ -241,7 +241,7 @@ TEST(SpecialTaxes, SplitIncomeOfASpouseIsAskedForUntilItIsEntered)
     addForm<TaxData_Slip_T5>(own, ENUMTYPE_SLIP::T5).box_11 = 11500;
     const auto isAsked = [&] {
         updateReturns(household);
-        return isTold(household, "and you work there less than 20 hours a week on the average, they may be split income");
+        return isTold(household, "and you work there less than 20 hours a week on the average, the dividends may be split income");
     };
     EXPECT_TRUE(isAsked());
     t1.fld_DOBSpouse = QDate(1959, 12, 31);                 // 65
