@@ -82,9 +82,8 @@ void TaxData_T1ANew::Warning(std::list<CString>& messages)
         reportIf(loss.available.isPresent() && !isDecided, *loss.applied.back(),
                  "Please enter to which year the loss goes, or 0.");
         reportIf(loss.subtotal.isPresent() && loss.left.isPresent(), *loss.applied.back(),
-                 isForLastReturn ? "Please confirm that %s of the loss on line %s stays unused, since a last return has no later years."
-                                 : "Please confirm that %s of the loss on line %s stays for later years.",
-                 dollars(loss.left).toUtf8().constData(), loss.availableLine);
+                 "Please confirm that %s of the loss on line %s stays for later years%s.", dollars(loss.left).toUtf8().constData(),
+                 loss.availableLine, isForLastReturn ? ", which a last return doesn't have" : "");
     }
 }
 
