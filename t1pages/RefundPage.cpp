@@ -96,8 +96,7 @@ void TaxForm_T1New_tab4::setOut()
     before = children().size();
     page.title("Ontario opportunities fund (Ontario only)", 10);
     page.outer("48400", "Amounts from line 48400").again(f.fld_484);
-    page.note("Your donation to the");
-    page.outer("46500-", "Ontario opportunities fund").amount(f.fld_465);
+    page.outer("46500-", "Your donation to the Ontario opportunities fund").amount(f.fld_465);
     page.outer("46600=", "Net refund").total(f.fld_466);
     m_partsOfProvinces.emplace_back(Ontario, children().mid(before));
     page.gap();
