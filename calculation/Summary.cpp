@@ -130,7 +130,7 @@ double workAtHomeLeft(const TaxReturn& own)
 {
     double left = own.total(&TaxData_T777New::fld_homeUnused);
     for (const BusinessStatement* statement : own.all<BusinessStatement>())
-        left += statement->hasEnded() ? 0.0 : statement->home.fld_usehome_16;
+        left += statement->hasEnded() ? 0 : statement->home.ownPartLeft;
     for (const TaxData_T1163New* farm : own.all<TaxData_T1163New>())
         left += farm->hasEnded() ? 0.0 : farm->fld_9934;
     return left;

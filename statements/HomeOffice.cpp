@@ -17,6 +17,7 @@ void HomeOffice::calculate(double netIncome, const Statement& statement)
     const double income = atLeastZero(netIncome);
     fld_usehome_15 = fld_usehome_14.isZero() ? 0.0 : div(income, share, 0);         // of all owners, as the costs are
     fld_usehome_16 = atLeastZero(fld_usehome_14 - fld_usehome_15);
+    ownPartLeft = share * fld_usehome_16;
     fld_usehome_17.fillUnless(fld_ws_overwrite_homeuse, share * std::min(fld_usehome_14.value, fld_usehome_15.value));
     fld_usehome_17.atMost(std::min(fld_usehome_14.value, income));
     fld_usehome_17.atLeast(0);

@@ -29,6 +29,7 @@ struct WRENFOLD_API HomeOffice : FieldRow {
     FIELD(CBoolField, fld_ws_pcnt_homeuse);                 // claim only this person's share of it
     FIELD(CBoolField, fld_ws_overwrite_homeuse, .yearly = true);
     FIELD(CFloatField, fld_usehome_17);                     // the claim
+    double ownPartLeft = 0;                                 // this person's, where fld_usehome_16 is of all owners
 
     /** The net income is this person's. */
     void calculate(double netIncome, const Statement& statement);

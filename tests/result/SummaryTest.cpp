@@ -13,6 +13,7 @@
 #include "schedules/Sch7.h"
 #include "schedules/Sch9.h"
 #include "slips/SlipT4FHSA.h"
+#include "statements/business/T2125.h"
 #include "tests/Pages.h"
 #include "tests/calculation/RandomEntries.h"
 #include "tests/returns/AddForm.h"
@@ -116,6 +117,12 @@ TEST(Summary, TellsWhatIsKeptForLaterYears)
         addForm<TaxData_Sch9>(own, Sch9).fld_ThisYearAmount = 420;
         addForm<TaxData_Sch11>(own, Sch11).fld_320 = 15300;
     };
+    const auto workAtHome = [](TaxReturn& own) {
+        auto& business = addForm<TaxData_T2125_New>(own, T2125);
+        business.fld_percentowner = 50;
+        business.home.fld_usehome_1 = 3000;
+        business.home.fld_ws_pcnt_homeuse = true;
+    };
     const auto takeOver = [](TaxReturn& own) {
         auto& notice = own.the<TaxData_LastYearAmounts>();
         notice.fld_RRSP_Unused = 800;
@@ -134,6 +141,7 @@ TEST(Summary, TellsWhatIsKeptForLaterYears)
         {"in a last return", [&](TaxReturn& own) { study(own), own.t1().fld_DOD = QDate(TaxYear, 5, 6); }, 0, ""},
         {"savings for a home", [](TaxReturn& own) { addForm<TaxData_Slip_T4FHSA>(own, ENUMTYPE_SLIP::T4FHSA).box_18 = 8000; }, 0,
          "FHSA contributions $8,000.00"},
+        {"work at home, of which the spouse has half", workAtHome, 0, "expenses of work at home $1,500.00"},
         {"of earlier years", takeOver, 60000,
          "RRSP contributions $800.00, net capital losses $1,500.00, non-capital losses $2,000.00"},
     };
