@@ -92,7 +92,8 @@ void information(LineLayout& page, Form& f)
                    " filed Form T664 or T664(Seniors) for this property, do not take into consideration any increase to the adjusted cost"
                    " base as a result of that election.)", "10").amount(f.fld_9)
         .tip("What the home had cost or, if you let it later, what it was worth when that began, with fees and improvements since. If you"
-             " inherited it, what it was worth on the day of death, or its first cost if it came from your spouse.");
+             " inherited it, what it was worth on the day of death, or its first cost if it came from your spouse, unless"
+             " their last return has it as sold.");
     page.remark("Lines 11 to 13 count only if Part 2 on the next page applies: tick its box first.");
     page.outer("", "Adjusted cost base on December 31, 1981", "11").amount(f.fld_10).onlyIf(f.fld_Part2Apply);
     page.outer("", "Fair market value on December 31, 1981", "12").amount(f.fld_11).onlyIf(f.fld_Part2Apply);

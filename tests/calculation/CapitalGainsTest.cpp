@@ -343,6 +343,26 @@ TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
     EXPECT_TRUE(isTold(household, "Only one of the spouses' Forms T2091"));
 }
 
+/** Half of it counts as sold on the day of death, if that saves tax, and all of it when the widow sells it. */
+TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
+{
+    Household household = couple();
+    TaxReturn &his = *household[0], &hers = *household[1];
+    his.t1().fld_DOD = QDate(TaxYear, 8, 19);
+    sellHome(his, 100000);
+    sellHome(hers, 60000);
+    updateReturns(household);
+    EXPECT_TRUE(isTold(household, "The spouses' shares of the home of Form T2091 add up to 200%."));
+    his.the<TaxData_Sch3>().period2.personalUse.share = 50;
+    updateReturns(household);
+    EXPECT_EQ(gainOf(hers), 4500);                                      // as of a home that both sold together
+    hers.the<TaxData_Sch3>().period2.personalUse.share = 100;
+    updateReturns(household);
+    EXPECT_EQ(gainOf(his), 7500);                                       // half of 50% of 30% of 100,000
+    EXPECT_EQ(gainOf(hers), 9000);                                      // half of 30% of 60,000
+    EXPECT_FALSE(isTold(household, "The spouses' shares of the home"));
+}
+
 /** His share is of a home that he had with somebody else. */
 TEST(CapitalGains, OnDifferentHomesAreEachSpousesOwn)
 {
