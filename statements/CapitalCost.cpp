@@ -254,8 +254,8 @@ void CapitalCost::askForEnd(const ReportIf& reportIf, bool hasOwnerDied, const C
              " its class ends.", rest.constData());
     reportIf(!left->isPassengerVehicle(), left->fld_a_Disp,
              "The business ended: what you still have of class %g counts as sold for what it was worth on that day. Please enter %s in"
-             " column 5 of Area A, so that the class ends; the business part of what it was worth less is one of the other expenses, and of"
-             " what it was worth more, up to its cost, income on line %d.%s", left->fld_a_1.value, rest.constData(), otherIncome.line,
+             " column 5 of Area A, so that the class ends. If it was worth less, add the business part of the difference to the other"
+             " expenses; if more, up to its cost, to line %d.%s", left->fld_a_1.value, rest.constData(), otherIncome.line,
              left->forSpouse(hasOwnerDied).constData());
 }
 

@@ -50,7 +50,7 @@ void TaxForm_T1New_tab3::setOut()
     page.inner("22215+", filled("Deduction for CPP or QPP enhanced contributions on employment income"
                                 " (Schedule 8 or Form RC381) (max $%1)", Tax::EnhancedPensionPlans), "50").amount(f.fld_22215).from(Sch8);
     page.inner("22400+", "Exploration and development expenses (Form T1229)", "51").amount(f.fld_224).from(T1229);
-    page.note("Other employment expenses (enter only those on no form)");
+    page.note("Other employment expenses (only those on no form; tools, a car or a home office: Form T777)");
     page.inner("22900+", "", "52").beside("", "").amount(f.fld_ws_229_other)
         .tip("What no form or slip claims, such as salary that you repaid for a time when you didn't work. A lawyer counts only for getting"
              " pay that you are owed.").total(f.fld_229)

@@ -92,7 +92,8 @@ void trips(LineLayout& page, Form& f)
     page.title("Chart B", 8);
     const char* lowest = "Lowest of columns 3, 4 and 5";
     Sheet sheet = page.sheet({"", {"1", {"Zone A or B", "Name of the person who took the trip"}}, {"2", {"Purpose of the trip"}},
-                              {"3", {"Taxable travel benefit"}}, {"4", {"Travel expenses"}}, {"5", {"Lowest return airfare"}},
+                              {"3", {"Taxable travel benefit or standard amount"}}, {"4", {"Travel expenses"}},
+                              {"5", {"Lowest return airfare"}},
                               {"6 Zone A", {lowest}}, {"7 Zone B", {lowest}}});
     for (NorthernTrip& trip : f.trips) {
         sheet.row(trip.number).list(trip.fld_OtherTravel_AorB, {"Choose", "A", "B"}).text(trip.fld_Other_Col1).text(trip.fld_Other_Col2);

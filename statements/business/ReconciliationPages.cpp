@@ -2,7 +2,7 @@
 
 namespace {
 
-constexpr char WhomItIsFor[] = "Skip this if your fiscal period ends on December 31, as it did last year.";
+constexpr char WhomItIsFor[] = "Skip this if your fiscal period ended on December 31 last year, and does again or was the last.";
 
 /** Chosen on two pages, each of which has its own answer. */
 void choice(LineLayout& page, Reconciliation& r, Reconciliation::Way way, const char* text)
