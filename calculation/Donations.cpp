@@ -134,9 +134,9 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
     if (claimsEarlier && !thisYears.isEntered())
         advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
-    else if (others.isBlank() && !claimsEarlier && isPresent(form.m_dMostThatCounts))
+    else if ((others.isBlank() || others.isPresent()) && !claimsEarlier && exceeds(form.m_dMostThatCounts, form.claimed()))
         advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
-                                     " with this year's that no slip has, or 0 to keep them all.", left);
+                                     " with this year's that no slip has, or confirm to keep them all.", left);
 }
 
 /** People may have typed them before a slip or a form came, or without looking there. */

@@ -170,13 +170,14 @@ static void askAboutSavingsForHome(const TaxReturn& own, const TaxReturn* spouse
         return;
     const double useful = partThatLowersTax(own, spouse, line), idle = std::min(paid, Tax::SavingsForHome) - useful;
     const bool isWorthKeeping = exceeds(Tax::CreditRate * idle, WorthTyping) && !t1.IsDeceased();
+    const char* const place = spouse ? " in either return" : "";                // the spouse's may still be empty
     if (isWorthKeeping && isPresent(useful))
         advice.confirm(t1, line, "Only %1 of the %2 that you paid into your FHSA lowers federal tax with the income entered so far. If"
-                                 " nothing is missing, please enter that on line 20805, and deduct the rest in a later year.",
-                       dollars(useful), dollars(paid));
+                                 " nothing is missing%3, please enter that on line 20805, and deduct the rest in a later year.",
+                       dollars(useful), dollars(paid), place);
     else if (isWorthKeeping)
         advice.confirm(t1, line, "The %1 that you paid into your FHSA lowers no federal tax with the income entered so far. If nothing is"
-                                 " missing, please enter 0 on line 20805, and deduct it in a later year.", dollars(paid));
+                                 " missing%2, please enter 0 on line 20805, and deduct it in a later year.", dollars(paid), place);
     if (exceeds(useful, Tax::SavingsForHomePerYear))
         advice.confirm(t1, line, "Line 20805 deducts %1 for your FHSA. More than %2 counts only if you opened your first one before %3"
                                  " and had paid in less than %2 by then: please confirm that you did, or type %2 there.", dollars(line),

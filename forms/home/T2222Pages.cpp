@@ -73,7 +73,7 @@ void travellers(LineLayout& page, Form& f)
         sheet.text(traveller.fld_Indv_name)
             .tip(filled("Each has a standard amount of $%1 for all trips of the year together, which those who claim the trips share. It"
                         " counts in place of a benefit from an employer, never beside it.", Tax::StandardTravelBenefit));
-    sheet.heading("Enter the name of each claimant and the amount allocated to them.");
+    sheet.heading("Enter the name of each claimant and their part of this individual's standard amount.");
     for (const int number : {1, 2, 3}) {
         sheet.row(filled("Name %1", number), "", "B").space();
         for (NorthernTraveller& traveller : f.travellers)

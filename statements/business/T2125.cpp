@@ -3,7 +3,8 @@
 /** Part 4, in the order of the form. */
 static constexpr AmountLine Expenses[] = {
     {"fld_exp_8521", 8521, "Advertising"},
-    {"fld_exp_8523", 8523, "Meals and entertainment (enter half; none of your own at usual work, or 80% as a long-haul truck driver)", "", "",
+    {"fld_exp_8523", 8523, "Meals and entertainment (enter half; none of your own at usual work, but 80% as a long-haul truck driver)",
+     "", "",
      "Food for children whom you are paid to look after, not your own, counts in full: enter it as supplies."},
     {"fld_exp_8590", 8590, "Bad debts"},
     {"fld_exp_8690", 8690, "Insurance (this year's months; not for your life, car\u00a0or\u00a0home)", "", "",

@@ -1140,8 +1140,10 @@ TEST(Questions, StopOnceA0IsTyped)
     expectQuestion("Only $3,396.05 of the $8,000.00 that you paid into your FHSA lowers federal tax with the income entered so far. If"
                    " nothing is missing, please enter that on line 20805, and deduct the rest in a later year.", {
         {"taxpayer earns 22,000", saveOutOf22000},
-        {"spouse has no tax to lower", [&](Person& p) { marryEarnerOf(p, 15000); return saveOutOf22000(p); }},
         {"taxpayer has died", [&](Person& p) { p.t1.fld_DOD = QDate(TaxYear, 6, 1); saveOutOf22000(p); return nullptr; }},
+    });
+    expectQuestion("If nothing is missing in either return, please enter that on line 20805, and deduct the rest in a later year.", {
+        {"spouse has no tax to lower", [&](Person& p) { marryEarnerOf(p, 15000); return saveOutOf22000(p); }},
     });
     expectQuestion("only if you opened your first one before 2024 and had paid in less than $8,000.00 by then: please confirm that you did,"
                    " or type $8,000.00 there.", {
@@ -1173,6 +1175,25 @@ TEST(Questions, StopOnceA0IsTyped)
             addForm<TaxData_Slip_T4E>(p.own, Kind::T4E).box_37 = 20000;
             return nullptr;
         }},
+    });
+}
+
+TEST(Questions, AskForGiftsOfEarlierYears)
+{
+    const auto claim = [](double amount) {
+        return [amount](Person& p) {
+            auto& schedule = addForm<TaxData_Sch9>(p.own, Sch9);
+            schedule.fld_LastYearAmount = 150;
+            schedule.fld_ThisYearAmount = 300;
+            schedule.fld_ws_1.fld_1_fromother = amount;
+            return &schedule.fld_ws_1.fld_1_fromother;
+        };
+    };
+    expectQuestion("Please enter here what you claim of the $150.00 of donations that are left from earlier years, together with this year's"
+                   " that no slip has, or confirm to keep them all.", {
+        {"nothing is claimed", claim(0)},
+        {"only this year's are", claim(300)},
+        {"all are", [&](Person& p) { claim(450)(p); return nullptr; }},
     });
 }
 
