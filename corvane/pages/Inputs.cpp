@@ -87,13 +87,19 @@ const QString Joined = QString(QChar::Nbsp) + WordJoiner;               // unlik
 
 QString TextLabel::text() const { return m_layout.text().replace(Joined, " ").remove(WordJoiner); }
 
-/** Beside the one before it, where both are short: it would stand alone in the last line, as the number of a form does. */
+/**
+ * Beside the one before it, where both are short: it would stand alone in the last line, as the number of a form does. A number
+ * before it keeps its own word as well, as in "June 24, 2024".
+ */
 static void keepLastWord(QString& text)
 {
     constexpr int ShortWord = 7, ShortPair = 12;
     const int space = text.lastIndexOf(' '), before = space > 0 ? text.lastIndexOf(' ', space - 1) : -1;
-    if (space > 0 && text.size() - space - 1 <= ShortWord && text.size() - before - 1 <= ShortPair)
-        text.replace(space, 1, Joined);
+    if (space <= 0 || text.size() - space - 1 > ShortWord || text.size() - before - 1 > ShortPair)
+        return;
+    text.replace(space, 1, Joined);
+    if (before > 0 && text[before + 1].isDigit())
+        text.replace(before, 1, Joined);
 }
 
 void TextLabel::setText(QString text)

@@ -59,7 +59,7 @@ void LineLayout::finishRow()
         && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Code)) && !m_grid->itemAtPosition(m_row.number, cell(m_row.own, Amount));
     const int width = m_row.leadEnd ? m_row.leadEnd : cell(m_row.own, m_row.own == WholeRow ? Word : reachesToItem ? Item : Code);
     if (m_row.lead.size() == 1) {
-        constexpr int ShortCaption = 19;                // stays in one line, where a word between amounts can break as well
+        constexpr int ShortCaption = 20;                // stays in one line, where a word between amounts can break as well
         if (auto* caption = qobject_cast<UnderlineLabel*>(m_row.lead[0]))
             caption->setWordWrap(true, ShortCaption);
         m_grid->addWidget(m_row.lead[0], m_row.number, 0, 1, width);
@@ -97,7 +97,7 @@ void LineLayout::placeItem(Column column, const char* item)
 
 LineLayout& LineLayout::line(Column column, const char* code, const char* caption, const char* item)
 {
-    constexpr uint LongCaption[] = {50, 180};       // which would take many short lines beside an amount so far to the left
+    constexpr uint LongCaption[] = {50, 240};       // which would take many short lines beside an amount so far to the left
     if (column < Outer && qstrlen(caption) > LongCaption[column]) {
         note(caption);
         caption = "";
