@@ -24,7 +24,7 @@ static void lines(LineLayout& page, TaxData_T929New& f)
     page.inner("", "Enter your net income: line 23600 of your return before the deduction on line 21500", "5").amount(f.fld_5);
     page.inner("", "Enter your earned income from line 4 ", "6").total(f.fld_6);
     page.inner("", "Line 5 minus line 6 (if negative, enter '0') ", "7").total(f.fld_7);
-    page.inner("", "Enter the number of weeks in the year that you attended the institution or secondary school", "9")
+    page.inner("", "Number of weeks in the year that you attended the institution or secondary school", "9")
         .beside("", "").amount(f.fld_8a)
         .word(filled(" X $%1 =", Tax::DisabilitySupportsPerWeek)).total(f.fld_8);
     page.gap();

@@ -89,7 +89,7 @@ void splitAmount(LineLayout& page, Form& f)
     page.aside("68030", "").check(f.fld_bOverwriteMonth, "overwrite").onlyIf(isOpen)
         .amount(f.fld_68030).onlyIf(f.fld_bOverwriteMonth)
         .tip("You are a common-law couple once you have lived together for 12 months in a row, or have a child together.");
-    page.fraction("Amount from line 17", "18").total(f.fld_LineC_1).total(f.fld_Line18_D);
+    page.fraction("Amount from line\u00a017", "18").total(f.fld_LineC_1).total(f.fld_Line18_D);
     page.aside("", "Number of months in the tax year").fixed("12");
     page.gap();
     page.note("Enter the eligible pension income from line 18, if it applies.");
@@ -195,7 +195,7 @@ void taxDeducted(LineLayout& page, Form& f)
     page.remark("total tax deducted X (Eligible pension / total of eligible and non-eligible pension)");
     page.remark("Calculate the tax deducted for the elected split-pension amount");
     page.aside("", "Amount from line 22").total(f.fld_ElectedSplitAmt_1);
-    page.fraction("Amount from line 35", "36", "68050").again(f.fld_68040).total(f.fld_68050);
+    page.fraction("Amount from line\u00a035", "36", "68050").again(f.fld_68040).total(f.fld_68050);
     page.aside("", "Amount from line 17").total(f.fld_LineC_2);
 }
 
