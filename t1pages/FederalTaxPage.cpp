@@ -59,8 +59,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
     page.inner("33099", "Medical expenses for self, spouse or common-law partner, and your dependent children under 18 years"
                         " of age.", "113").total(f.fld_33099)
         .from(ENUMTYPE_TAXWIZARD::MedExp);
-    page.note("Amount from line 23600");
-    page.aside("", "").total(f.fld_T1F23600);
+    page.aside("", "Line 23600").total(f.fld_T1F23600);
     page.aside("", "", "114").word(filled(" X %1% =", Tax::MedicalIncomeShare)).total(f.fld_T1F23600_threshold);
     page.inner("-", filled("Minus: $%1 or the amount from line 114, whichever is less", Tax::MedicalThreshold), "115")
         .total(f.fld_330_a);
@@ -97,8 +96,7 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .onlyIf([&f] { return f.getMainTaxProvince() == BritishColumbia || f.getMainTaxProvince() == Quebec; });
     page.outer("40600=", "Line 137 minus line 138 (if negative, enter '0')", "139").total(f.fld_406).word("Federal tax").bold(8);
     page.note("Federal political contribution tax credit");
-    page.note("Total federal political contributions");
-    page.aside("40900", "").amount(f.fld_409);
+    page.aside("40900", "Contributions").amount(f.fld_409);
     page.inner("41000", filled("Federal political contribution tax credit (maximum $%1)", Tax::PoliticalCredit), "140")
         .total(f.fld_410);
     page.inner("41200+", "Investment tax credit (Form T2038(IND))", "141").amount(f.fld_412);

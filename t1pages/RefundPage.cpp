@@ -73,9 +73,8 @@ void TaxForm_T1New_tab4::setOut()
     page.inner("45400+", "Refund of investment tax credit (attach Form T2038(IND))", "163").amount(f.fld_454);
     page.inner("45600+", "Part XII.2 trust tax credit (box 38 of T3 slips and box 209 of T5013 slips)", "164").amount(f.fld_456);
     page.inner("45700+", "Employee and partner GST/HST rebate (attach Form GST370)", "165").amount(f.fld_457).from(GST370);
-    page.note("Eligible educator school supply tax credit");
-    page.note(filled("Supplies expenses (max $%1)", Tax::EducatorSupplies));
-    page.inner("46900+", "", "166").beside("", "46800")
+    page.note(filled("Eligible educator school supply tax credit (supplies of up to $%1)", Tax::EducatorSupplies));
+    page.inner("46900+", "Supplies", "166").beside("", "46800")
         .amount(f.fld_468).tip("What a teacher or early childhood educator paid for supplies at work, and nobody paid back.")
         .word(filled(" X %1% =", Tax::EducatorRate)).total(f.fld_469);
     page.inner("47555+", "Canadian journalism labour tax credit (box 236 of all T5013 slips)", "167").amount(f.fld_47555);
