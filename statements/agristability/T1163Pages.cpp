@@ -15,8 +15,8 @@ bool TaxData_T1163New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* paren
 static void workAtHome(LineLayout& page, TaxData_T1163New& f)
 {
     page.title("Business-use-of-home expenses");
-    page.inner("", filled("%1 Enter only the farm's part of each. Line 9896 (page 3) has the subtotal by itself; please enter amount 10 on"
-                          " line 9940 (page 4) as well. What would make a loss waits for next year.", WhenHomeCounts));
+    page.remark(filled("%1 Enter only the farm's part of each. Line 9896 (page 3) has the subtotal by itself; please enter amount 10 on"
+                       " line 9940 (page 4) as well. What would make a loss waits for next year.", WhenHomeCounts));
     page.inner("", "Heat", "1").amount(f.fld_areaB_heat);
     page.inner("", "Electricity", "2").amount(f.fld_areaB_electricity);
     page.inner("", "Insurance", "3").amount(f.fld_areaB_insurance);
