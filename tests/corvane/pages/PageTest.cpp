@@ -804,3 +804,22 @@ TEST(Pages, SendRequestsOnlyToAReceiver)
     }
     page.askHost(5000);
 }
+
+TEST(TextLabel, BreaksNoneOfTheseAtItsEnd)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        {"sold up to June 24, 2024", "June 24, 2024"},
+        {"from last year's Form T1139", "Form T1139"},
+        {"as reported on line 2 above", "line 2 above"},
+        {"the expenses of your business", "expenses"},
+    };
+    QWidget page;
+    TextLabel text(&page), longestPiece(&page);
+    text.setWordWrap(true, 1);
+    for (const auto& [whole, piece] : cases) {
+        text.setText(whole);
+        longestPiece.setText(piece);
+        EXPECT_EQ(text.minimumSizeHint().width(), longestPiece.sizeHint().width()) << whole;
+        EXPECT_EQ(text.text(), whole);
+    }
+}
