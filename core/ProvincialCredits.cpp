@@ -6,7 +6,7 @@ const char* provincialCredits(int province)
     switch (province) {
     case BritishColumbia: return "credits for tenants, and for people with little income";
     case Manitoba: return "credits for tenants, homeowners and people with little income";
-    case Newfoundland: return "a credit for sports, your own and those of your children";
+    case Newfoundland: return "a credit for sports, your own and your family's";
     case NorthwestTerritories: case Nunavut: return "a credit for the cost of living";
     case NovaScotia: return "credits for sports and arts of children, and for volunteer firefighters and searchers";
     case Saskatchewan: case Yukon: return "a credit for sports and arts of children";

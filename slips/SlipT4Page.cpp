@@ -27,9 +27,9 @@ void lines(SlipLayout& page, TaxData_Slip_T4& f)
         .box("22", "Income tax deducted", f.box_22)
         .box("E", "Quebec income tax (box E of RL-1)", f.box_tax_quebec).onlyIf(isInQuebec);
     page.row(4).box("24", "EI insurable earnings", f.box_24).onlyIf(f.box_bOverwrite_box_24)
-        .box("28", "Exemption indicator").check(f.box_ei_exempted, "EI exempted")
+        .box("28", "Exemption indicator").check(f.box_ei_exempted, "EI exempt")
         .box("26", "CPP/QPP pensionable earnings", f.box_26).onlyIf(f.box_bOverwrite_box_26)
-        .box("28", "Exemption indicator").check(f.box_cpp_exempted, "CPP/QPP exempted")
+        .box("28", "Exemption indicator").check(f.box_cpp_exempted, "CPP/QPP exempt")
         .under("24").check(f.box_bOverwrite_box_24, "overwrite").onlyIf([&f] { return !f.box_ei_exempted; })
         .under("26").check(f.box_bOverwrite_box_26, "overwrite").onlyIf([&f] { return !f.box_cpp_exempted; });
     page.gap();
