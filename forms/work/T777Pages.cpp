@@ -54,7 +54,7 @@ void vehicle(LineLayout& page, Form& f)
     page.outer("", "Make, model and year of the vehicle that you used for the job").text(f.fld_motor_desc);
     page.outer("", "Enter the kilometres you drove in the tax year to earn employment income (not for the way to work)", "18")
         .amount(f.fld_motor_1);
-    page.outer("/", "Enter the total kilometres you drove in the tax year", "19").amount(f.fld_motor_2);
+    page.outer("/", "Enter the total kilometres you drove with this vehicle in the tax year", "19").amount(f.fld_motor_2);
     page.outer("=", "Line 18 divided by line 19", "20").total(f.fld_mileageRatio);
     page.remark("Enter all that you paid, private use included, but mind the limits on lines 26 and 27. What your own vehicle cost is"
                 " claimed on page 2.");
