@@ -31,8 +31,8 @@ void takeHomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch3& sche
         GainsOfPeriod& period = schedule.*which;
         period.wholeGainOnHome = 0;
         period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();
-        const bool isDecided = period.personalUse.isShared() || soldHomeAlone(own, period.personalUse);
-        if (spouses && (spouses->*which).personalUse.isShared() && !isDecided)
+        const bool mayHaveSoldAlone = own.t1().IsWidowedInTaxYear();         // what the last return has as sold on the day of death
+        if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared() && !mayHaveSoldAlone)
             period.personalUse.share = (spouses->*which).personalUse.leftToSpouse();
     }
     for (const TaxData_T2091* home : own.all<TaxData_T2091>())
@@ -56,11 +56,6 @@ std::pair<const TaxData_T2091*, const TaxData_T2091*> homeOfBoth(const TaxReturn
         }
     }
     return {};
-}
-
-bool soldHomeAlone(const TaxReturn& own, const Category& homes)
-{
-    return own.t1().IsWidowedInTaxYear() && homes.share.isEntered() && !homes.isShared();
 }
 
 FormKind formOfHome(const TaxReturn& own)

@@ -214,11 +214,9 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
             advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike"
                                             " on both.");
         const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
-        const bool isSoldTwice = other && exceeds(200, both)
-                                 && (soldHomeAlone(own, period.personalUse) || soldHomeAlone(*spouse, other->personalUse));
-        if (home && hasGain && !isSoldTwice && !isZero(both - 100))
+        if (home && hasGain && !isZero(both - 100))
             advice.confirm(schedule, share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8"
-                                            " of Schedule 3, unless each form only has one spouse's part of the amounts.", both);
+                                            " of Schedule 3, unless each form only has what its owner sold.", both);
     }
 }
 

@@ -355,12 +355,9 @@ TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
     EXPECT_TRUE(isTold(household, "The spouses' shares of the home of Form T2091 add up to 200%."));
     his.the<TaxData_Sch3>().period2.personalUse.share = 50;
     updateReturns(household);
-    EXPECT_EQ(gainOf(hers), 4500);                                      // as of a home that both sold together
-    hers.the<TaxData_Sch3>().period2.personalUse.share = 100;
-    updateReturns(household);
     EXPECT_EQ(gainOf(his), 7500);                                       // half of 50% of 30% of 100,000
     EXPECT_EQ(gainOf(hers), 9000);                                      // half of 30% of 60,000
-    EXPECT_FALSE(isTold(household, "The spouses' shares of the home"));
+    EXPECT_TRUE(isTold(household, "add up to 150%. Please check them in section 8"));
 }
 
 /** His share is of a home that he had with somebody else. */
