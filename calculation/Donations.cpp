@@ -131,10 +131,11 @@ void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
     const QString left = dollars(form.fld_LastYearAmount);
     const CFloatField &thisYears = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
     const bool claimsEarlier = exceeds(form.fld_total_donation, thisYears);
+    const bool keepsAll = others.isEntered() && others.isZero();
     if (claimsEarlier && !thisYears.isEntered())
         advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
-    else if ((others.isBlank() || others.isPresent()) && !claimsEarlier && exceeds(form.m_dMostThatCounts, form.claimed()))
+    else if (!keepsAll && !claimsEarlier && exceeds(form.m_dMostThatCounts, form.claimed()))
         advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
                                      " with this year's that no slip has, or confirm to keep them all.", left);
 }
