@@ -85,18 +85,19 @@ void CPPElectionForm::checkBusiness(const ReportIf& reportIf) const
     reportIf(fld_372.isPresent() && fld_374.isPresent(), fld_374, "Field 50372 and 50374 cannot be claimed at the same time.");
 }
 
+void CPPElectionForm::askForMonthToStop(const ReportIf& reportIf, const char* question) const
+{
+    const CField* place = &fld_iSch8Filed;
+    if (fld_iSch8Filed == NotStopped)
+        place = &fld_372;
+    reportIf(questions().box372 && fld_372.isBlank(), *place, question);
+}
+
 void CPPElectionForm::Warning(std::list<CString>& messages)
 {
-    const ReportIf reportIf{*this, messages};
-    const bool isEmpty = questions().box372 && fld_372.isBlank();           // a typed 0 confirms it
-    const CField* where = &fld_iSch8Filed;                          // the answer that opens the box
-    if (fld_iSch8Filed == NotStopped)
-        where = &fld_372;
-    reportIf(isEmpty && fld_iCPT30Filed == StoppedThisYear, *where,
-             "If you want to stop contributing for your business earlier than for your wages, please enter the month in field 50372,"
-             " otherwise 0.");
-    reportIf(isEmpty && fld_iCPT30Filed == NeverStopped && !hasWages(), *where,
-             "You can stop contributing to the pension plan for your business: please enter the month in field 50372, or 0 to go on.");
+    if (fld_iCPT30Filed == StoppedThisYear)
+        askForMonthToStop({*this, messages}, "If you want to stop contributing for your business earlier than for your wages, please enter"
+                                             " the month in field 50372, otherwise 0.");
 }
 
 void CPPElectionForm::fileWages(const CFloatField& paid, const CFloatField& secondPaid, const CFloatField& wages,

@@ -28,8 +28,6 @@ public:
         bool cpt30, box372, box374;
     };
     virtual Questions questions() const = 0;
-    /** Beside wages, only Form CPT30 stops contributions. */
-    virtual bool hasWages() const { return true; }
 
     void Warning(std::list<CString>& messages) override;
 
@@ -61,6 +59,8 @@ protected:
     // The checks, in their order
     void checkWages(const ReportIf& reportIf) const;
     void checkBusiness(const ReportIf& reportIf) const;
+    /** Asks for the month in box 50372, where a typed 0 answers as well, or for the answer that opens the box. */
+    void askForMonthToStop(const ReportIf& reportIf, const char* question) const;
 
     // The records that both forms have
     static void fileWages(const CFloatField& paid, const CFloatField& secondPaid, const CFloatField& wages, NetfileGenObjParamStru& filing);

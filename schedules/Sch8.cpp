@@ -334,6 +334,15 @@ int TaxData_Sch8_14::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
+/** Beside wages, only Form CPT30 stops contributions. */
+void TaxData_Sch8_14::Warning(std::list<CString>& messages)
+{
+    CPPElectionForm::Warning(messages);
+    if (fld_iCPT30Filed == NeverStopped && !doWeUsePart3or5())
+        askForMonthToStop({*this, messages}, "You can stop contributing to the pension plan for your business: please enter the month in"
+                                             " field 50372, or 0 to go on.");
+}
+
 void TaxData_Sch8_14::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)
 {
     const bool hasWages = doWeUsePart3or5();

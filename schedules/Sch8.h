@@ -12,6 +12,7 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent) override;
     int Validate(unsigned char mode, std::list<CString>& messages) override;
+    void Warning(std::list<CString>& messages) override;
     void WriteNetfile(unsigned char pass, NetfileGenObjParamStru& filing) override;
 
     // The host sets what isn't stored, works out the months, calculates, and takes over the lines of the return.
@@ -23,7 +24,6 @@ public:
 
     bool isF374Allowed() const override;
     Questions questions() const override { return {m_bCPT30Applicable, m_bF372Applicable, m_bF374Applicable}; }
-    bool hasWages() const override { return doWeUsePart3or5(); }
     bool mayOverwriteMonths() const;                            // box A
     bool doWeUsePart3or5() const;                               // there are wages
     bool doUsePart5WithSelfInc() const;                         // and contributions are due on other earnings as well
