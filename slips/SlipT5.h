@@ -30,5 +30,5 @@ public:
     FIELD(CSharedField, box_24);                            // eligible dividends: actual amount,
     FIELD(CSharedField, box_25);                            //     taxable amount,
     FIELD(CSharedField, box_26);                            //     tax credit
-    FIELD(CSharedField, box_34);                            // ... and before June 25
+    FIELD(CSharedField, box_34);                            // capital gains dividends before June 25
 };
