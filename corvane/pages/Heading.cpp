@@ -75,7 +75,6 @@ void Heading::setOpen(bool isOpen)
         for (QWidget* each : m_folded)
             each->hide();
     }
-    QCoreApplication::sendPostedEvents(parentWidget(), QEvent::LayoutRequest);      // now, since the page may scroll there next
     update();
     QAccessible::State changed;
     changed.expanded = true;

@@ -38,6 +38,7 @@ void enterInput(QWidget& input)
     input.window()->setAttribute(Qt::WA_KeyboardFocusChange);         // boxes show their focus only to who uses the keyboard
     if (!input.isVisible())
         unfold(input);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::LayoutRequest);         // or the page scrolls only as far as it did before it grew
     input.setFocus(Qt::TabFocusReason);
     if (auto* edit = qobject_cast<QLineEdit*>(&input))
         edit->selectAll();                  // which Qt leaves out while the window is inactive
@@ -48,7 +49,8 @@ void enterInput(QWidget& input)
         if (!view)
             continue;
         const QPoint centre = input.mapTo(view->widget(), half);
-        view->ensureVisible(centre.x(), centre.y(), half.x() + Around, half.y() + Around);     // all of it, and not only the cursor
+        const int height = std::min(half.y() + Around, view->viewport()->height() / 2);
+        view->ensureVisible(centre.x(), centre.y(), half.x() + Around, height);         // all of it, and not only the cursor
     }
 }
 

@@ -660,6 +660,24 @@ TEST(MainWindow, KeepsTheInputWithTheCursorInViewWhenMessagesTakeRoom)
     EXPECT_EQ(scrollsBy(bottom + input.height(), room), 0);                // or people have looked elsewhere
 }
 
+/** Also in a part of the page that opens for it. */
+TEST(MainWindow, ShowsAllOfTheInputToWhichAMessageLeads)
+{
+    Household household = householdWithSchedule7();
+    household[0]->t1().fld_iFirstTimeFiler = TaxData_T1New::Yes;
+    household[0]->t1().fld_nCitizen = TaxData_T1New::No;
+    for (const FormKind from : {FormKind(T1), FormKind(Sch7)}) {
+        Window window(household);
+        window.resize(1000, 420);
+        window.choose(0, from);
+        emit window.messages().itemClicked(window.messages().findItems("first Canadian tax return", Qt::MatchContains).value(0));
+        QCoreApplication::processEvents();
+        const QWidget& date = *window.findChild<QLineEdit*>("fld_DOEntry");
+        EXPECT_TRUE(date.hasFocus());
+        EXPECT_EQ(date.visibleRegion().boundingRect(), date.rect());
+    }
+}
+
 TEST(MainWindow, ShowsTheInputThatTheTabKeyReachesFromOutside)
 {
     Window window(newHousehold());

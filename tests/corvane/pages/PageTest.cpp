@@ -434,6 +434,7 @@ TEST(Pages, FoldAPartThatFewPeopleNeed)
     heading.setFocus();
     EXPECT_EQ(press(Qt::Key_Tab), "fld_day");
     QTest::mouseClick(&heading, Qt::LeftButton);
+    QCoreApplication::processEvents();
     EXPECT_FALSE(folding.isOpen());
     EXPECT_EQ(page.sizeHint().height(), foldedHeight);
     EXPECT_EQ(page.focusWidget(), &heading);
