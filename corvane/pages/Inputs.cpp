@@ -106,8 +106,9 @@ static void keepLastWord(QString& text)
 
 void TextLabel::setText(QString text)
 {
+    m_marked = text;
     text.replace("yyyy/mm/dd", QString("yyyy/%1mm/%1dd").arg(WordJoiner));          // which would break after each stroke
-    if (!m_wraps || m_narrowest > 0)                // otherwise it is as narrow as its words
+    if (keepsLastWord())
         keepLastWord(text);
     static const QRegularExpression tag("</?([biu])>");
     QString plain;
@@ -140,11 +141,14 @@ void TextLabel::setText(QString text)
 
 void TextLabel::setWordWrap(bool wraps, int narrowest)
 {
+    const bool keptLastWord = keepsLastWord();
     m_wraps = wraps;
     m_narrowest = narrowest;
     QSizePolicy policy = sizePolicy();
     policy.setHeightForWidth(wraps);
     setSizePolicy(policy);
+    if (keepsLastWord() != keptLastWord)
+        setText(m_marked);
 }
 
 void TextLabel::changeEvent(QEvent* event)

@@ -54,7 +54,10 @@ protected:
 private:
     QSize margins() const;
     int layOut(int width) const;            // returns the height
+    /** Unless the text is to be as narrow as its words. */
+    bool keepsLastWord() const { return !m_wraps || m_narrowest > 0; }
 
+    QString m_marked;                       // the text with its marks
     mutable QTextLayout m_layout;
     mutable int m_layoutWidth = -1;         // none yet
     mutable int m_wholeWidth = -1;          // of the text in one line

@@ -294,7 +294,6 @@ void LineLayout::placeWord(const char* text, int end)
     const int start = m_grid->itemAtPosition(m_row.number, item) ? item + 1 : item;
     constexpr int Factor = 12;                      // as "X 50% =", which is read in one piece
     shown->setWordWrap(qstrlen(text) > Factor, 0);
-    shown->setText(shown->text());                  // which may now break before its last word as well
     shown->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     m_grid->addWidget(shown, m_row.number, start, 1, end - start);
 }

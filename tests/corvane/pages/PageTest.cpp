@@ -824,3 +824,13 @@ TEST(TextLabel, BreaksNoneOfTheseAtItsEnd)
         EXPECT_EQ(text.text(), whole);
     }
 }
+
+TEST(TextLabel, MayBeAsNarrowAsItsWords)
+{
+    QWidget page;
+    TextLabel text(&page), longestWord(&page);
+    text.setText("<b>Form T1139</b>");
+    longestWord.setText("<b>T1139</b>");
+    text.setWordWrap(true, 0);
+    EXPECT_EQ(text.minimumSizeHint().width(), longestWord.sizeHint().width());
+}
