@@ -106,8 +106,10 @@ void capitalGains(TaxReturn& own, const TaxReturn* spouse)
     auto* gifts = own.first<TaxData_T1170>();
     if (gifts)
         gifts->Calculate01();
-    for (TaxData_T2091* home : own.all<TaxData_T2091>())
+    for (TaxData_T2091* home : own.all<TaxData_T2091>()) {
+        home->isSurvivors = t1.IsWidowedInTaxYear();
         home->Calculate01();
+    }
     auto* schedule = own.first<TaxData_Sch3>();
     t1.m_dNetIncomeReduction = 0;
     if (!schedule)

@@ -214,9 +214,13 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
             advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike"
                                             " on both.");
         const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
+        const bool hasDeath = own.t1().DiedInTaxYear() || own.t1().IsWidowedInTaxYear();
         if (home && hasGain && !isZero(both - 100))
             advice.confirm(schedule, share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8"
-                                            " of Schedule 3, unless each form only has what its owner sold.", both);
+                                            " of Schedule 3%2.", both,
+                           hasDeath ? ": the last return has the share of the person who died and, if the home was sold after the death,"
+                                      " the survivor has 100%"
+                                    : ", unless each form only has what its owner sold");
     }
 }
 

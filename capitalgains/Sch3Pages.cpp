@@ -75,7 +75,7 @@ void homes(QuestionLayout& page, TaxData_Sch3& f)
 // Tips of column 3
 constexpr char UsualCost[] = "What you inherited cost what it was worth on the day of death. A gift, or what you had abroad when you came"
                              " to live in Canada, cost what it was worth on that day. But what came from your spouse, also by death,"
-                             " usually keeps its first cost.";
+                             " usually keeps its first cost, unless their last return has it as sold, which can save tax.";
 constexpr char CostOfShares[] = "Shares of one kind cost you the average of what you paid. What a fund reinvested adds to it, and its"
                                 " return of capital (T3, box 42) lowers it. Shares that your employer gave or sold you cost what they were"
                                 " worth that day: add nothing. %1";

@@ -26,6 +26,8 @@ public:
     /** 0 while none is entered that can be right. */
     int yearOfAcquisition() const;
 
+    bool isSurvivors = false;                                       // whose spouse died in the year: from the host, not stored
+
     // The home
     FIELD(CStringField, fld_addr, .maxLength = 60);
     FIELD(CStringField, fld_city, .maxLength = 50);

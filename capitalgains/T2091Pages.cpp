@@ -85,6 +85,10 @@ void information(LineLayout& page, Form& f)
     page.gap();
     page.remark(filled("Lines 8 to 13 aren't needed if you designate all the years in which %1 owned the property, or all but one.",
                        ownerOf(f)));
+    if (f.isSurvivors)
+        page.remark("If you sold the home after your spouse's death, it can save tax to have the spouse's share count as sold on that day:"
+                    " add Form T1255 to the last return, with what the home was worth then, and enter the share there in section 8 of"
+                    " Schedule 3. What the share was worth then takes the place of its first cost on line 10.");
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);

@@ -118,7 +118,7 @@ void death(QuestionLayout& page, TaxData_T1New& f)
     page.row({2, 1}).caption("date of death: (yyyy/mm/dd)").date(f.fld_DOD);
     page.remark("What the person owned counts as sold on that day: enter it on Schedule 3. What goes to the spouse doesn't, and keeps"
                 " its first cost. But if the spouse sells it this year, it can save tax to enter the person's share of it on this return,"
-                " too, with what it was worth on that day: so much that share then cost the spouse.");
+                " too, with what it was worth on that day: that is then what the share cost the spouse.");
     page.row({3}).check(f.fld_ws_bTaxBnfry, "Elect to tax beneficiary (Subsection 104(13.4))");
     page.row({2, 1}).caption("Subsection 104(13.4) amount").amount(f.fld_ws_52080).onlyIf(f.fld_ws_bTaxBnfry);
     page.gap();

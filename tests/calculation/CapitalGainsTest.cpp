@@ -11,6 +11,7 @@
 #include "slips/SlipT4PS.h"
 #include "slips/SlipT5.h"
 #include "tests/calculation/Messages.h"
+#include "tests/Pages.h"
 #include "tests/returns/AddForm.h"
 #include <gtest/gtest.h>
 
@@ -357,7 +358,14 @@ TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
     updateReturns(household);
     EXPECT_EQ(gainOf(his), 7500);                                       // half of 50% of 30% of 100,000
     EXPECT_EQ(gainOf(hers), 9000);                                      // half of 30% of 60,000
-    EXPECT_TRUE(isTold(household, "add up to 150%. Please check them in section 8"));
+    EXPECT_TRUE(isTold(household, "add up to 150%. Please check them in section 8 of Schedule 3: the last return has"));
+    for (const auto& person : household) {
+        QWidget window;
+        pagesOf(person->the<TaxData_T2091>(), &window);
+        const auto texts = window.findChildren<TextLabel*>();
+        const auto tells = [](const TextLabel* label) { return label->text().contains("after your spouse's death"); };
+        EXPECT_EQ(std::ranges::any_of(texts, tells), person == household[1]);
+    }
 }
 
 /** His share is of a home that he had with somebody else. */
