@@ -187,12 +187,35 @@ void checkReserves(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& a
     }
 }
 
+/** The last return can have a share of what the survivor sold later: as sold on the day of death, which changes what it cost. */
+void compareWithLastReturn(const TaxReturn& own, const TaxData_T2091& home, const TaxData_Sch3& schedule, const TaxData_T2091& theirs,
+                           const TaxData_Sch3& spouses, Advice& advice)
+{
+    const auto periodOf = [](const TaxData_T2091& sold, const TaxData_Sch3& schedule) -> const GainsOfPeriod& {
+        return sold.fld_ws_bRptPeriod1 ? schedule.period1 : schedule.period2;
+    };
+    const GainsOfPeriod& period = periodOf(home, schedule);
+    const double share = period.shareOfHome(), other = periodOf(theirs, spouses).shareOfHome();
+    const bool isSurvivor = own.t1().IsWidowedInTaxYear();
+    const bool isSoldLater = exceeds(100, isSurvivor ? other : share) && !exceeds(100, isSurvivor ? share : other);
+    if (!isPresent(period.wholeGainOnHome))
+        return;
+    if (isSurvivor && isSoldLater && isZero(home.fld_9 - theirs.fld_9))
+        advice.confirm(home, home.fld_9, "The last return has your spouse's share of the home as sold on the day of death. On line 10,"
+                                         " please replace the first cost of that share with what it was worth then. If you sold the home"
+                                         " together before, please enter your own share in section 8 of Schedule 3.");
+    if (!isSurvivor && !isSoldLater && !isZero(share + other - 100))
+        advice.confirm(schedule, period.personalUse.share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check in"
+                                                           " section 8 of Schedule 3 which share the person had who died.", share + other);
+}
+
 /** Each owner of a home designates it. */
 void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxReturn* spouse, Advice& advice)
 {
     const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr;
     const auto [home, theirs] = homeOfBoth(own, spouse);
-    if (home && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
+    const bool hasDeath = own.t1().DiedInTaxYear() || own.t1().IsWidowedInTaxYear();
+    if (home && !hasDeath && home->fld_ws_bRptPeriod1 != theirs->fld_ws_bRptPeriod1)
         advice.correct(*home, home->fld_ws_bRptPeriod1, "Only one of the spouses' Forms T2091 has the home as sold before June 25. Please"
                                                         " correct the other.");
     for (const auto which : TaxData_Sch3::periods) {
@@ -214,14 +237,12 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
             advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike"
                                             " on both.");
         const double both = other ? period.shareOfHome() + other->shareOfHome() : 100;
-        const bool hasDeath = own.t1().DiedInTaxYear() || own.t1().IsWidowedInTaxYear();
-        if (home && hasGain && !isZero(both - 100))
+        if (home && !hasDeath && hasGain && !isZero(both - 100))
             advice.confirm(schedule, share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check them in section 8"
-                                            " of Schedule 3%2.", both,
-                           hasDeath ? ": the last return has the share of the person who died and, if the home was sold after the death,"
-                                      " the survivor has 100%"
-                                    : ", unless each form only has what its owner sold");
+                                            " of Schedule 3, unless each form only has what its owner sold.", both);
     }
+    if (home && spouses && hasDeath)
+        compareWithLastReturn(own, *home, schedule, *theirs, *spouses, advice);
 }
 
 }

@@ -358,13 +358,28 @@ TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
     updateReturns(household);
     EXPECT_EQ(gainOf(his), 7500);                                       // half of 50% of 30% of 100,000
     EXPECT_EQ(gainOf(hers), 9000);                                      // half of 30% of 60,000
-    EXPECT_TRUE(isTold(household, "add up to 150%. Please check them in section 8 of Schedule 3: the last return has"));
+    EXPECT_FALSE(isTold(household, "add up to"));
+    auto& cost = hers.the<TaxData_T2091>().fld_9;
+    const auto isSheAskedForCost = [&] {
+        const auto messages = messagesOf(household, 1);
+        return std::ranges::any_of(messages, [&](const TaxReturn::Message& message) { return message.field == &cost; });
+    };
+    EXPECT_TRUE(isSheAskedForCost());
     for (const auto& person : household) {
         QWidget window;
         pagesOf(person->the<TaxData_T2091>(), &window);
         const auto texts = window.findChildren<TextLabel*>();
         const auto tells = [](const TextLabel* label) { return label->text().contains("after your spouse's death"); };
         EXPECT_EQ(std::ranges::any_of(texts, tells), person == household[1]);
+    }
+    cost = 40000;                                                       // with what his half was worth then
+    for (const bool isInFirstPeriod : {false, true}) {
+        his.the<TaxData_T2091>().fld_ws_bRptPeriod1 = isInFirstPeriod;
+        his.the<TaxData_Sch3>().period1.personalUse.share = 50;
+        updateReturns(household);
+        EXPECT_EQ(gainOf(his), 7500);
+        EXPECT_EQ(gainOf(hers), 3000);                                  // half of 30% of 20,000
+        EXPECT_FALSE(isSheAskedForCost() || isTold(household, "sold before June 25")) << isInFirstPeriod;
     }
 }
 
