@@ -95,12 +95,18 @@ double ClassRow::usualClaim(double partOfYear) const
     return fld_a_BaseAmt * fld_a_Rate / 100 * (isAmong(WithoutDays, fld_a_1) ? 1 : partOfYear);
 }
 
+void ClassRow::claimUpTo(double most)
+{
+    fld_a_Claim.allUnless(fld_ws_claim_overwrite, most);                                    // 18
+    unclaimed = most - fld_a_Claim;
+}
+
 void ClassRow::calculateClaim(double partOfYear)
 {
     const bool hasHalfYearRule = IsHalfYearRuleClass(fld_a_1) != fld_ws_bHalfY_overwrite;
     fld_a_AdjHalfY = hasHalfYearRule ? atLeastZero(0.5 * (fld_a_AddAfterImmExpDiep - fld_a_AdditionAIIP - fld_a_Disp)) : 0.0;       // 15
     fld_a_BaseAmt = fld_a_UCCAfterDiep + fld_a_AdjAIIP - fld_a_AdjHalfY;                    // 16
-    fld_a_Claim.allUnless(fld_ws_claim_overwrite, std::min<double>(usualClaim(partOfYear) + fld_a_ImmExpDiep, fld_a_UCC2));         // 18
+    claimUpTo(std::min<double>(usualClaim(partOfYear) + fld_a_ImmExpDiep, fld_a_UCC2));
     fld_a_End = fld_a_UCC2 - fld_a_Claim;                                                   // 19
 }
 
@@ -109,7 +115,7 @@ void ClassRow::calculateClaimOfSoldVehicle(double partOfYear)
 {
     fld_a_AdjHalfY = 0;                                                                     // 15
     fld_a_BaseAmt = 0.5 * fld_a_UCC1;                                                       // 16
-    fld_a_Claim.allUnless(fld_ws_claim_overwrite, usualClaim(partOfYear));                  // 18
+    claimUpTo(usualClaim(partOfYear));
     fld_a_End = 0;                                                                          // 19
 }
 
@@ -120,6 +126,7 @@ bool ClassRow::isSoldVehicle() const
 
 void ClassRow::calculate(double partOfYear, double mostAtOnce)
 {
+    unclaimed = 0;
     calculateColumnsTo14(mostAtOnce);
     calculateRate();
     if (isSoldVehicle())

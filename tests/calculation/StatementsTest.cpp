@@ -632,6 +632,50 @@ TEST(Statements, AskWhetherAllowanceShouldMakeALoss)
     }
 }
 
+/** Of 6,000 for a truck and 200 for a desk, people claimed less before other income came. */
+TEST(Statements, AskForTheRestOfAllowanceOnceItLowersTax)
+{
+    const struct {
+        const char* what;
+        double claimed, wages, spousesWages;
+        bool isAsked;
+    } cases[] = {
+        {"nothing else", 2000, 0, 0, false},
+        {"wages", 2000, 60000, 0, true},
+        {"wages that less than the rest would free from tax", 2000, 18000, 0, false},
+        {"hardly less", 5950, 60000, 0, false},
+        {"a loss beside the spouse's wages", 2000, 0, 60000, false},
+        {"little income beside them", 2000, 8000, 60000, true},
+    };
+    for (const auto& [what, claimed, wages, spousesWages, isAsked] : cases) {
+        SCOPED_TRACE(what);
+        Household household = newCouple();
+        auto& statement = addStatement(*household[0], T2125, Form::Business, 50000, 47850);
+        const auto claim = [&](int row, double number, double left, double amount) {
+            ClassRow& property = statement.capitalCost.classes[row];
+            property.fld_a_1 = number;
+            property.fld_a_UCC1 = left;
+            property.fld_ws_claim_overwrite = true;
+            property.fld_a_Claim = amount;
+            return &property.fld_a_Claim;
+        };
+        claim(1, 8, 1000, 150);
+        CFloatField& truck = *claim(2, 10, 20000, claimed);
+        household[0]->t1().fld_ws_101 = wages;
+        household[1]->t1().fld_ws_101 = spousesWages;
+        const auto asked = [&] {
+            updateReturns(household);
+            const auto messages = messagesOf(household, 0);
+            return std::ranges::count_if(messages, [](const auto& each) { return each.text.contains("column 18 of Area A, or confirm"); });
+        };
+        EXPECT_EQ(asked(), isAsked);
+        EXPECT_EQ(isLedTo(household, truck), isAsked);
+        truck.forgetEntry();                                                // as whoever clears it
+        EXPECT_EQ(asked(), 0);
+        EXPECT_EQ(truck, 6000);
+    }
+}
+
 TEST(Statements, AskForTheJobsPartOfAnInstrument)
 {
     Household household = newHousehold();
