@@ -152,7 +152,7 @@ bool ClassRow::isWrittenOff() const
     return !isRefused && (isSoldVehicle() || exceeds(fld_a_UCC1 + fld_a_Add, fld_a_Disp));
 }
 
-/** The only car that is written off; null without one, for several, and where people type the claim. */
+/** The only car that is written off; null without one, and for several. */
 const ClassRow* CapitalCost::onlyCar(bool hasTaxis) const
 {
     const ClassRow* car = nullptr;
@@ -163,7 +163,7 @@ const ClassRow* CapitalCost::onlyCar(bool hasTaxis) const
             return nullptr;
         car = &row;
     }
-    return car && !car->fld_ws_claim_overwrite ? car : nullptr;
+    return car;
 }
 
 void CapitalCost::calculate(const AllowanceTerms& terms)

@@ -694,7 +694,7 @@ TEST(Proposals, LeaveOutThePrivateUseOfACar)
              auto& bought = open<TaxData_T2125_New, T2125>(f.own).areas.equipmentBought.rows[1];
              bought.fld_1 = 10, bought.fld_3 = 20000, bought.fld_4 = 8000;
          }, businessPart},
-        {"a typed claim", driveOwn, 3000, [](Family& f) {
+        {"a typed claim", driveOwn, 0.6 * 3000, [](Family& f) {
              propertyOf(f).classes[1].fld_ws_claim_overwrite = true;
              type(propertyOf(f).classes[1].fld_a_Claim, 3000);
          }},
