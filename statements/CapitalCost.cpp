@@ -27,10 +27,7 @@ constexpr ClassRate ZeroEmissionRates[] = {{54, 30}, {55, 40}, {56, 30}};
 /** What counts of a car, before tax. Taxis, of classes 16 and 55, have no limit. */
 constexpr struct {
     double number, cost;
-    const char* otherwise;
-} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost,
-                  " An electric one bought without the federal rebate belongs in class 54, a taxi in class 16."},
-                 {54, Tax::ZeroEmissionVehicleCost, ""}};
+} CarLimits[] = {{PassengerVehicle, Tax::Leases[0].cost}, {54, Tax::ZeroEmissionVehicleCost}};
 
 double rateIn(std::span<const ClassRate> table, double number)
 {
@@ -280,11 +277,13 @@ void CapitalCost::checkClasses(const ReportIf& reportIf) const
 
 void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area)
 {
+    const char* const others = filled("Class 10 is for %1 at any price, class 54 for electric cars bought without the federal rebate, and"
+                                      " class 16 for taxis. ", WorkVehicles);
     for (const auto& limit : CarLimits)
         reportIf(isZero(number - limit.number) && exceeds(cost, (1 + Tax::HighestSalesTax) * limit.cost), cost,
-                 "Of each car of class %g, up to %s counts, and the sales tax on that unless a business claims it back. Please enter no"
-                 " more in column 3 of Area %s.%s",
-                 number, dollars(limit.cost).toUtf8().constData(), area, limit.otherwise);
+                 "%sOf each car of class %g, up to %s counts, and the sales tax on that unless a business claims it back. Please enter no"
+                 " more in column 3 of Area %s.",
+                 limit.number == PassengerVehicle ? others : "", number, dollars(limit.cost).toUtf8().constData(), area);
 }
 
 void askForIncentive(const ReportIf& reportIf, double number, double addition, const CFloatField& adjustment, int column)
@@ -294,12 +293,6 @@ void askForIncentive(const ReportIf& reportIf, double number, double addition, c
     reportIf(isPresent(incentive) && adjustment.isBlank(), adjustment,
              "Please enter %s in column %d of Area A for your new vehicle of class %g. That raises its allowance once more.",
              dollars(incentive).toUtf8().constData(), column, number);
-}
-
-const char* vehiclesOfClass10(const char* use)
-{
-    return filled("vans and trucks used at least 90% to carry goods, tools or passengers for the %1 (with up to three seats: over half, for"
-                  " goods or tools)", use);
 }
 
 void CapitalCost::askForDetails(const ReportIf& reportIf, std::initializer_list<std::span<const Property>> bought) const

@@ -18,8 +18,10 @@ bool isCarClass(double number, bool hasTaxis);
 WRENFOLD_API void askForCostOfCar(const ReportIf& reportIf, double number, const CFloatField& cost, const char* area);
 /** Asks for what a new vehicle without emissions adds to its cost in the first year, in this column of Area A. */
 WRENFOLD_API void askForIncentive(const ReportIf& reportIf, double number, double addition, const CFloatField& adjustment, int column);
-/** Those that belong there at any price, for a text about a “business” or a “job”. */
-WRENFOLD_API const char* vehiclesOfClass10(const char* use);
+/** Which are no passenger vehicles, so that all of their cost counts, in class 10, and all of their interest and lease. */
+constexpr char WorkVehicles[] =
+    "vans and trucks used at least 90% to carry goods, tools or passengers for work (with up to three seats: over half, for"
+    " goods or tools)";
 
 /** What the allowance depends on besides the property. */
 struct AllowanceTerms {

@@ -45,10 +45,9 @@ const char* expensingTip()
 
 const char* costTip()
 {
-    return filled("Of a car, up to $%1 counts (class 10.1), or $%2 if it has no emissions and came without the federal rebate (class 54),"
-                  " and the sales tax on that, unless you get it back. What you had before counts with what it was worth when you began to"
-                  " use it here; if that was more than it cost, with its cost and half of the rise.", Tax::Leases[0].cost,
-                  Tax::ZeroEmissionVehicleCost);
+    return filled("With the sales tax, unless you get it back. Of a car of class 10.1, up to $%1 before tax counts, and of one of class 54"
+                  " up to $%2. What you had before counts with what it was worth when you began to use it here; if that was more than it"
+                  " cost, with its cost and half of the rise.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
 }
 
 void property(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
@@ -98,17 +97,16 @@ const char* classTip()
     return filled("8: furniture, appliances, other equipment.\n"
                   "50: computers.\n"
                   "12: tools under $500, most software.\n"
-                  "10: cars, vans and trucks up to $%1 before tax.\n"
-                  "10 at any price: trailers, tractors, combines; %2.\n"
-                  "16: taxis.\n"
+                  "16: taxis, freight trucks over 11,788 kg.\n"
                   "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
+                  "10: %1, trailers, tractors and combines, all at any price; other cars, vans and trucks up to $%2 before tax.\n"
                   "10.1: all other cars, vans and trucks.\n"
                   "6: fences, farm and fishing buildings of wood or metal.\n"
                   "1: other buildings, without land.\n"
                   "3: docks.\n"
                   "7: boats.\n"
-                  "Each rental building that cost $50,000 or more has a row of its own.", Tax::Leases[0].cost,
-                  vehiclesOfClass10("business"));
+                  "Each rental building that cost $50,000 or more has a row of its own.", WorkVehicles,
+                  Tax::Leases[0].cost);
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)

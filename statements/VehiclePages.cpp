@@ -28,15 +28,16 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
         .total(v.fld_chartA_AllowExp);
 }
 
-constexpr char OnlyPassengerVehicles[] =
-    "Only for passenger vehicles. What you pay for another one, such as a van or truck used at least 90% to carry goods, tools or"
-    " passengers for the business, counts in full: enter it on line 10 or 11.";
+const char* onlyPassengerVehicles()
+{
+    return filled("Only for passenger vehicles. What you pay for %1 counts in full: enter it on line 10 or 11.", WorkVehicles);
+}
 
 void interest(LineLayout& page, Vehicle& v)
 {
     page.title("Chart B - Available interest expense for passenger vehicles");
     page.outer("", "Total interest payable (accrual method) or paid (cash method) in the fiscal period", "17").amount(v.fld_chartB_a)
-        .tip(OnlyPassengerVehicles);
+        .tip(onlyPassengerVehicles());
     page.inner("", "Amount per day ($10, or $11.67 if bought after 2023)").amount(v.fld_chartB_b_a);
     page.outer("=", filled("x the number of days for which interest was payable or paid (%1 for a loan that ran all year)",
                            daysInTaxYear()), "18")
@@ -62,7 +63,7 @@ void lease(LineLayout& page, Vehicle& v)
     const Limits& now = Tax::Leases[0];
     page.title("Chart C - Eligible leasing costs for passenger vehicles");
     page.outer("", "Total lease charges for the vehicle in this fiscal period", "20").amount(v.fld_chartC_1)
-        .tip(OnlyPassengerVehicles);
+        .tip(onlyPassengerVehicles());
     page.outer("", "Total lease payments for the vehicle deducted in earlier fiscal periods", "21").amount(v.fld_chartC_2);
     page.outer("", "Total number of days the vehicle was leased in this and earlier fiscal periods", "22").amount(v.fld_chartC_3)
         .tip("For a lease from last year's return, all of this fiscal period is counted already: correct the days if the lease ended"

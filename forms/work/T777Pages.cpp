@@ -50,6 +50,7 @@ void expenses(LineLayout& page, Form& f)
 void vehicle(LineLayout& page, Form& f)
 {
     const Tax::LeaseLimits& lease = Tax::Leases[0];
+    const char* const withoutLimit = filled("There is no limit for %1.", WorkVehicles);
     page.title("Line 3 - Calculation of allowable motor vehicle expenses");
     page.outer("", "Make, model and year of the vehicle that you used for the job").text(f.fld_motor_desc);
     page.outer("", "Enter the kilometres you drove in the tax year to earn employment income (not for the way to work)", "18")
@@ -64,12 +65,13 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Licence and registration", "24").amount(f.fld_motor_6);
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
-    page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8);
+    page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8)
+        .tip(withoutLimit);
     page.inner("+", filled("Leasing costs (for most vehicles, at most $%1 and tax for 30 days; less if listed above $%2 and tax)",
                           lease.per30Days, lease.listPrice), "27").amount(f.fld_motor_9)
-        .tip(filled("If the list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by the"
-                    " list price. Leases from before %2 have lower limits, which the agency's guide T4044 tells.", lease.listPrice,
-                    lease.year));
+        .tip(filled("%1 For others whose list price is more than $%2 and the tax on that, enter only this part of the lease: that sum,"
+                    " divided by the list price. Leases from before %3 have lower limits, which the agency's guide T4044 tells.",
+                    withoutLimit, lease.listPrice, lease.year));
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
     page.note("Employment-use portion");
@@ -153,12 +155,11 @@ void property(LineLayout& page, Form& f)
         {"4", {"Cost of additions that are accelerated investment incentive property (AIIP) or zero-emission vehicles (ZEV)"}},
         {"5", {"Proceeds of dispositions"}}, {"6", {"UCC after additions and dispositions"}},
         {"7", {"Proceeds to reduce additions of AIIP or ZEV"}}});
-    const char* const carTip =
-        filled("A car that cost more than $%1 before tax belongs in Area B. An electric one bought without the federal rebate counts here,"
-               " in class 54 with at most $%2 and the sales tax on that.", Tax::Leases[0].cost, Tax::ZeroEmissionVehicleCost);
+    const char* const vehicleTip = filled("With the sales tax. Of a car of class 54, up to $%1 before tax counts.",
+                                          Tax::ZeroEmissionVehicleCost);
     for (DepreciatedClass& each : f.classes)
         sheet.row().text(each.fld_partA_1).shown().amount(each.fld_partA_2).amount(each.fld_partA_3)
-            .tip(each.number == 1 ? "Only this job's part of what the instrument cost." : carTip)
+            .tip(each.number == 1 ? "Only this job's part of what the instrument cost." : vehicleTip)
             .amount(each.fld_partA_AdditionAIIP)
             .tip("What neither you nor your family had before belongs here as well: it is spared the half-year rule, which halves the first"
                  " claim.")
@@ -193,9 +194,9 @@ void classes(LineLayout& page, Form& f)
     page.remark("Used for the job earlier: column 2, from the last column of last year's form. What you had before, but use for it for the"
                 " first time this year: column 3, with what it was worth then (if more than it cost: its cost and half of the rise).");
     page.remark("Class 8: musical instruments, with only this job's part in columns 2 and 3.");
-    page.remark(filled("Class 10: cars, vans and trucks up to $%1 before tax; at any price, %2.", Tax::Leases[0].cost,
-                       vehiclesOfClass10("job")));
     page.remark("Class 54: electric cars and most plug-in hybrids bought without the federal rebate; class 55: such taxis.");
+    page.remark(filled("Class 10: %1, at any price; other cars, vans and trucks up to $%2 before tax.", WorkVehicles,
+                       Tax::Leases[0].cost));
     page.remark("Area B: all other cars, vans and trucks.");
     property(page, f);
     page.gap();
