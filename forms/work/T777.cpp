@@ -45,12 +45,13 @@ void DepreciatedClass::calculate()
 /** One that people had before may serve the job only from this year on: then it has a cost, and nothing is left from last year. */
 bool DepreciatedCar::isNew() const
 {
-    return fld_partB_5.isPresent() && (fld_partB_1.IsZero() || isInTaxYear(fld_partB_1) || fld_partB_4.isZero());
+    return fld_partB_5.isPresent() && (mayBeOfThisYear() || fld_partB_4.isZero());
 }
 
 void DepreciatedCar::calculate()
 {
     const bool isSold = fld_partB_6.isPresent();
+    fld_ws_bAIIP.propose(fld_partB_5.isPresent() && mayBeOfThisYear());                     // as nearly all that is bought
     double value = fld_partB_4, share = isSold ? HalfYear : 1;
     if (fld_partB_1.getYear() > TaxYear)
         value = 0;
@@ -165,7 +166,7 @@ void DepreciatedClass::askForDetails(const ReportIf& reportIf) const
 
 void DepreciatedCar::askForDetails(const ReportIf& reportIf) const
 {
-    const bool lacksCost = fld_partB_2.isPresent() && isInTaxYear(fld_partB_1) && fld_partB_4.isZero();
+    const bool lacksCost = fld_partB_2.isPresent() && mayBeOfThisYear() && fld_partB_4.isZero();
     reportIf(lacksCost && fld_partB_5.isBlank(), fld_partB_5,
              "Please enter the cost of your new car in column 3 of Area B as well, where its allowance is worked out.");
     reportIf(fld_partB_7.isPresent() && fld_partB_9.isBlank(), fld_partB_9,

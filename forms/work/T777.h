@@ -45,6 +45,7 @@ struct WRENFOLD_API DepreciatedCar : FieldRow {
     void askForDetails(const ReportIf& reportIf) const;
 
 private:
+    bool mayBeOfThisYear() const { return fld_partB_1.IsZero() || isInTaxYear(fld_partB_1); }
     bool isNew() const;
 };
 

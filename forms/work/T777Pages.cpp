@@ -216,7 +216,7 @@ void cars(LineLayout& page, Form& f)
             .amount(car.fld_partB_4).amount(car.fld_partB_5)
             .tip(filled("For a car of this year: its cost, but at most $%1 and the sales tax on that.", Tax::Leases[0].cost))
             .amount(car.fld_partB_6).total(car.fld_partB_7).check(car.fld_ws_bAIIP, "AIIP")
-            .tip("Tick it for a car of this year that neither you nor your family had before. Then all of its cost counts, not half.")
+            .tip("Clear it if you or your family had the car before. Then only half of its cost counts this year.")
             .total(car.fld_partB_8).amount(car.fld_partB_9)
             .tip("Nothing is claimed until you enter it: column 5 times column 6, or less.").total(car.fld_partB_10);
     sheet.row("Total of column 7").space(9).total(f.fld_partB_9_4);

@@ -43,10 +43,10 @@ TEST(T777, WritesOffEachCar)
     const QDate now(TaxYear, 5, 3), before(TaxYear - 2, 5, 3), later(TaxYear + 1, 1, 2);
     expectEach<Form>({{"fld_partB_9_1", 20000}}, {
         {"of this year", {{"fld_partB_1_1", now}, {"fld_partB_5_1", 37000}},
-         {{"fld_partB_7_1", 18500}, {"fld_partB_9_1", 5550}, {"fld_partB_10_1", 31450}}},
-        {"under the incentive", {{"fld_partB_1_1", now}, {"fld_partB_5_1", 37000}, {"fld_ws_bAIIP_1", true}},
          {{"fld_partB_7_1", 37000}, {"fld_partB_9_1", 11100}, {"fld_partB_10_1", 25900}}},
-        {"without a date", {{"fld_partB_5_1", 37000}}, {{"fld_partB_9_1", 5550}, {"fld_partB_10_1", 31450}}},
+        {"bought from a relative", {{"fld_partB_1_1", now}, {"fld_partB_5_1", 37000}, {"fld_ws_bAIIP_1", false}},
+         {{"fld_partB_7_1", 18500}, {"fld_partB_9_1", 5550}, {"fld_partB_10_1", 31450}}},
+        {"without a date", {{"fld_partB_5_1", 37000}}, {{"fld_partB_9_1", 11100}, {"fld_partB_10_1", 25900}}},
         {"bought this year, after a change of the year", {{"fld_partB_1_1", now}, {"fld_partB_4_1", 20000}},
          {{"fld_partB_9_1", 6000}, {"fld_partB_10_1", 14000}}},
         {"private until this year", {{"fld_partB_1_1", before}, {"fld_partB_5_1", 20000}},
@@ -224,6 +224,7 @@ TEST(T777, AsksForTheClaimOfACar)
 {
     expectQuestions<Form>({}, {
         {{{"fld_partB_1_1", QDate(TaxYear, 5, 3)}, {"fld_partB_2_1", 37000}}, "fld_partB_5_1"},
+        {{{"fld_partB_2_1", 37000}}, "fld_partB_5_1"},
         {{{"fld_partB_5_1", 37000}}, "fld_partB_9_1"}, {{{"fld_partB_4_2", 10000}}, "fld_partB_9_2"},
         {{{"fld_partB_5_1", 42550}, {"fld_partB_9_1", 0}}, ""}, {{{"fld_partB_5_1", 42551}, {"fld_partB_9_1", 0}}, "fld_partB_5_1"}});
 }
