@@ -8,7 +8,8 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
     page.title("Chart A - Motor vehicle expenses");
     page.remark(filled("Enter all that you paid in the fiscal period (nothing from before the business began), private use included, but"
                        " without GST or HST that you claim back. What the vehicle itself cost is claimed on page %1.", CapitalCostPage));
-    page.outer("", "Enter the kilometres you drove in the fiscal period to earn business income", "1").amount(v.fld_chartA_1);
+    page.outer("", "Enter the kilometres you drove with this vehicle in the fiscal period for the business", "1")
+        .amount(v.fld_chartA_1);
     page.outer("", "Enter the total kilometres you drove with this vehicle in the fiscal period", "2").amount(v.fld_chartA_2);
     page.gap();
     page.inner("", "Fuel and oil", "3").amount(v.fld_chartA_3);

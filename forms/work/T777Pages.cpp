@@ -53,7 +53,8 @@ void vehicle(LineLayout& page, Form& f)
     const char* const withoutLimit = filled("There is no limit for %1.", WorkVehicles);
     page.title("Line 3 - Calculation of allowable motor vehicle expenses");
     page.outer("", "Make, model and year of the vehicle that you used for the job").text(f.fld_motor_desc);
-    page.outer("", "Enter the kilometres you drove in the tax year to earn employment income (not for the way to work)", "18")
+    page.outer("", "Enter the kilometres you drove with this vehicle in the tax year to earn employment income (not for the way to"
+                   " work)", "18")
         .amount(f.fld_motor_1);
     page.outer("/", "Enter the total kilometres you drove with this vehicle in the tax year", "19").amount(f.fld_motor_2);
     page.outer("=", "Line 18 divided by line 19", "20").total(f.fld_mileageRatio);
