@@ -116,7 +116,7 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
     page.remark(filled("What you bought and first used in %1: column 3. %2", TaxYear, Tax::ExpensingHint));
     page.remark("What you had before, but use here for the first time this year: column 3, with what it was worth then (if more than it"
                 " cost: its cost and half of the rise), and 0 in column 11.");
-    page.remark(filled("A building has its yearly allowance in class 1 (on farms, mostly 6), without the land. %1", NoAllowanceForHome));
+    page.remark(filled("A building has its yearly allowance in class 1 (on farms, mostly 6), without the land. %1", texts.home));
     property(page, capitalCost, texts);
     page.gap();
     claims(page, capitalCost, texts);

@@ -50,15 +50,16 @@ void equity(LineLayout& page, Equity& equity, const char* title = "Part 9 - Deta
 
 /** For wherever people enter the number of a class: what belongs to the usual ones. */
 const char* classTip();
+constexpr char NoAllowanceForHome[] = "Claim no allowance for the home you live in: that part would be taxed when you sell it.";
 /** Where the page of capital cost differs. */
 struct CapitalCostTexts {
+    const char* home = NoAllowanceForHome;
     const char* total = "i";                    // the amount of the total claim
     const char *personalPart, *ofPersonalPart;  // what isn't claimed, and how to work it out
     const char* soldOut;                        // what becomes of the rest of a class once nothing is left of it
     const char* smallerClaim;                   // when people enter the claim themselves
 };
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts);
-constexpr char NoAllowanceForHome[] = "Claim no allowance for the home you live in: that part would be taxed when you sell it.";
 /** The texts of those in business, with the lines for what a class that ends costs or brings. */
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome);
 template <int Count> void oldProperties(LineLayout& page, OldProperties<Count>& properties)

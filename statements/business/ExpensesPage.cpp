@@ -15,6 +15,7 @@ void goodsSold(LineLayout& page, Form& f)
     page.outer("", "Gross business income (line 8299 of Part 3C)", "3P").total(f.fld_8299_1);
     cost("8300", "Opening inventory (include raw materials, goods in process, and finished goods)", f.fld_8300);
     cost("8320", "Purchases during the year (net of returns, allowances, and discounts)", f.fld_8320);
+    page.tip("Without the stock you had when the year began.");
     cost("8340", "Direct wage costs (not also on line 9060 below)", f.fld_8340);
     cost("8360", "Subcontracts", f.fld_8360);
     cost("8450", "Other costs", f.fld_8450);

@@ -2,7 +2,8 @@
 
 namespace {
 
-constexpr char WhomItIsFor[] = "Skip this if your fiscal period ended on December 31 last year, and does again or was the last.";
+constexpr char WhomItIsFor[] =
+    "Only if your fiscal period doesn't end on December 31 (unless the business ended), or if you filed this form last year.";
 
 /** Chosen on two pages, each of which has its own answer. */
 void choice(LineLayout& page, Reconciliation& r, Reconciliation::Way way, const char* text)

@@ -18,7 +18,7 @@ static constexpr AmountLine Expenses[] = {
     {"fld_exp_8910", 8910, "Rent (your home's: page 3)"},
     {"fld_exp_8960", 8960, "Maintenance and repairs (without the car's)"},
     {"fld_exp_9060", 9060, Salaries},
-    {"fld_exp_9180", 9180, "Property taxes"},
+    {"fld_exp_9180", 9180, "Property taxes (your home's: page 3)"},
     {"fld_exp_9200", 9200, "Travel (including transportation fees, accommodations, and half of the meals)"},
     {"fld_exp_9220", 9220, "Telephone and utilities (the business part; your home's heat and power: page 3)"},
     {"fld_exp_9224", 9224, "Fuel costs (except for motor vehicles)"},

@@ -3,7 +3,8 @@
 static void identification(QuestionLayout page, TaxData_T2042New& f)
 {
     page.title("Part 1 - Identification");
-    page.remark("Outside Quebec, farmers who take part in AgriStability or AgriInvest need Form T1163 in place of this one.");
+    page.remark("In Alberta, Ontario, Prince Edward Island and Saskatchewan, farmers who take part in AgriStability or AgriInvest need"
+                " Form T1163 in place of this one.");
     taxpayer(page, f, "The tax year is the last year of business.");
     page.row({3, 4, 3, 2}).caption("Farm name").caption("Business Number (format 123456789RT0001)")
         .caption("Main product or service").caption("Industry code");

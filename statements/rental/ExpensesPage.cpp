@@ -15,7 +15,7 @@ const char* purchaseTip()
 {
     return filled("What buying the property cost, such as the lawyer and the land transfer tax, is no expense but a part of its cost. On"
                   " page 3, the building's part of that goes into class 1, which has an allowance each year, and the land's into Area F."
-                  " %1", NoAllowanceForHome);
+                  " %1", NoAllowanceForFormerHome);
 }
 
 void expenses(LineLayout& page, Form& f)

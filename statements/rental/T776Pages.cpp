@@ -12,6 +12,7 @@ bool TaxData_T776New::getUIPages(std::list<BaseTaxPage*>& pages, QWidget* parent
 void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
     capitalCost(page, f.capitalCost, {
+        .home = NoAllowanceForFormerHome,
         .total = "ii",
         .personalPart = "Any personal part",
         .ofPersonalPart = "For what you also use yourself, such as a cottage's dock: its claim times the personal portion on page 2, unless"

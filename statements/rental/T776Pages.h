@@ -2,6 +2,9 @@
 #include "statements/StatementPages.h"
 #include "statements/rental/T776.h"
 
+constexpr char NoAllowanceForFormerHome[] =
+    "Claim no allowance for the home you live in, or moved out of less than four years ago: that part would be taxed when you sell it.";
+
 // The pages of the statement, in the order of their tabs
 
 /** Identification, other owners, and income: Parts 1 to 3. */
