@@ -43,7 +43,8 @@ void checkFarm(const ReportIf& reportIf, Form& f)
              "Please enter the farm name and make sure the name is less than 24 characters.");
     reportIf(firstOf({&f.fld_addr, &f.fld_postcode}, &CStringField::IsEmptyIfRemoveBlank),
              "Please enter the address and postcode of the farm.");
-    reportIf(f.fld_soleowner < 0, f.fld_soleowner, "Please specify the ownership type on page 2.");
+    reportIf(!isPartnership && f.fld_soleowner != Form::SoleProprietorship, f.fld_soleowner,
+             "Please specify the ownership type on page 2.");
     const std::vector<Owner> partners = f.filedPartners();
     const bool hasPartner = std::any_of(partners.begin(), partners.end(), [](const Owner& partner) {
         return !partner.programNumber->IsEmptyIfRemoveBlank();

@@ -88,7 +88,7 @@ void TaxData_T1163New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru&
     writeXMLString(xml, "sfd:TenantCropShareIndicator", filedTick(fld_tenant));
     writeXMLString(xml, "sfd:FiscalPeriodStartDate", GetDateStr(fld_beginperiod));
     writeXMLString(xml, "sfd:FiscalPeriodEndDate", GetDateStr(fld_endperiod));
-    writeXMLString(xml, "sfd:AgriStabilityAgriInvestProgramBusinessTypeCode", QString::number(fld_soleowner + 1));
+    writeXMLString(xml, "sfd:AgriStabilityAgriInvestProgramBusinessTypeCode", fld_soleowner == Partnership ? "2" : "1");
     writeOwnership(xml, activity, filedPartners());
     writeContact(xml, *this);
     writeXMLString(xml, "sfd:FarmedYearCount", QString::number(int(fld_years)));

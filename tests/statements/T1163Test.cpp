@@ -164,6 +164,8 @@ TEST(T1163, FilesWhatOnlySomeHave)
         const char* filed;
     } cases[] = {
         {{{"fld_accountmethod", Form::Accrual}}, "<sfd:AccountingMethodCode>1</sfd:AccountingMethodCode>"},
+        {{{"fld_soleowner", std::numeric_limits<int>::max()}},                                      // in a made-up file
+         "<sfd:AgriStabilityAgriInvestProgramBusinessTypeCode>1</sfd:AgriStabilityAgriInvestProgramBusinessTypeCode>"},
         {{{"fld_CompleteCycle", Form::No}, {"fld_UnableDisaster", Form::Yes}},
          "<sfd:ProductionCycleCompletionIndicator>2</sfd:ProductionCycleCompletionIndicator>"
          "<sfd:ProductionCycleDisasterIndicator>1</sfd:ProductionCycleDisasterIndicator>"},
@@ -212,6 +214,7 @@ TEST(T1163, SaysWhatIsWrong)
         {{{"fld_postcode", ""}}, {"Please enter the address and postcode of the farm."}},
         {{{"fld_contact_postcode", "N1H2T9"}}, {wrongPostalCode}},
         {{{"fld_soleowner", -1}}, {"Please specify the ownership type on page 2."}},
+        {{{"fld_soleowner", 2}}, {"Please specify the ownership type on page 2."}},
         {{{"fld_soleowner", Form::Partnership}},
          {"Fill the partnership name, number and partner information on page 4.",
           "Please enter partnership number on page 4, and make sure it's in format NNNNNNNNN."}},
