@@ -32,7 +32,7 @@ void checkReducedClaim(const ReportIf& reportIf, const ClassRow* reduced)
     if (reduced)
         reportIf(true, reduced->placeOfClaim(),
                  "The capital cost allowance was reduced, since it can't make a loss from rent. Please %s its claim in column 18 to accept"
-                 " that%s.", reduced->fld_ws_claim_overwrite ? "clear" : "tick", reduced->fld_ws_claim_overwrite ? ", or enter less" : "");
+                 " that.", reduced->fld_ws_claim_overwrite ? "clear" : "tick");
 }
 
 /** What is left of a rental that ended counts as sold. */
