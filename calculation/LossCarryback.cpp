@@ -35,7 +35,7 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
         {form.fld_income_12700, atLeastZero(t1.fld_127)},               // a loss typed there is no part of total income
         {form.fld_loss_12701, t1.fld_12701},
         {form.fld_income_14700, t1.fld_147},
-        {form.fld_loss_25300, t1.fld_253},
+        {form.fld_loss_25300, std::min(t1.fld_253.value, atLeastZero(t1.fld_127))},     // a last return may have more there
         {form.fld_loss_25395, t1.fld_25395},
         {form.fld_loss_25400, t1.fld_254},
         {form.fld_loss_14, t1.fld_21700},
@@ -48,13 +48,6 @@ void takeIncomeAndLosses(const TaxData_T1New& t1, TaxData_T1ANew& form)
     };
     for (const auto& [field, amount] : single)
         field.propose(amount);
-}
-
-/** At the rate at which gains are taxed. */
-double capitalLoss(const TaxReturn& own)
-{
-    const auto* sales = own.first<TaxData_Sch3>();
-    return sales ? atLeastZero(-sales->fld_19900) : 0;
 }
 
 /** What line 25300 of a last return deducts of it, once earlier losses are used up. */
@@ -92,6 +85,12 @@ bool hasNonCapitalLoss(const TaxReturn& own)
     return form.fld_d.isPresent();
 }
 
+}
+
+double capitalLoss(const TaxReturn& own)
+{
+    const auto* sales = own.first<TaxData_Sch3>();
+    return sales ? atLeastZero(-sales->fld_19900) : 0;
 }
 
 void lossCarryback(TaxReturn& own, const TaxReturn*)

@@ -1,6 +1,9 @@
 #pragma once
 #include "returns/TaxReturn.h"
 
+/** That of this year's sales, at the rate at which gains are taxed. */
+double capitalLoss(const TaxReturn& own);
+
 /** Losses of this and earlier years that nothing has used up: the next year starts with them. */
 struct LossesLeft {
     double capital = 0;

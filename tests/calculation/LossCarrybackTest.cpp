@@ -72,8 +72,10 @@ TEST(LossCarryback, CountsEachLineOfTheReturnOnce)
                                       &Return::fld_229, &Return::fld_231})
         expectLoss(1100, {deduction, &Return::fld_233});                // the sum of all deductions from total income
     for (const auto deduction : Lines{&Return::fld_12701, &Return::fld_244, &Return::fld_249, &Return::fld_24901, &Return::fld_250,
-                                      &Return::fld_253, &Return::fld_25395, &Return::fld_254, &Return::fld_256})
+                                      &Return::fld_25395, &Return::fld_254, &Return::fld_256})
         expectLoss(1100, {deduction});
+    expectLoss(1000, {&Return::fld_253});                               // of other income, as a last return may have it
+    expectLoss(1000, {&Return::fld_253, &Return::fld_127});
     expectLoss(1000, {&Return::fld_233});                               // which take off no more than there is
     expectLoss(1000, {&Return::fld_101, &Return::fld_233});
     expectLoss(1000, {&Return::fld_101, &Return::fld_235});
@@ -143,6 +145,22 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_CapitalLoss, 3000);
 }
 
+TEST(LossCarryback, HasTheCapitalLossBeyondTheIncomeOfALastReturn)
+{
+    Household household = newHousehold();
+    TaxReturn& own = *household[0];
+    auto& t1 = own.t1();
+    t1.fld_DOD = QDate(TaxYear, 5, 6);
+    t1.fld_ws_101 = 4000;
+    loseOnShares(own);
+    t1.fld_253 = 5000;
+    const auto& form = addForm<TaxData_T1ANew>(own, T1A);
+    updateReturns(household);
+    EXPECT_EQ(t1.fld_253, 4000);
+    EXPECT_EQ(form.fld_d, 0);                               // it makes no other loss
+    EXPECT_EQ(form.fld_CapLossAvail, 1000);
+}
+
 TEST(LossCarryback, LeavesWhatALastReturnDeductsOfACapitalLoss)
 {
     const QDate spring(TaxYear, 5, 6);
@@ -155,6 +173,7 @@ TEST(LossCarryback, LeavesWhatALastReturnDeductsOfACapitalLoss)
         {"earlier ones, which count first", spring, 3000, 3000, 3000, 5000, 5000},
         {"a part of this year's as well", spring, 3000, 4000, 4000, 4000, 4000},
         {"all", spring, 3000, 8000, 8000, 0, 0},
+        {"no more than that", spring, 3000, 10000, 8000, 0, 0},
         {"an ordinary return", {}, 3000, 5000, 0, 5000, 8000},
     };
     for (const auto& [what, death, earlier, typed, deducted, goesBack, left] : cases) {
