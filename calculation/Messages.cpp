@@ -143,7 +143,7 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
                                   adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
                                   adviseOnSameSlips, adviseOnMissingIncome, adviseOnOtherWages, adviseOnSpousalPlans,
                                   adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnWorkersBenefit,
-                                  adviseOnBalance, adviseOnProvincialRefunds})
+                                  adviseOnDeductionsForLater, adviseOnBalance, adviseOnProvincialRefunds})
         advise(own, spouse, advice);
     askForPercentages(own, messages);
     const std::vector<Copy> copies = copiesIn(own, spouse);

@@ -41,6 +41,8 @@ void TaxData_Sch7::calculateDeduction()
     fld_rrsp_avail2 = atLeastZero(fld_rrsp_avail1 - fld_240);       // line 16
     fld_rrsp_avail3 = std::min(fld_After_PRPPAmt.value, fld_rrsp_avail2.value);     // line 17
     fld_after_240.allUnless(fld_overwrite_13, fld_rrsp_avail3);     // line 18
+    if (!fld_overwrite_13)
+        fld_after_240.atMost(atLeastZero(m_dIncome - fld_240));
     fld_b4_20800 = fld_after_240 + fld_240;                         // line 19
     fld_208 = atLeastZero(std::min({fld_ContriAvail.value, fld_b4_20800.value, m_dIncome}));        // line 20
     fld_cont_avail = fld_ContriAvail;                               // line 21
