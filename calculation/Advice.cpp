@@ -3,12 +3,13 @@
 #include "corvane/Texts.h"
 #include "schedules/Sch2.h"
 
-bool hasTaxToSave(const TaxReturn& own)
+double sparedTax(const TaxData_T1New& t1)
 {
-    const auto& t1 = own.t1();
-    const double spared = t1.DiedInTaxYear() ? 0 : t1.fld_349 + t1.fld_323;
-    return isPresent(t1.fld_429 + spared);
+    const double credits = t1.fld_349 + Tax::CreditRate * t1.fld_323;
+    return t1.DiedInTaxYear() ? 0 : atLeastZero(credits - atLeastZero(t1.fld_b4_429 - t1.fld_40400));
 }
+
+bool hasTaxToSave(const TaxReturn& own) { return isPresent(own.t1().fld_429 + sparedTax(own.t1())); }
 
 bool mayOweProvincialTax(const TaxReturn& own, double moreIncome)
 {

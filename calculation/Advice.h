@@ -52,7 +52,9 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnOtherWages, adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnSoldBuildings,
     adviseOnProvincialRefunds, adviseOnDeductionsForLater;
 
-/** Whether another credit would lower the federal tax, or spare donations and tuition that later years can use. */
+/** The federal tax that only donations and tuition take, which later years could use. */
+double sparedTax(const TaxData_T1New& t1);
+/** Whether another credit would lower the federal tax, or spare such donations and tuition. */
 bool hasTaxToSave(const TaxReturn& own);
 /** Or might with more income. */
 bool mayOweProvincialTax(const TaxReturn& own, double moreIncome = 0);

@@ -44,11 +44,11 @@ void adviseOnMedicalExpenses(const TaxReturn& own, const TaxReturn& spouse, Advi
     }
 }
 
-/** A receipt may name both, and counts for either. Where only one of them can use it, adviseOnDonations() asks. */
+/** A receipt may name both, and counts for either. Where it lowers more tax for one of them, adviseOnDonations() asks. */
 void adviseOnGifts(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
     const auto *mine = own.first<TaxData_Sch9>(), *theirs = spouse.first<TaxData_Sch9>();
-    if (!mine || !theirs || mine->fld_34000.isPresent() != theirs->fld_34000.isPresent())
+    if (!mine || !theirs || mine->claim() != theirs->claim())
         return;
     const CFloatField& others = mine->fld_ws_1.fld_1_fromother;
     const bool isWorthJoining = exceeds(2 * others, Tax::FirstDonations);

@@ -58,6 +58,11 @@ double TaxData_Sch9::mostToClaim() const
 
 double TaxData_Sch9::idle() const { return fld_UnusedDonation + atLeastZero(fld_34000 - m_dMostThatCounts); }
 
+TaxData_Sch9::Claim TaxData_Sch9::claim() const
+{
+    return !fld_34000.isPresent() ? Claim::None : isPresent(m_dMostThatCounts) ? Claim::Federal : Claim::ForProvince;
+}
+
 void TaxData_Sch9::calculateCredit()
 {
     constexpr const Tax::Bracket &highest = Tax::Brackets[4], &second = Tax::Brackets[3];

@@ -38,6 +38,8 @@ public:
     double claimed() const { return fld_total_donation + m_dClaimedLand; }                          // of what there is
     double mostToClaim() const;                                     // the rest waits for later years, or for the spouse to claim it
     double idle() const;                                            // what lowers no federal tax
+    enum class Claim { None, ForProvince, Federal };
+    Claim claim() const;                                            // where the donations lower tax
     int CalculateField1();                                          // lines 1 to 5
     int CalculateF337ByWorksheet();                                 // the charts of the second page
     int CalculateF339ByWorksheet();

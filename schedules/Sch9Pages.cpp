@@ -71,7 +71,8 @@ void allowed(LineLayout& page, TaxData_Sch9& f)
     page.title("Donations and gifts", 8);
     page.note("Allowable charitable donations:");
     page.outer("34000", "Enter the amount from line 5 or line 9, whichever is less", "10").total(f.fld_34000)
-        .tip("No more than lowers this year's federal tax: the rest stays unused.");
+        .tip("No more than lowers this year's federal tax: the rest stays unused. Whoever is 65 or older and pays none claims all donations"
+             " now, for the province's credit.");
     page.outer("34200+", "Eligible amount of cultural and ecological gifts (see Pamphlet P113)", "11").amount(f.fld_34200);
     page.outer("=", "Add lines 10 and 11.", "12").total(f.fld_34200_after);
     page.outer("-", filled("Enter $%1 or the amount from line 12, whichever is less.", Tax::FirstDonations), "13").total(f.fld_Line16);

@@ -58,17 +58,25 @@ TEST(ExpensesOfBoth, AskWhetherMedicalExpensesAreTheSame)
     }
 }
 
+/** Once, also where both claim them for the province. */
 TEST(ExpensesOfBoth, AskAboutTheSameDonations)
 {
-    for (const double theirs : {0, 300, 500}) {
+    for (const auto& [theirs, income] : {std::pair(0, 0), {300, 0}, {500, 0}, {500, 24000}}) {
         Household household = newCouple();
-        for (const auto& person : household)
+        for (const auto& person : household) {
+            person->info.province = Ontario;
+            person->t1().fld_nMaritalStatus = TaxData_T1New::Married;
+            person->t1().fld_DOB = QDate(TaxYear - 70, 5, 5);
+            person->t1().fld_ws_13000.fld_ws_other_130 = income;
             addForm<TaxData_Sch9>(*person, Sch9).fld_ws_1.fld_1_fromother = person == household[0] ? theirs : 500;
+        }
         updateReturns(household);
-        const CField& mine = household[1]->the<TaxData_Sch9>().fld_ws_1.fld_1_fromother;
-        const auto messages = messagesOf(household, 1);
-        const bool isAsked = std::ranges::any_of(messages, [&mine](const auto& message) { return message.field == &mine; });
-        EXPECT_EQ(isAsked, theirs == 500) << theirs;
+        for (const int person : {0, 1}) {
+            const auto messages = messagesOf(household, person);
+            const CField& gift = household[person]->the<TaxData_Sch9>().fld_ws_1.fld_1_fromother;
+            const auto asked = std::ranges::count_if(messages, [&gift](const auto& message) { return message.field == &gift; });
+            EXPECT_EQ(asked, person == 1 && theirs == 500) << theirs << ' ' << income;
+        }
     }
 }
 

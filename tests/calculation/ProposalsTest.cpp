@@ -372,6 +372,8 @@ TEST(Proposals, ClaimThisYearsDonations)
          }, credit},
         {"with tax of 150 to save", [&](Family& f) { donate(f), receive(f.own, 16705); }, 150},
         {"without any", [&](Family& f) { donate(f), receive(f.own, 15705); }, 0},
+        {"... at 65, for the province", [&](Family& f) { donate(f), receive(f.own, 24000), f.t1.fld_DOB = birthAt(65); }, credit},
+        {"... which takes nothing either", [&](Family& f) { donate(f), receive(f.own, 20000), f.t1.fld_DOB = birthAt(65); }, 0},
         {"nothing left from before", donate, credit, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 0); }},
         {"something left", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 1); }},
         {"240,000 in the year of death, of which 53,248 bear 33 %", [](Family& f) {

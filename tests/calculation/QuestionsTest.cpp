@@ -1236,6 +1236,13 @@ TEST(Questions, AskForGiftsOfEarlierYears)
         {"only this year's are", claim(300)},
         {"all are", [&](Person& p) { claim(450)(p); return nullptr; }},
     });
+    expectQuestion("left from earlier years, together with this year's that no slip has.", {
+        {"a pensioner can only claim them for the province", [&](Person& p) {
+             p.t1.fld_ws_101 = 24000;
+             p.t1.fld_DOB = QDate(TaxYear - 70, 5, 5);
+             return claim(0)(p);
+         }, 450},
+    });
 }
 
 /** The credit saves 900, up to all of the tax, and exempt pay of 1,000 at least 150. */
