@@ -30,7 +30,8 @@ void identification(LineLayout& page, Form& f)
 {
     page.title("Step 1 - Identification");
     page.remark("With both returns in one file, the pensioner's form is the one to fill in. The other one follows it.");
-    page.remark("Both of you sign this form. If you don't want to split the pension, enter 0 on line 22.");
+    page.remark("Splitting a pension can save the two of you tax, and needs both signatures on this form. If you don't want it, enter 0 on"
+                " line 22.");
     QuestionLayout people = page.questions({17, 17, 6});
     people.row({3}).answer(f.fld_IsPensioner, 0, "I am the pensioner (the transferring spouse or common-law partner)");
     people.about("Pensioner");
@@ -103,8 +104,8 @@ void splitAmount(LineLayout& page, Form& f)
     page.outer("", "Enter the amount that you and your spouse or common-law partner decide to jointly elect to be your split-pension"
                    " amount for the year. The split-pension amount cannot be more than the amount from line 21", "22")
         .check(f.fld_E_overwrite, "overwrite").onlyIf(isOpen)
-        .tip("With both returns in the file, this comes ticked, with the amount that saves the two of you most federal tax. Type"
-             " another, or clear it to get that back.")
+        .tip("With both returns in the file, this comes ticked, with the amount that saves the two of you most federal tax or, where none"
+             " can be saved, provincial tax. Type another, or clear it to get that back.")
         .amount(f.fld_ElectedSplitAmt).onlyIf(f.fld_E_overwrite);
     page.note("Enter this amount on line 21000 of the transferring spouse's or common-law partner's return and on line 11600 of the"
               " receiving spouse's or common-law partner's return.");
