@@ -203,14 +203,23 @@ static void questionTick(const Form& form, const TaxReturn& own, const TaxReturn
                        "Both returns deduct the same child care expenses. Please enter each of them only for the person who paid it.");
 }
 
+/** Whoever left or died is not the form's other person. */
+static void askWhetherOtherParentLivesHere(const Form& form, Advice& advice)
+{
+    constexpr char text[] = "%1. A spouse who left or died doesn't count: please clear %2, unless the other parent still lives with you.";
+    if (lacksReason(form))
+        advice.confirm(form, form.fld_bIsHigherIncome, text,
+                       "Form T778 deducts nothing, since you ticked that you have the higher net income", "the tick");
+    else if (form.fld_8.isPresent())
+        advice.confirm(form, form.fld_8, text, "Line 8 of Form T778 lowers your deduction", "it");
+}
+
 static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
     const CFloatField& spousesIncome = t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
-    if (lacksReason(form) && !t1.HasSpouse())
-        advice.confirm(form, form.fld_bIsHigherIncome,
-                       "Form T778 deducts nothing, since you ticked that you have the higher net income. A spouse who left or died doesn't"
-                       " count: please clear the tick, unless the other parent still lives with you.");
+    if (!t1.HasSpouse())
+        askWhetherOtherParentLivesHere(form, advice);
     else if (lacksReason(form) && spousesIncome.isEntered() && spousesIncome.isZero())
         askWhetherSpouseWasAtHome(form, advice);
     else if (lacksReason(form))

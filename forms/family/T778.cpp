@@ -216,7 +216,7 @@ void TaxData_T778New::calculateLimit()
     fld_6 = twoThirdsOf(fld_6_a);
     fld_7 = atLeastZero(std::min({fld_4.value, fld_kid_exptotal_1.value, fld_6.value}));
     fld_bIsHigherIncome = hasPartC();
-    fld_8 = fld_bIsHigherIncome ? 0 : atLeastZero(fld_8);
+    fld_8 = fld_bIsHigherIncome || fld_bOnlySupportPerson ? 0 : atLeastZero(fld_8);
     fld_9 = fld_bIsHigherIncome ? 0 : atLeastZero(fld_7 - fld_8);
 }
 

@@ -103,7 +103,7 @@ void limit(LineLayout& page, Form& f)
     page.gap();
     page.outer("-", "Enter any child care expenses that the other person with the higher net income deducted on line 21400 of his or her"
                     " return.", "8")
-        .amount(f.fld_8).onlyIf([&f] { return !f.fld_bIsHigherIncome; }).tip(OtherPerson);
+        .amount(f.fld_8).onlyIf([&f] { return !f.fld_bIsHigherIncome && !f.fld_bOnlySupportPerson; }).tip(OtherPerson);
     page.outer("=", "Line 7 minus line 8. If you attended school in the tax year and you are the only person making a claim, also go to"
                     " Part D. Otherwise, enter this amount on line 21400 of your return.", "9")
         .total(f.fld_9).word("Allowable deduction").bold(8);

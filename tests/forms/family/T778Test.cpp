@@ -93,7 +93,8 @@ TEST(T778, FollowsTheForm)
          {{"fld_10", 600}, {"fld_12", 6000}, {"fld_11", 1200}, {"fld_67980", 7200}, {"fld_14", 7200}, {"fld_result", 7200}}},
         {"Part C, more than a year", false, {{"fld_bIsHigherIncome", true}, {"fld_week1", 60}, {"fld_month1", 14}, {"fld_week2", -1}},
          {{"fld_week1", 52}, {"fld_month1", 12}, {"fld_week2", 0}, {"fld_67980", 38400}, {"fld_14", 10000}, {"fld_result", 10000}}},
-        {"nobody else after all", false, {{"fld_bIsHigherIncome", true}, {"fld_bOnlySupportPerson", true}, {"fld_week1", 1}},
+        {"nobody else after all", false,
+         {{"fld_bIsHigherIncome", true}, {"fld_bOnlySupportPerson", true}, {"fld_week1", 1}, {"fld_8", 3000}},
          {{"fld_9", 10000}, {"fld_24", 10000}, {"fld_result", 10000}}},
 
         {"a student alone", false, {{"fld_ws_6_a.fld_ws_adjustment", 3000}, {"fld_week2", 10}, {"fld_month2", 1}, {"fld_21_a", 15000}},
