@@ -124,22 +124,26 @@ void fillThisYear(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gifts)
     form.fld_ThisYearAmount.propose(std::max(known, claimed) + land);
 }
 
-/** People may claim what is left of earlier years' donations. Then only they know how much of a claim is this year's. */
+/**
+ * People may claim what is left of earlier years' donations, and all of it: what lowers no tax waits by itself. If they claim a part, only
+ * they know how much of that is this year's.
+ */
 void askForEarlierYears(const TaxData_Sch9& form, Advice& advice)
 {
     if (!form.fld_LastYearAmount.isPresent())
         return;
     const QString left = dollars(form.fld_LastYearAmount);
     const CFloatField &thisYears = form.fld_ThisYearAmount, &others = form.fld_ws_1.fld_1_fromother;
-    const bool claimsEarlier = exceeds(form.fld_total_donation, thisYears);
+    const double all = form.fld_LastYearAmount + thisYears;
+    const bool claimsPart = exceeds(form.fld_total_donation, thisYears) && exceeds(all, form.claimed());
     const bool keepsAll = others.isEntered() && others.isZero();
-    if (claimsEarlier && !thisYears.isEntered())
+    if (claimsPart && !thisYears.isEntered())
         advice.confirm(form, thisYears, "Please type on Schedule 9 all that you donated this year, even if it is what stands there: the"
                                         " rest of your claim is taken from the %1 left from earlier years.", left);
-    else if (!keepsAll && exceeds(std::min(form.mostToClaim(), form.fld_LastYearAmount + thisYears), form.claimed()))
-        advice.confirm(form, others, "Please enter here what you claim of the %1 of donations that are left from earlier years, together"
-                                     " with this year's that no slip has%2.", left,
-                       form.m_bForProvince ? "" : ", or confirm to keep them all");
+    else if (!keepsAll && exceeds(std::min(form.mostToClaim(), all), form.claimed()))
+        advice.confirm(form, others, "Please enter here the %1 of donations that are left from earlier years, together with this year's"
+                                     " that no slip has%2. Of what you enter, only what lowers your tax is used.", left,
+                       form.m_bForProvince ? "" : ", or confirm to keep them");
 }
 
 /** People may have typed them before a slip or a form came, or without looking there. */
