@@ -632,8 +632,10 @@ void MainWindow::takeEdit(const CField* field)
         shareAnswers(*each, m_pages->form());
     recalculate();
     setWindowModified(true);
-    if (field == &person().t1().fld_428) {
-        person().confirmed.insert(provincialTaxAsTyped(person()));          // for this income
+    const auto& t1 = person().t1();
+    if (field == &t1.fld_428 || field == &t1.fld_479) {
+        const auto asTyped = field == &t1.fld_428 ? provincialTaxAsTyped : provincialRefundAsTyped;
+        person().confirmed.insert(asTyped(person()));                       // for this income
         showResults();
     }
 }
