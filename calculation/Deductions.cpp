@@ -130,11 +130,7 @@ static bool mayHoldSupportForChildren(const TaxReturn& own, const CFloatField& l
 /** Lines that only people can fill in, or only a form can. */
 static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
-    if (t1.fld_21999.isPresent() && t1.fld_220.isBlank())
-        advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former spouse under a court"
-                                       " order or written agreement, or 0. Support for children can't be deducted, unless it was agreed"
-                                       " before May 1997.");
-    else if (mayHoldSupportForChildren(own, t1.fld_220, t1.fld_21999))
+    if (mayHoldSupportForChildren(own, t1.fld_220, t1.fld_21999))
         advice.confirm(t1, t1.fld_220, "Line 22000 deducts all of line 21999: please confirm that you paid nothing for children, or count"
                                        " that on line 21999 alone. Support for children can't be deducted, unless it was agreed before May"
                                        " 1997.");
