@@ -285,7 +285,7 @@ TEST(T778, OpensWhatCounts)
         {false, {{"fld_bIsHigherIncome", true}},
          {"fld_bIsHigherIncome", "fld_name_lowincome", "fld_Is_A", "fld_week1", "fld_week2", "fld_month2"}},
         {false, {{"fld_bOnlySupportPerson", true}, {"fld_overwrite_6794", true}, {"fld_2_overwrite", true}},
-         {"fld_6794", "fld_2_a", "fld_8", "fld_week2", "fld_month2"}},
+         {"fld_6794", "fld_2_a", "fld_week2", "fld_month2"}},
         {true, {}, {"fld_8"}},
         {true, {{"fld_bIsHigherIncome", true}}, {"fld_Is_A", "fld_week1", "fld_week2", "fld_month2"}},
     };
