@@ -211,7 +211,7 @@ static void askWhetherOtherParentLivesHere(const Form& form, Advice& advice)
         advice.confirm(form, form.fld_bIsHigherIncome, text,
                        "Form T778 deducts nothing, since you ticked that you have the higher net income", "the tick");
     else if (form.fld_8.isPresent())
-        advice.confirm(form, form.fld_8, text, "Line 8 of Form T778 lowers your deduction", "it");
+        advice.confirm(form, form.fld_8, text, "Line 8 of Form T778 lowers your deduction", "the line");
 }
 
 static void adviseWithoutSpouse(const Form& form, const TaxReturn& own, Advice& advice)

@@ -216,7 +216,7 @@ TEST(ChildCare, CountsNoSpouseWhoLeft)
     form.fld_8 = 2000;                                      // which that parent has deducted
     updateReturns(household);
     EXPECT_EQ(household[0]->t1().fld_214, 3000);
-    EXPECT_TRUE(isTold(household, "A spouse who left or died doesn't count: please clear it"));
+    EXPECT_TRUE(isTold(household, "A spouse who left or died doesn't count: please clear the line"));
     form.fld_8 = 0;
     expect(5000, false);
     EXPECT_FALSE(isTold(household, "T778"));
