@@ -231,7 +231,7 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     slip.box_46 = 400;
     updateReturns(household);
     EXPECT_EQ(next.fld_UnusedDonation, 2500);
-    EXPECT_TRUE(isTold(household, "of the $2,500.00 of donations that are left"));
+    EXPECT_TRUE(isTold(household, "the $2,500.00 of donations that are left"));
     next.fld_ws_1.fld_1_fromother.enter();
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "of donations that are left"));
