@@ -1270,7 +1270,7 @@ TEST(Questions, AskForGiftsOfEarlierYears)
         {"all are", [&](Person& p) { claim(450)(p); return nullptr; }},
         {"... though they lower no tax yet", [&](Person& p) { claim(450)(p); p.t1.fld_ws_101 = 15000; return nullptr; }},
     });
-    expectQuestion("left from earlier years, together with this year's that no slip has.", {
+    expectQuestion("together with this year's that no slip has. Of what you enter, only what lowers your tax is used.", {
         {"a pensioner can only claim them for the province", [&](Person& p) {
              p.t1.fld_ws_101 = 24000;
              p.t1.fld_DOB = QDate(TaxYear - 70, 5, 5);
