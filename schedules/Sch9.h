@@ -106,7 +106,7 @@ public:
     FIELD(CFloatField, fld_F33900_3);                               // 3
 
     // From the host, not stored
-    double m_dLine1Extra = 0;                                       // donations that other forms add to line 1
+    double m_dLine1Extra = 0;                                       // what line 1 has besides: donations left from earlier years
     double m_dKnown = 0;                                            // of this year's gifts, what slips and forms have
     double m_dClaimedLand = 0;                                      // on line 34200, and part of the total
     bool m_bAllow100pcnt = false;

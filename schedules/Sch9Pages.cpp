@@ -6,7 +6,7 @@ static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
     page.title("Donations to charities");
     page.remark("A couple saves more with all gifts of both in one return: that with the slip, if a slip has some.");
-    slipsAndOther(page, w, "", "Donations on tax slips", "Others with an official receipt for income tax, and shares given (Form T1170)",
+    slipsAndOther(page, w, "", "Donations on tax slips", "Others of this year with an official receipt for income tax, and shares given (Form T1170)",
                   "Total amount");
     page.remark(Tax::LateGifts);
 }
@@ -25,7 +25,8 @@ void donations(LineLayout& page, TaxData_Sch9& f)
 {
     page.title("Donations and Gifts");
     page.gap();
-    page.outer("", "Unused donation amount from previous years").amount(f.fld_LastYearAmount);
+    page.outer("", "Unused donation amount from previous years").amount(f.fld_LastYearAmount)
+        .tip("It counts by itself, as soon as it lowers your tax: don't enter it again below.");
     page.outer("", "All donations of the tax year with an official receipt for income tax, and those on slips and forms")
         .amount(f.fld_ThisYearAmount)
         .tip(filled("%1 Leave out the cultural and ecological gifts that you enter on line 34200.", Tax::LateGifts));

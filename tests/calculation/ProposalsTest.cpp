@@ -361,6 +361,7 @@ TEST(Proposals, TakeOverWhatASpouseCannotUse)
 TEST(Proposals, ClaimThisYearsDonations)
 {
     const Enter donate = [](Family& f) { open<TaxData_Sch9>(f.own).fld_ThisYearAmount = 3000; };
+    const Enter leave1000 = [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 1000); };
     constexpr double credit = 0.15 * 200 + 0.29 * 2800;
     expectOn(total({&Return::fld_349}), {
         {"3,000", donate, credit},
@@ -375,7 +376,23 @@ TEST(Proposals, ClaimThisYearsDonations)
         {"... at 65, for the province", [&](Family& f) { donate(f), receive(f.own, 24000), f.t1.fld_DOB = birthAt(65); }, credit},
         {"... which takes nothing either", [&](Family& f) { donate(f), receive(f.own, 20000), f.t1.fld_DOB = birthAt(65); }, 0},
         {"nothing left from before", donate, credit, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 0); }},
-        {"something left", donate, 0, [](Family& f) { type(open<TaxData_Sch9>(f.own).fld_LastYearAmount, 1); }},
+        {"1,000 left", donate, credit + 0.29 * 1000, leave1000},
+        {"... of which people claim a part", donate, credit + 0.29 * 1000, [&](Family& f) {
+             leave1000(f);
+             type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 3400);
+         }},
+        {"... beside this year's, which only line 1 has", [&](Family& f) {
+             receive(f.own, 60000);
+             type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 3000);
+         }, credit + 0.29 * 1000, leave1000},
+        {"... and a smaller claim", donate, 0.15 * 100, [&](Family& f) {
+             leave1000(f);
+             type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 100);
+         }},
+        {"... and none", donate, 0, [&](Family& f) {
+             leave1000(f);
+             type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 0);
+         }},
         {"240,000 in the year of death, of which 53,248 bear 33 %", [](Family& f) {
              receive(f.own, 300000);
              f.t1.fld_DOD = QDate(TaxYear, 8, 5);
@@ -394,7 +411,7 @@ TEST(Proposals, ClaimThisYearsDonations)
         {"... where the schedule has earlier donations", [&](Family& f) {
              donate(f);
              open<TaxData_Sch9>(f.own).fld_LastYearAmount = 1000;
-         }, 0, [](Family& f) { f.t1.fld_349 = 500; }},
+         }, credit + 0.29 * 1000, [](Family& f) { f.t1.fld_349 = 500; }},
     });
 }
 

@@ -1251,34 +1251,6 @@ TEST(Questions, StopOnceA0IsTyped)
     });
 }
 
-TEST(Questions, AskForGiftsOfEarlierYears)
-{
-    const auto claim = [](double amount) {
-        return [amount](Person& p) {
-            auto& schedule = addForm<TaxData_Sch9>(p.own, Sch9);
-            schedule.fld_LastYearAmount = 150;
-            schedule.fld_ThisYearAmount = 300;
-            schedule.fld_ws_1.fld_1_fromother = amount;
-            return &schedule.fld_ws_1.fld_1_fromother;
-        };
-    };
-    expectQuestion("Please enter here the $150.00 of donations that are left from earlier years, together with this year's that no slip"
-                   " has, or confirm to keep them. Of what you enter, only what lowers your tax is used.", {
-        {"nothing is claimed", claim(0), 450},
-        {"only this year's are", claim(300), 450},
-        {"a part was typed before the wages", claim(350), 450},
-        {"all are", [&](Person& p) { claim(450)(p); return nullptr; }},
-        {"... though they lower no tax yet", [&](Person& p) { claim(450)(p); p.t1.fld_ws_101 = 15000; return nullptr; }},
-    });
-    expectQuestion("together with this year's that no slip has. Of what you enter, only what lowers your tax is used.", {
-        {"a pensioner can only claim them for the province", [&](Person& p) {
-             p.t1.fld_ws_101 = 24000;
-             p.t1.fld_DOB = QDate(TaxYear - 70, 5, 5);
-             return claim(0)(p);
-         }, 450},
-    });
-}
-
 /** The credit saves 900, up to all of the tax, and exempt pay of 1,000 at least 150. */
 TEST(Questions, AskVolunteersForTheirHoursWhereTheySaveMore)
 {
