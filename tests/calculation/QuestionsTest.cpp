@@ -719,6 +719,8 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
         EXPECT_EQ(isAsked(), hadSpouse);
         person.t1.fld_220 = 6000;
         EXPECT_FALSE(isAsked());
+        person.t1.fld_220.forgetEntry();
+        EXPECT_FALSE(isAsked());                            // since another question asks for the line in any case
     }
 }
 
