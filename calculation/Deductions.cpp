@@ -47,7 +47,8 @@ static void deductSavings(TaxReturn& own, double childCare)
     auto& t1 = own.t1();
     t1.CalculateNetIncomeBeforeCCT();
     const double income = t1.fld_236 + t1.fld_208 + t1.fld_20805;
-    const bool isUntaxed = !t1.HasSpouse() && !exceeds(income, Tax::NetIncomeWithoutProvincialTax) && !mayGetSupplement(t1);
+    const bool isUntaxed = !t1.HasSpouse() && !exceeds(income, Tax::NetIncomeWithoutProvincialTax) && !mayGetSupplement(t1)
+                           && !t1.shouldProrateAsImmigrant();           // who has credits only for a part of the year
     t1.fld_20805.propose(isUntaxed ? 0 : atLeastZero(t1.fld_20805 - atLeastZero(childCare - t1.fld_236)));
     for (TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         t1.fld_208 = 0;

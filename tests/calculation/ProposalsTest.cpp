@@ -882,6 +882,10 @@ TEST(Proposals, DeductSavingsForAHome)
         {"beyond the income", save(20000, 15500), 15500},
         {"beyond what child care leaves of it", save(20000, 15500), 15100, [](Family& f) { f.t1.fld_214 = 400; }},
         {"of an income without tax", save(8000, 15000), 0},
+        {"... but for who came in autumn, with credits for a part of the year", [&](Family& f) {
+             save(8000, 15000)(f);
+             f.t1.fld_DOEntry = QDate(TaxYear, 10, 1);
+         }, 8000},
         {"... which lowers what a spouse can claim", [&](Family& f) { f.spouse(), save(8000, 15000)(f); }, 8000},
     });
 }
