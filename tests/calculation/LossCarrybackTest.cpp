@@ -174,6 +174,7 @@ TEST(LossCarryback, LeavesWhatALastReturnDeductsOfACapitalLoss)
         {"a part of this year's as well", spring, 3000, 4000, 4000, 4000, 4000},
         {"all", spring, 3000, 8000, 8000, 0, 0},
         {"no more than that", spring, 3000, 10000, 8000, 0, 0},
+        {"no more than this year's while others aren't known", spring, 0, 10000, 5000, 0, 0},
         {"an ordinary return", {}, 3000, 5000, 0, 5000, 8000},
     };
     for (const auto& [what, death, earlier, typed, deducted, goesBack, left] : cases) {
@@ -194,6 +195,7 @@ TEST(LossCarryback, LeavesWhatALastReturnDeductsOfACapitalLoss)
         t1.fld_253 = typed;
         updateReturns(household);
         EXPECT_EQ(isAsked(), death.isValid() && deducted <= earlier);
+        EXPECT_EQ(isLedTo(household, own.the<TaxData_LastYearAmounts>().fld_NetCapitalLoss), earlier == 0 && typed > deducted);
         EXPECT_EQ(t1.fld_253, deducted);
         EXPECT_EQ(t1.fld_260, 60000 - deducted);
         EXPECT_EQ(form.fld_CapLossAvail, goesBack);
