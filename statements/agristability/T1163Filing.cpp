@@ -88,7 +88,8 @@ void TaxData_T1163New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru&
     writeXMLString(xml, "sfd:TenantCropShareIndicator", filedTick(fld_tenant));
     writeXMLString(xml, "sfd:FiscalPeriodStartDate", GetDateStr(fld_beginperiod));
     writeXMLString(xml, "sfd:FiscalPeriodEndDate", GetDateStr(fld_endperiod));
-    writeXMLString(xml, "sfd:AgriStabilityAgriInvestProgramBusinessTypeCode", fld_soleowner == Partnership ? "2" : "1");
+    const bool isAnswered = fld_soleowner == SoleProprietorship || fld_soleowner == Partnership;
+    writeXMLString(xml, "sfd:AgriStabilityAgriInvestProgramBusinessTypeCode", QString::number(isAnswered ? fld_soleowner + 1 : 0));
     writeOwnership(xml, activity, filedPartners());
     writeContact(xml, *this);
     writeXMLString(xml, "sfd:FarmedYearCount", QString::number(int(fld_years)));

@@ -165,7 +165,7 @@ TEST(T1163, FilesWhatOnlySomeHave)
     } cases[] = {
         {{{"fld_accountmethod", Form::Accrual}}, "<sfd:AccountingMethodCode>1</sfd:AccountingMethodCode>"},
         {{{"fld_soleowner", std::numeric_limits<int>::max()}},                                      // in a made-up file
-         "<sfd:AgriStabilityAgriInvestProgramBusinessTypeCode>1</sfd:AgriStabilityAgriInvestProgramBusinessTypeCode>"},
+         "<sfd:AgriStabilityAgriInvestProgramBusinessTypeCode>0</sfd:AgriStabilityAgriInvestProgramBusinessTypeCode>"},
         {{{"fld_CompleteCycle", Form::No}, {"fld_UnableDisaster", Form::Yes}},
          "<sfd:ProductionCycleCompletionIndicator>2</sfd:ProductionCycleCompletionIndicator>"
          "<sfd:ProductionCycleDisasterIndicator>1</sfd:ProductionCycleDisasterIndicator>"},
