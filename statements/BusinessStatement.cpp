@@ -88,7 +88,7 @@ void BusinessStatement::askForPrivatePart(const ReportIf& reportIf) const
         return each.fld_chartC_1.isZero() && each.fld_chartA_1.isPresent() && exceeds(each.fld_chartA_2, each.fld_chartA_1);
     });
     const bool isClaimed = std::ranges::any_of(capitalCost.classes, [this](const ClassRow& row) {
-        return isCarClass(row.fld_a_1, drivesPeople()) && row.fld_a_Claim.isPresent();
+        return isCarClass(row.fld_a_1, drivesPeople()) && row.fld_a_Claim.isPresent() && !row.lacksPrivatePart;
     });
     reportIf(part.isBlank() && isPrivate && isClaimed, part,
              "You drove privately as well. Please enter below Area A which part of your vehicles' allowance that is: with several vehicles"

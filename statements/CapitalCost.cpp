@@ -143,6 +143,12 @@ double ClassRow::giveBack(double amount)
     return part;
 }
 
+bool ClassRow::isTypedAs(double part) const
+{
+    constexpr double Rounding = 1;
+    return fld_ws_claim_overwrite && !exceeds(std::abs(part * (fld_a_Claim + unclaimed) - fld_a_Claim), Rounding);
+}
+
 bool ClassRow::isWrittenOff() const
 {
     const bool isRefused = fld_ws_claim_overwrite && fld_a_Claim.isEntered() && fld_a_Claim.isZero();
@@ -165,13 +171,18 @@ const ClassRow* CapitalCost::onlyCar(bool hasTaxis) const
 
 void CapitalCost::calculate(const AllowanceTerms& terms)
 {
-    const ClassRow* const car = fld_cca_usehome.isBlank() ? onlyCar(terms.hasTaxis) : nullptr;
+    const bool comesOff = fld_cca_usehome.isBlank() && isPresent(terms.privateUseOfCar);
+    const ClassRow* car = comesOff ? onlyCar(terms.hasTaxis) : nullptr;
     fld_cca_usehome.atLeast(0);
     double claims = 0, income = terms.income + fld_cca_usehome;         // of which a private part takes nothing
     fld_total_immExp = 0;
     for (ClassRow& row : classes) {
         const double businessPart = &row == car ? 1 - terms.privateUseOfCar : 1;
         row.calculate(terms.partOfYear, div(income, businessPart, 0));
+        row.lacksPrivatePart = &row == car && row.isTypedAs(businessPart);
+        row.unclaimed *= row.lacksPrivatePart ? 0 : businessPart;
+        if (row.lacksPrivatePart)
+            car = nullptr;
         if (!terms.isActive)
             row.giveBack(row.fld_a_Claim);
         income -= businessPart * row.fld_a_ImmExpDiep;      // the next rows can write off the rest

@@ -60,6 +60,7 @@ struct WRENFOLD_API ClassRow : FieldRow {
     FIELD(CFloatField, fld_a_End, .formerly = "fld_a_10_*");                // 19: undepreciated at the end of the year
 
     double unclaimed = 0;                                                   // since people claim less
+    bool lacksPrivatePart = false;                                          // which people took off a car's claim before they typed it
 
     /** Where people enter the claim themselves. */
     const CField& placeOfClaim() const
@@ -78,6 +79,8 @@ struct WRENFOLD_API ClassRow : FieldRow {
     /** Ends a message about what counts as sold. */
     QByteArray forSpouse(bool hasOwnerDied) const;
     void calculate(double partOfYear, double mostAtOnce);
+    /** Whether people entered just this part of the usual claim, be it without the cents. */
+    bool isTypedAs(double part) const;
     /** Claims less, as far as it can, and returns by how much. */
     double giveBack(double amount);
 

@@ -130,8 +130,8 @@ CapitalCostTexts forBusiness(int otherExpenses, int otherIncome)
                           " all kilometres.",
         .soldOut = filled("What you got less goes on line %1 as an expense, and what you got more, up to the cost, on line %2 as"
                           " income.", otherExpenses, otherIncome),
-        .smallerClaim = "To claim less, tick the box and enter the claim: the rest stays for later years. A fiscal period shorter than a"
-                        " year has only its part of a year's claim."};
+        .smallerClaim = "To claim less, tick the box and enter the claim, private use included: the rest stays for later years. A fiscal"
+                        " period shorter than a year has only its part of a year's claim."};
 }
 
 void quotas(LineLayout& page, CFloatField& bought, CFloatField& sold)

@@ -756,6 +756,10 @@ TEST(Proposals, LeaveOutThePrivateUseOfACar)
              propertyOf(f).classes[1].fld_ws_claim_overwrite = true;
              type(propertyOf(f).classes[1].fld_a_Claim, 3000);
          }},
+        {"... from which people have taken it off", driveOwn, businessPart, [=](Family& f) {
+             propertyOf(f).classes[1].fld_ws_claim_overwrite = true;
+             type(propertyOf(f).classes[1].fld_a_Claim, businessPart);
+         }},
         {"0 as typed", driveOwn, claim, [](Family& f) { type(propertyOf(f).fld_cca_usehome, 0); }},
         {"1,000 as typed", driveOwn, claim - 1000, [](Family& f) { type(propertyOf(f).fld_cca_usehome, 1000); }},
     });
