@@ -359,8 +359,8 @@ static void askAboutTransferredTuition(const TaxReturn& own, const TaxReturn* sp
         advice.confirm(t1, fromChildren, "Is line 32400 from more than one student? Each can transfer up to %1.",
                        dollars(Tax::TuitionTransfer));
     else if (isLeftToChild && exceeds(t1.fld_417, WorthTyping))
-        advice.confirm(t1, fromChildren, "A child's tuition would lower your tax with the income entered so far: if one can transfer some"
-                                         " to you, please enter it on line 32400.");
+        advice.confirm(t1, fromChildren, "A child's tuition would lower your tax with the income entered so far. If a child can transfer"
+                                         " some, please enter it here, and on line 24 of the student's Schedule 11.");
 }
 
 /** What people typed stays when the spouse's return changes. */

@@ -383,8 +383,9 @@ void askForSupportGivenUp(const TaxReturn& own, Advice& advice)
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool tookSpouseOff = schedule && schedule->fld_ws_303_apply.isEntered() && !schedule->fld_ws_303_apply;
     if (tookSpouseOff && !t1.fld_220.isBlank() && t1.fld_30400.isPresent() && isPresent(supportGivenUp(t1)) && hasTaxToSave(own))
-        advice.confirm(t1, t1.fld_220, "Beside %1, the support for your former spouse counts again: please enter it on line 22000, unless"
-                                       " you also pay support for %1.", firstNameOf(own.info.dependants.chosen(schedule->fld_idxDep)));
+        advice.confirm(t1, t1.fld_220, "You claim %1 and no longer your former spouse, whose support you can deduct again: please enter it"
+                                       " on line 22000, unless you also pay support for %1.",
+                       firstNameOf(own.info.dependants.chosen(schedule->fld_idxDep)));
 }
 
 /** Only people know whether the certificate is approved. */
