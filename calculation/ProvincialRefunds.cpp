@@ -103,12 +103,13 @@ void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Ad
 {
     const auto& t1 = own.t1();
     const bool mayRefundChildCare = own.info.province == Ontario && deductsChildCare(own);
-    if (exceeds(t1.fld_479, mayRefundChildCare ? Tax::UsualRefundOfChildCare : Tax::UsualRefund))
-        advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid?", dollars(t1.fld_479));
-    if (!isReadyForProvince(own, spouse))
-        return;
-    if (t1.fld_479.isPresent() && !own.confirmed.count(provincialRefundAsTyped(own)))
+    const bool isReady = isReadyForProvince(own, spouse);
+    if (isReady && t1.fld_479.isPresent() && !own.confirmed.count(provincialRefundAsTyped(own)))
         advice.confirm(t1, t1.fld_479, "%1", askAboutProvincialRefund(own));
+    else if (exceeds(t1.fld_479, mayRefundChildCare ? Tax::UsualRefundOfChildCare : Tax::UsualRefund))
+        advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid?", dollars(t1.fld_479));
+    if (!isReady)
+        return;
     for (const Refund& refund : Refunds) {
         const TaxReturn* const other = refund.asked == Asked::Each ? nullptr : spouse;
         const bool isLeftToSpouse = other && own.info.isSecond && concerns(refund, *other);
