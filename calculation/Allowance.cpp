@@ -61,8 +61,8 @@ void askForWholeClaim(const Statement& statement, const CapitalCost& property, c
     const bool makesLoss = exceeds(unclaimed, own.t1().fld_236);
     if (exceeds(saving, WorthTyping) && !exceeds(saving, tax) && !makesLoss && !statement.isCopy)
         advice.confirm(statement, std::ranges::max_element(property.classes, {}, &ClassRow::unclaimed)->fld_a_Claim,
-                       "You claim less capital cost allowance than you could. With the income entered so far, the rest would lower tax as"
-                       " well: please clear what you entered in column 18 of Area A, or confirm.");
+                       "With the income entered so far, all of the capital cost allowance would lower tax: please clear what you entered in"
+                       " column 18 of Area A, or confirm to claim the rest in later years.");
 }
 
 }

@@ -202,8 +202,8 @@ void compareWithLastReturn(const TaxReturn& own, const TaxData_T2091& home, cons
         return;
     if (isSurvivor && isSoldLater && isZero(home.fld_9 - theirs.fld_9))
         advice.confirm(home, home.fld_9, "The last return has your spouse's share of the home as sold on the day of death. On line 10,"
-                                         " please replace the first cost of that share with what it was worth then. If you sold the home"
-                                         " together before, please enter your own share in section 8 of Schedule 3.");
+                                         " please replace the first cost of that share with what it was worth then. Only if you sold the"
+                                         " home together before the death, enter your own share in section 8 of Schedule 3 instead.");
     if (!isSurvivor && !isSoldLater && !isZero(share + other - 100))
         advice.confirm(schedule, period.personalUse.share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check in"
                                                            " section 8 of Schedule 3 which share the person had who died.", share + other);
