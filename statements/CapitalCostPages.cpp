@@ -97,6 +97,7 @@ const char* classTip()
     return filled("8: furniture, appliances, other equipment.\n"
                   "50: computers.\n"
                   "12: tools under $500, most software.\n"
+                  "10, 10.1, 16 or 54: vehicles, depending on their use and price.\n"
                   "16: taxis, freight trucks over 11,788 kg.\n"
                   "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
                   "10: %1, trailers, tractors and combines, all at any price; other cars, vans and trucks up to $%2 before tax.\n"

@@ -50,7 +50,6 @@ void expenses(LineLayout& page, Form& f)
 void vehicle(LineLayout& page, Form& f)
 {
     const Tax::LeaseLimits& lease = Tax::Leases[0];
-    const char* const withoutLimit = filled("There is no limit for %1.", WorkVehicles);
     page.title("Line 3 - Calculation of allowable motor vehicle expenses");
     page.outer("", "Make, model and year of the vehicle that you used for the job").text(f.fld_motor_desc);
     page.outer("", "Enter the kilometres you drove with this vehicle in the tax year to earn employment income (not for the way to"
@@ -67,12 +66,12 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", "Capital cost allowance", "25").total(f.fld_motor_7)
         .tip("What you claim of the vehicle's cost, in Area A or B on page 2.");
     page.inner("+", "Interest expense (for a car, at most $10 a day, or $11.67 if bought after 2023)", "26").amount(f.fld_motor_8)
-        .tip(withoutLimit);
+        .tip(filled("There is no limit for %1.", WorkVehicles));
     page.inner("+", filled("Leasing costs (for most vehicles, at most $%1 and tax for 30 days; less if listed above $%2 and tax)",
                           lease.per30Days, lease.listPrice), "27").amount(f.fld_motor_9)
-        .tip(filled("%1 For others whose list price is more than $%2 and the tax on that, enter only this part of the lease: that sum,"
-                    " divided by the list price. Leases from before %3 have lower limits, which the agency's guide T4044 tells.",
-                    withoutLimit, lease.listPrice, lease.year));
+        .tip(filled("If the list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by the"
+                    " list price. The vans and trucks that class 10 on page 2 has at any price have no limit. Leases from before %2 have"
+                    " lower limits, which the agency's guide T4044 tells.", lease.listPrice, lease.year));
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
     page.note("Employment-use portion");
