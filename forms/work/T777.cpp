@@ -228,10 +228,8 @@ void TaxData_T777New::Warning(std::list<CString>& messages)
     reportIf(fld_motor_11.isPresent() && fld_motor_1.isPresent() && !fld_motor_2.isEntered(), fld_motor_2,
              "Please enter the total kilometres that you drove. Until then, the car counts as used for the job alone.");
     reportIf(lacksVehicle(), cars[1].fld_partB_2,
-             "Please enter your motor vehicle on page 2, which deducts a part of its cost. Area A is for %s, for electric cars without the"
-             " federal rebate, and for any other vehicle up to %s before tax. The rest belongs in Area B. If you lease it, enter that on"
-             " line 27 instead; if it isn't yours, enter a cost of 0 here.",
-             WorkVehicles, dollars(Tax::Leases[0].cost).toUtf8().constData());
+             "Please enter your motor vehicle on page 2, which deducts a part of its cost: the notes at its top tell whether in Area A or"
+             " B. If you lease it, enter that on line 27 instead; if it isn't yours, enter a cost of 0 here.");
     reportIf(fld_motor_7.isPresent() && fld_motor_9.isPresent(), fld_motor_9,
              "Please confirm that you had a vehicle of your own beside the leased one. A leased vehicle counts only on line 27, and not on"
              " page 2.");
