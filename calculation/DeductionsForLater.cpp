@@ -60,7 +60,8 @@ std::vector<Deduction> earlierLosses(const TaxReturn& own)
         return Deduction{t1, claim, request, what, claim, std::max<double>(claim, std::min<double>(balance, claim + t1.fld_260))};
     };
     return {
-        deduct(claims.fld_ws_252_other, "enter %1 for them on line 25200", "non-capital losses of earlier years", earlier.fld_NonCapitalLoss),
+        deduct(claims.fld_ws_252_other, "enter %1 for them on line 25200", "non-capital losses of earlier years",
+               earlier.fld_NonCapitalLoss),
         deduct(claims.fld_ws_5492, "enter %1 for them on line 25200", "farming and fishing losses of earlier years", earlier.fld_FarmLoss),
         deduct(claims.fld_ws_5496, "enter %1 for them on line 25200", "restricted farm losses of earlier years",
                std::min<double>(earlier.fld_Section31FarmLoss, t1.fld_141)),
