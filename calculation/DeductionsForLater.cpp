@@ -4,6 +4,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "interview/LastYearAmounts.h"
+#include "schedules/Sch5.h"
 #include "schedules/Sch7.h"
 #include "slips/SlipT4FHSA.h"
 
@@ -81,12 +82,22 @@ double incomeWithTax(double tax)
     return income;
 }
 
+/** What somebody with this net income gives the spouse on lines 30300 and 30425. */
+double amountForSpouse(double basicAmount, bool isInfirm, double income)
+{
+    const double amount = atLeastZero(basicAmount + (isInfirm ? Tax::InfirmChildAmount : 0) - income);
+    const bool needsCaregiver = isInfirm && !exceeds(Tax::CaregiverLeastIncome, income);
+    return needsCaregiver ? std::max(amount, std::min(Tax::CaregiverIncome - income, Tax::CaregiverAmount)) : amount;
+}
+
 /** What more or less of a deduction changes, once people have done what the messages so far ask for. */
 class TaxToLower {
 public:
     TaxToLower(const TaxReturn& own, const TaxReturn* spouse)
         : m_t1(own.t1()), m_spouse(spouse && spouse->t1().canClaimSch2() ? &spouse->t1() : nullptr)
     {
+        for (const TaxData_Sch5* claims : m_spouse ? spouse->all<TaxData_Sch5>() : std::vector<TaxData_Sch5*>())
+            m_isInfirm = claims->fld_ws_5109_apply;
         const double income = m_t1.fld_AfterF25700 + m_t1.fld_25999, credits = creditsOf(m_t1);
         const double spared = m_t1.DiedInTaxYear() ? 0 : m_t1.fld_349 + Tax::CreditRate * m_t1.fld_323;     // donations and tuition
         m_taxed = income - incomeWithTax(credits - spared);
@@ -102,9 +113,9 @@ public:
         if (!m_spouse)
             return here;
         const double needed = (m_spouse->fld_after_basetax - creditsOf(*m_spouse)) / Tax::CreditRate;    // below 0 if some are idle
-        const double claimed = claimedBySpouse(deduction, most), used = std::min(claimed, needed);
+        const double used = std::min(claimedBySpouse(deduction, most), needed);
         const bool savesThere = exceeds(Tax::CreditRate * (used - std::min(claimedBySpouse(deduction, here), needed)), WorthTyping);
-        return savesThere ? std::max(here, most - (claimed - used)) : here;
+        return savesThere ? leastThatGives(deduction, used, here, most) : here;
     }
 
     void change(const Deduction& deduction, double more)
@@ -128,14 +139,26 @@ private:
     double claimedBySpouse(const Deduction& deduction, double more) const
     {
         const auto claimed = [this](double netDeducted, double deducted) {
-            return atLeastZero(m_spouse->m_dBasicPersonalAmountFull - m_t1.m_dNetIncomeForCredits + netDeducted)
+            return amountForSpouse(m_spouse->m_dBasicPersonalAmountFull, m_isInfirm, m_t1.m_dNetIncomeForCredits - netDeducted)
                    + unusedCredits(m_t1, deducted);
         };
         return claimed(m_netDeducted + (deduction.lowersNetIncome ? more : 0), m_deducted + more) - claimed(0, 0);
     }
 
+    /** Between the two; a dollar may give the spouse none, one or two. */
+    double leastThatGives(const Deduction& deduction, double claim, double least, double most) const
+    {
+        constexpr double Cent = 0.01;
+        while (most - least > Cent / 4) {
+            const double middle = (least + most) / 2;
+            (claimedBySpouse(deduction, middle) < claim - Cent / 4 ? least : most) = middle;
+        }
+        return rounded(most, 2);
+    }
+
     const TaxData_T1New& m_t1;
     const TaxData_T1New* const m_spouse;
+    bool m_isInfirm = false;
     double m_taxed;                             // income above what other credits cover, or less than 0
     double m_deducted = 0, m_netDeducted = 0;   // more than now, and of that before net income
 };

@@ -1350,6 +1350,32 @@ TEST(Questions, KeepSavingsForLaterYears)
     expectFor(60000, schedule.fld_after_240, "");
 }
 
+/**
+ * Of 24,144, credits of 27,010 leave 2,866 to the spouse, whose 27,773 bear tax on 3,872 beside 17,138 and the 3,897 for a caregiver. Each
+ * dollar deducted here adds one to either.
+ */
+TEST(Questions, TellWhatADisabledSpouseDeductsWhateverIsDeductedNow)
+{
+    Person person;
+    addSpousesReturn(person);
+    auto& spouse = person.household[1]->t1();
+    spouse.fld_nMaritalStatus = Return::Married;
+    spouse.fld_ws_101 = 27773;
+    person.t1.fld_ws_101 = 24144;
+    person.t1.fld_ws_31600.fld_ws316_claim = true;
+    auto& schedule = addForm<TaxData_Sch7>(person.own, Sch7);
+    schedule.fld_ws_2 = 11500;
+    schedule.fld_10 = 20000;
+    schedule.fld_overwrite_13 = true;
+    for (const double claim : {0, 1936, 5305, 11500}) {
+        typed(claim, &schedule.fld_after_240);
+        updateReturns(person.household);
+        const QString asked = messagesAt(person.household, schedule.fld_after_240).join(" | ");
+        EXPECT_EQ(asked.contains("please enter $1,936.00 on line 18"), claim != 1936) << claim << ": " << asked.toStdString();
+        EXPECT_EQ(spouse.fld_420.isPresent(), claim == 0);
+    }
+}
+
 /** Whatever people do first, the others stay right. */
 TEST(Questions, TellForEachDeductionWhatTheOthersLeave)
 {
