@@ -84,7 +84,7 @@ double Foresight::settleFrom(size_t number, double toBeat)
         return first;
     double least = first - options.worthIt;
     for (const double amount : options.amounts) {
-        if (const double its = costOf(amount, least); its < least) {
+        if (const double its = costOf(amount, least); exceeds(least, its)) {        // not by a rounding error
             best = amount;
             least = its;
         }

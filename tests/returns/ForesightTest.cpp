@@ -14,3 +14,15 @@ TEST(Foresight, FindsTheBestAmountsOfAChoiceThatAnotherOneOpens)
     EXPECT_EQ(foresight.chosen(form.fld_amount), 10);
     EXPECT_EQ(foresight.chosen(form.fld_total), 50);
 }
+
+/** Or another amount of the return, such as provincial tax, would change it. */
+TEST(Foresight, KeepsTheFirstOfEqualAmounts)
+{
+    const SampleForm form;
+    Foresight foresight;
+    foresight.settle([&] {
+        const double amount = foresight.choose(form.fld_amount, {.amounts = {0, 10, 20}});
+        return amount > 0 ? 50 - amount * 1e-9 : 100;
+    });
+    EXPECT_EQ(foresight.chosen(form.fld_amount), 10);
+}
