@@ -30,6 +30,15 @@ void askForInstrument(const TaxReturn& own, Advice& advice)
     }
 }
 
+/** A loss that only lowers other income which bears no tax anyway, or 0 if it is of use, be it to a spouse. */
+double lossForNothing(const Statement& statement, const TaxReturn& own)
+{
+    const auto& t1 = own.t1();
+    const double loss = atLeastZero(-statement.incomeSoFar().net);
+    const bool lowersTax = exceeds(Tax::CreditRate * loss, creditsBeyondTax(t1)) || mayOweProvincialTax(own, loss);
+    return lowersTax || t1.HasSpouse() || mayGetSupplement(t1) ? 0 : loss;
+}
+
 /** Without the allowance there would be income, of which child care is deducted and which uses up credits. */
 void askForSmallerClaim(const Statement& statement, const CapitalCost& property, double loss, Advice& advice)
 {
@@ -71,10 +80,11 @@ void adviseOnAllowance(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
 {
     askForInstrument(own, advice);
     const auto* const request = own.first<TaxData_T1ANew>();
-    const bool canWait = request && request->fld_d.isPresent() && !own.t1().IsDeceased();           // whose allowance has no later years
+    const double lossOfYear = request ? request->fld_d.value : 0;
     const auto adviseOn = [&](const Statement& statement, const CapitalCost& property) {
-        if (canWait)
-            askForSmallerClaim(statement, property, request->fld_d, advice);
+        const double loss = isPresent(lossOfYear) ? lossOfYear : lossForNothing(statement, own);
+        if (isPresent(loss) && !own.t1().IsDeceased())              // whose allowance has no later years
+            askForSmallerClaim(statement, property, loss, advice);
         else
             askForWholeClaim(statement, property, own, spouse, advice);
     };

@@ -606,13 +606,16 @@ TEST(Statements, AskWhetherAllowanceShouldMakeALoss)
         const char* what;
         double number, income;                              // before an allowance of 6,000, or 3,000 if the car is sold
         bool isSold, isAsked;
+        double wages = 0;
     } cases[] = {
         {"a loss by it alone", 10, 2000, false, true},
         {"no loss", 10, 7000, false, false},
         {"a loss without it as well", 10, -2000, false, false},
         {"a car that was sold", 10.1, 2000, true, false},
+        {"a loss that lowers wages without tax", 10, 2000, false, true, 8000},
+        {"a loss that lowers tax", 10, 2000, false, false, 60000},
     };
-    for (const auto& [what, number, income, isSold, isAsked] : cases) {
+    for (const auto& [what, number, income, isSold, isAsked, wages] : cases) {
         SCOPED_TRACE(what);
         Household household = newHousehold();
         auto& statement = addStatement(*household[0], T2125, Form::Business, 50000, 50000 - income);
@@ -620,6 +623,7 @@ TEST(Statements, AskWhetherAllowanceShouldMakeALoss)
         car.fld_a_1 = number;
         car.fld_a_UCC1 = 20000;
         car.fld_a_Disp = isSold ? 15000 : 0;
+        household[0]->t1().fld_ws_101 = wages;
         updateReturns(household);
         EXPECT_EQ(isLedTo(household, car.fld_ws_claim_overwrite), isAsked);
         household[0]->t1().fld_DOD = QDate(TaxYear, 6, 1);                  // no later year could use the rest
