@@ -190,12 +190,15 @@ void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const Tax
 {
     const CFloatField& certified = form.fld_34200;
     const double idle = form.idle(), saved = isPresent(idle) ? savedByMore(spouse, idle) : 0;
-    if (mayBeClaimedThere(form, spouse.first<TaxData_Sch9>()) || shouldMove(own, 0, saved))
-        advice.confirm(form, placeOfDonations(own, form),
-                       "Donations of %1 lower no %2. If they aren't on Schedule 9 in %3 yet, add them there%4; then take them off here.%5",
-                       dollars(idle), own.t1().fld_150.isZero() ? "tax here without income" : "federal tax here", returnOf(spouse),
-                       isPresent(saved) ? " to save " + dollars(saved) : "",
+    const bool isBetterThere = shouldMove(own, 0, saved);
+    if (isBetterThere || mayBeClaimedThere(form, spouse.first<TaxData_Sch9>())) {
+        const QString ifThere = QString("If they are on Schedule 9 in %1, too, please take them off here.").arg(returnOf(spouse));
+        const QString otherwise = QString("If they aren't on Schedule 9 in %1 yet, add them there to save %2; then take them off here.")
+                                      .arg(returnOf(spouse), dollars(saved));
+        advice.confirm(form, placeOfDonations(own, form), "Donations of %1 lower no %2. %3%4", dollars(idle),
+                       own.t1().fld_150.isZero() ? "tax here without income" : "federal tax here", isBetterThere ? otherwise : ifThere,
                        own.t1().DiedInTaxYear() ? " Gifts by will stay here." : "");
+    }
     const bool isAllClaimed = form.fld_34000.isPresent() && !exceeds(form.fld_total_donation, form.fld_34000);
     if (form.fld_bOverwwriteUnused && isAllClaimed)         // with more income than when the spouse took them over
         advice.confirm(form, form.fld_bOverwwriteUnused,

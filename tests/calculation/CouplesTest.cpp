@@ -220,7 +220,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               donate(c.own, 900), donate(c.spouse, 700);
           }, -1862.70},
          {"... in both returns", [](Couple& c) { donate(c.spouse, 1600); }, -1862.70,
-          "If they aren't on Schedule 9 in Sam's return yet, add them there; then take them off here."}},
+          "If they are on Schedule 9 in Sam's return, too, please take them off here."}},
         {{"a gift of 2,000, a half in each return", [](Couple& c) {
               for (TaxReturn* person : {&c.own, &c.spouse})
                   addWages(*person, 60000), donate(*person, 1000);
