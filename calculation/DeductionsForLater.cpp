@@ -71,17 +71,6 @@ std::vector<Deduction> earlierLosses(const TaxReturn& own)
     };
 }
 
-/** The taxable income that bears it. */
-double incomeWithTax(double tax)
-{
-    double income = tax / Tax::CreditRate;
-    for (size_t i = 1; i < std::size(Tax::Brackets); ++i) {
-        const auto& [threshold, rate] = Tax::Brackets[i];
-        income = std::min(income, threshold + (income - threshold) * Tax::Brackets[i - 1].rate / rate);
-    }
-    return income;
-}
-
 /** What somebody with this net income gives the spouse on lines 30300 and 30425. */
 double amountForSpouse(double basicAmount, bool isInfirm, double income)
 {

@@ -4,6 +4,7 @@
 #include "calculation/AttendantCare.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "interview/Dependants.h"
 #include "schedules/Sch5.h"
 #include <algorithm>
@@ -159,17 +160,20 @@ bool mayGetSupport(const Dependant& dependant)
     return relationship < Father || relationship == Grandson || relationship == Granddaughter || relationship == OtherRelative;
 }
 
-/** Whether a credit would lower the federal tax more than line 22000 does or, until people tell what counts there, than all support. */
+/** How much support on line 22000 saves as much federal tax as a credit for this amount in its place. */
+double supportAsGoodAs(double amount, const TaxData_T1New& t1)
+{
+    const double income = t1.fld_260 + t1.fld_220;
+    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * (t1.fld_303 + t1.fld_30400 + t1.fld_30425);
+    double atLowestRate = 0;
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate);
+    return atLeastZero(income - incomeWithTax(std::max(Tax::CreditRate * (atLowestRate - amount), otherCredits)));
+}
+
+/** Than line 22000 does or, until people tell what counts there, than all support. */
 bool savesMoreThanSupport(double amount, const TaxData_T1New& t1)
 {
-    const double support = t1.fld_220.isBlank() ? t1.fld_21999 : t1.fld_220, income = t1.fld_260 + t1.fld_220;
-    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * (t1.fld_303 + t1.fld_30400 + t1.fld_30425);
-    const auto taxOn = [otherCredits](double income, double claim) {
-        double atLowestRate = 0;
-        TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate);
-        return atLeastZero(Tax::CreditRate * (atLowestRate - claim) - otherCredits);
-    };
-    return exceeds(taxOn(income - support, 0), taxOn(income, amount));
+    return exceeds(supportAsGoodAs(amount, t1), t1.fld_220.isBlank() ? t1.fld_21999 : t1.fld_220);
 }
 
 /** Who had no spouse, or for a part of the year. */
@@ -332,12 +336,13 @@ void askForSupport(const TaxReturn& own, const TaxReturn* spouse, Advice& advice
     const Dependant& claimed = own.info.dependants.chosen(schedule ? schedule->fld_idxDep.value : 0);
     const bool isChild = t1.fld_30400.isPresent() && mayGetSupport(claimed);
     const double amount = isChild ? t1.fld_30400 + t1.fld_30425 : amountForFormerSpouse(own, spouse);
+    const double asGood = hasSeparated(t1) ? supportAsGoodAs(amount, t1) : 0;
+    const QString limit = exceeds(t1.fld_21999, asGood) ? "it was less than " + dollars(asGood) + " and " : "";
     const QString claim = isChild ? "you also paid for " + firstNameOf(claimed) + ", whom you claim on line 30400"
                                   : "you claim that person on line 30300";
-    const bool isBetter = hasSeparated(t1) && savesMoreThanSupport(amount, t1);
     advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former spouse under a court order"
                                    " or written agreement, or 0%1. Support for children can't be deducted, unless it was agreed before May"
-                                   " 1997.", isBetter ? " if " + claim + ": that saves more" : "");
+                                   " 1997.", isPresent(asGood) ? " if " + limit + claim + ": that saves more" : "");
 }
 
 void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)

@@ -1487,8 +1487,9 @@ TEST(Questions, AskForTheAmountForAFormerSpouse)
             addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;
         })},
     });
-    expectQuestion("or written agreement, or 0. Support for children can't be deducted, unless it was agreed before May 1997.", {
-        {"all support saves 2,460.00", pay(12000)},
+    expectQuestion("or written agreement, or 0 if it was less than $11,491.46 and you claim that person on line 30300: that saves more."
+                   " Support for children can't be deducted, unless it was agreed before May 1997.", {
+        {"all support saves 2,460.00, and the spouse 2,355.75", pay(12000)},
     });
 }
 
