@@ -1840,23 +1840,27 @@ TEST(Questions, KeepStudentLoanInterestForLaterYears)
             return nullptr;
         };
     };
-    expectQuestion("Interest on student loans lowers no tax with the income entered so far. If nothing is missing, please enter 0, and"
-                   " claim it within five years.", {
+    const QString idle = "Interest on student loans lowers no tax with the income entered so far.";
+    expectQuestion(idle + " If nothing is missing, please enter 0, and claim it within five years.", {
         {"income is 0", pay(0)},
         {"interest is among the general questions", [](Person& p) {
             p.t1.fld_ws_101 = 0;
             p.own.the<TaxData_Wizard_General>().fld_StudentLoanInterest = 600;
             return &p.t1.fld_319;
         }},
+    });
+    expectQuestion(idle + " If nothing is missing, please enter 0, check line 42800 again, and claim the interest within five years.", {
         {"credits cover all", payWithoutProvincialTax(17000)},
-        {"... but maybe not the provincial ones", [&](Person& p) { pay(17000)(p); return nullptr; }},
+        {"tuition covers all", payWithoutProvincialTax(30000, 13000)},
+    });
+    expectQuestion(idle, {
+        {"the provincial credits may not cover all", [&](Person& p) { pay(17000)(p); return nullptr; }},
         {"a part lowers the tax", [&](Person& p) { payWithoutProvincialTax(17500)(p); return nullptr; }},
         {"... beside dividends", [&](Person& p) {
             payWithoutProvincialTax(17500)(p);
             p.t1.fld_12000 = 1380;
             return nullptr;
         }},
-        {"tuition covers all", payWithoutProvincialTax(30000, 13000)},
         {"tuition leaves a part", [&](Person& p) { payWithoutProvincialTax(30000, 12500)(p); return nullptr; }},
         {"interest spares donations", [&](Person& p) {
             payWithoutProvincialTax(20000)(p);
