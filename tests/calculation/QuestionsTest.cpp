@@ -1700,7 +1700,10 @@ TEST(Questions, LeaveTuitionToStudentsThatParentsDontNeed)
     const QString unneeded = " of line 32400 lowers no federal tax with the income entered so far. If nothing is missing, please enter ";
     const QString rest = " here, and on line 24 of the student's Schedule 11: the student keeps the rest for later years.";
     expectQuestion("$7,640.00" + unneeded + "0" + rest, {{"no income", transfer(0, 7640)}});
-    expectQuestion("$4,000.00" + unneeded + "$1,000.00" + rest, {{"1,000 to tax", transfer(18138, 5000), 1000}});
+    expectQuestion("$4,000.00" + unneeded + "$1,000.00" + rest, {
+        {"1,000 to tax", [&](Person& p) { p.t1.fld_428.enter(); return transfer(18138, 5000)(p); }, 1000},
+        {"... to which other slips may add", transferRightly(18138, 5000)},
+    });
     expectQuestion(rest, {{"4,900 to tax", transferRightly(22038, 5000)}});
     expectQuestion("A child's tuition would lower your tax with the income entered so far. If a child can transfer some, please enter it"
                    " here, and on line 24 of the student's Schedule 11.", {
@@ -1742,6 +1745,11 @@ TEST(Questions, OfferTheTuitionOfStudentsToTheirSpouses)
                          " for later years.";
     expectQuestion("Up to $5,000.00" + text, {{"spouse earns 60,000", study(0, 60000)}});
     expectQuestion("Up to $2,000.00" + text, {{"student has 3,000 to tax", study(20138, 60000)}});
+    const auto needPart = [&](Person& p) { return study(0, 33843)(p); };
+    expectQuestion("Up to $1,000.00" + text, {
+        {"spouse has 1,000 to tax", [&](Person& p) { CFloatField* line = needPart(p); p.household[1]->t1().fld_428.enter(); return line; }},
+        {"... to which other slips may add", [&](Person& p) { needPart(p); return nullptr; }},
+    });
     expectQuestion("Please enter on line 24 how much goes there, or 0.", {{"student has died", [&](Person& p) {
         p.t1.fld_DOD = QDate(TaxYear, 9, 1);
         return study(0, 60000)(p);
