@@ -148,9 +148,7 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
                        nameOf(formOfHome(own))).missing = T2091;
     const bool isDesignated = std::ranges::any_of(homes, [](const auto* home) { return home->fld_9956.isPresent(); });
     if (isDesignated && answer == TaxData_Sch3::NoHome)
-        advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091. If"
-                                                   " you designate none, remove that form and enter the sale in section 8 (personal-use"
-                                                   " property, such as a cottage) or, if it was rented out, in section 5.");
+        advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091.");
     checkYears(homes, advice);
     if (homes.size() != 1)
         return;
@@ -231,7 +229,7 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
                                             " and a share of 100%.", share);
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
-            advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If the rest is yours, please add that form"
+            advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If you sold the rest, please add that form"
                                             " to your return as well.").missing = T2091;
         if (other && !home && hasGain && isPresent(other->wholeGainOnHome) && period.personalUse.isShared())
             advice.confirm(schedule, share, "Both spouses have a home on Form T2091. If it is the same one, please write its address alike"

@@ -175,10 +175,10 @@ void farmsOfSecondPeriod(LineLayout& page, TaxData_Sch3& f)
 
 void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<void(Sheet&)>& moreShares)
 {
-    page.remark("A home or cottage that you designate as your principal residence belongs on Form T2091, to which the arrow in section 8"
-                " leads: then answer the questions on “Home”. Enter another cottage in section 8 itself. A qualified farm or fishing"
-                " property and shares of a qualified small business belong on the pages “Farm”, listed shares and fund units given to a"
-                " charity on Form T1170, and losses of earlier years under “Last year's amounts”.");
+    page.remark("A home or a cottage, even one that you only visited, belongs on Form T2091, which frees some or all of its gain: the arrow"
+                " in section 8 leads there. Then answer the questions on “Home”. A qualified farm or fishing property and shares of a"
+                " qualified small business belong on the pages “Farm”, listed shares and fund units given to a charity on Form T1170, and"
+                " losses of earlier years under “Last year's amounts”.");
     explainColumns(page);
     Section shares(page, "4 - Publicly traded shares, mutual fund units, deferral of eligible small business corporation shares, and"
                          " other shares",
@@ -201,10 +201,10 @@ void otherProperty(LineLayout& page, GainsOfPeriod& period, const std::function<
     Section(page, "7 - Other mortgage foreclosures and conditional sales repossessions",
             {"Full description", "Province"}, UsualCost, period.otherForeclosures, &RealProperty::fld_addr, &RealProperty::fld_prov)
         .result();
-    Section personalUse(page, filled("8 - Personal-use property, such as a cottage (a price or cost below $%1 counts as $%1)",
+    Section personalUse(page, filled("8 - Personal-use property, such as a boat (a price or cost below $%1 counts as $%1)",
                                      Tax::LeastForPersonalProperty),
                         {"Full description"}, UsualCost, period.personalUse, &PersonalProperty::fld_desc);
-    page.outer("", "Add: Gain from Form T2091(IND)").total(period.gainOnHome).from(T2091);
+    page.outer("", "Add: Gain on a home or cottage from Form T2091(IND)").total(period.gainOnHome).from(T2091);
     personalUse.result("Gain only");
     Section listedPersonal(page, filled("9 - Listed personal property (LPP), such as art or jewellery (a price or cost below $%1"
                                         " counts as $%1)", Tax::LeastForPersonalProperty),

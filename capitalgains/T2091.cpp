@@ -195,9 +195,9 @@ int TaxData_T2091::Validate(unsigned char, std::list<CString>& messages)
     reportIf(fld_9954.isZero(), fld_9954, pleaseEnter, "for how much the home was sold");
     const bool hasTyped0 = fld_year1.isEntered() || fld_year2.isEntered();
     reportIf(fld_9956.isZero() && !hasTyped0, fld_year1, pleaseEnter, "on page 1 for how many years you designate the home");
-    reportIf(fld_9956.isZero() && hasTyped0, fld_year1, "If you designate no year, please remove this form and enter the sale in section"
-                                                        " 8 of Schedule 3 (personal-use property, such as a cottage) or, if it was rented"
-                                                        " out, in section 5.");
+    reportIf(fld_9956.isZero() && hasTyped0, fld_year1, "Please count one year at least, if the family ever stayed there: that does no"
+                                                        " other home any harm. Otherwise remove this form and enter the sale in section 8"
+                                                        " of Schedule 3 or, if it was rented out, in section 5.");
     return reportIf.count();
 }
 

@@ -10,9 +10,12 @@ const char* ownerOf(const Form& f) { return f.isByRepresentative() ? "the deceas
 void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
-    page.remark("Each owner at the time of the sale adds this form, and has a share in section 8 of Schedule 3.");
+    page.remark(f.isByRepresentative() ? "A home that wasn't sold before counts here as sold on the day of death, for what it was worth then."
+                                         " Enter the amounts of the whole home, and the share of the deceased in section 8 of Schedule 3."
+                                       : "Each owner at the time of the sale adds this form, with the amounts of the whole home, and has a"
+                                         " share in section 8 of Schedule 3.");
     page.remark(filled("A year that you count here can't count for another home%1. Only one year does that home no harm, and frees the gain"
-                       " of two years.",
+                       " of two years. Count more years if this home gained more a year than the other.",
                        f.isByRepresentative() ? " of the deceased or their spouse" : ", such as the house that you live in"));
     page.remark("If the home was let later, it counts as sold and bought again when that began: that is its year of acquisition, and line"
                 " 10 is what it was worth then, with improvements since. Count only that year, and later ones in which it was a home"
@@ -88,7 +91,7 @@ void information(LineLayout& page, Form& f)
     if (f.isSurvivors)
         page.remark("If you sold the home after your spouse's death, it can save tax to have the spouse's share count as sold on that day:"
                     " add Form T1255 to the last return, with what the home was worth then, and enter the share there in section 8 of"
-                    " Schedule 3. What the share was worth then takes the place of its first cost on line 10.");
+                    " Schedule 3. Line 10 is then what your own share had cost plus what your spouse's was worth on that day.");
     page.outer("", "Proceeds of disposition or deemed disposition", "8").amount(f.fld_7)
         .tip("Lines 8 to 13 are for the whole home, also if it wasn't yours alone. Your share stands in section 8 of Schedule 3.");
     page.outer("", "Outlays and expenses related to the disposition", "9").amount(f.fld_8);

@@ -280,7 +280,7 @@ TEST(CapitalGains, OnAHomeReachTheReturn)
         home->fld_year1 = 0;
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "for which years you designate the home"));
-    EXPECT_TRUE(isTold(household, "If you designate no year, please remove this form"));
+    EXPECT_TRUE(isTold(household, "Please count one year at least"));
 }
 
 TEST(CapitalGains, OnAHomeAgreeWithTheDesignation)

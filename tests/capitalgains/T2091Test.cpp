@@ -168,8 +168,9 @@ TEST(T2091, AsksForWhatItFiles)
     SoldHome cottage;
     cottage.form.fld_year1 = 0;
     cottage.form.fld_year1.enter();
-    EXPECT_EQ(messagesOf(cottage.form), "If you designate no year, please remove this form and enter the sale in section 8 of Schedule 3"
-                                        " (personal-use property, such as a cottage) or, if it was rented out, in section 5.");
+    EXPECT_EQ(messagesOf(cottage.form), "Please count one year at least, if the family ever stayed there: that does no other home any harm."
+                                        " Otherwise remove this form and enter the sale in section 8 of Schedule 3 or, if it was rented"
+                                        " out, in section 5.");
 
     const struct {
         int country, province;
