@@ -185,6 +185,39 @@ void checkReserves(const TaxReturn& own, const TaxData_Sch3& schedule, Advice& a
     }
 }
 
+/** Of what a survivor sold, where the last return has the share of who died as sold on the day of death. */
+void askForCostOfBoth(const CTaxData_Form& form, const CFloatField& cost, const char* where, double own, double worth, const char* unless,
+                      Advice& advice)
+{
+    advice.confirm(form, cost, "The last return has your spouse's share as sold on the day of death. %1, please enter %2: what your own"
+                               " share had cost (%3) plus what your spouse's was worth then (%4). Add any improvements since.%5",
+                   where, dollars(own + worth), dollars(own), dollars(worth), unless);
+}
+
+/** The same cottage or house, if both returns have it in a section of Schedule 3 itself: bought in the same year. */
+void compareSalesWithLastReturn(const TaxData_Sch3& schedule, const TaxData_Sch3& last, Advice& advice)
+{
+    const auto compare = [&](const Category& own, const Category& lasts) {
+        for (const Sale* sale : own.sales()) {
+            const CFloatField& cost = sale->fld_costbase;
+            for (const Sale* theirs : lasts.sales()) {
+                const double worth = theirs->fld_disposition_percent, theirCost = theirs->fld_costbase_percent;
+                const double ownCost = exceeds(cost, theirCost) ? cost - theirCost : cost.value;        // unless it leaves out theirs
+                const bool isSame = !sale->fld_year.IsEmptyIfRemoveBlank() && sale->fld_year.value.CompareNoCase(theirs->fld_year) == 0;
+                const bool isSoldWhole = exceeds(sale->fld_disposition, ownCost + worth);
+                if (isSame && isSoldWhole && own.joint == Category::Joint::No && isPresent(cost) && exceeds(worth, cost))
+                    askForCostOfBoth(schedule, cost, "In column 3", ownCost, worth, "", advice);
+            }
+        }
+    };
+    for (const auto which : TaxData_Sch3::periods) {
+        for (const auto lastPeriod : TaxData_Sch3::periods) {
+            compare((schedule.*which).realEstate, (last.*lastPeriod).realEstate);
+            compare((schedule.*which).personalUse, (last.*lastPeriod).personalUse);
+        }
+    }
+}
+
 /** The last return can have a share of what the survivor sold later: as sold on the day of death, which changes what it cost. */
 void compareWithLastReturn(const TaxReturn& own, const TaxData_T2091& home, const TaxData_Sch3& schedule, const TaxData_T2091& theirs,
                            const TaxData_Sch3& spouses, Advice& advice)
@@ -196,13 +229,13 @@ void compareWithLastReturn(const TaxReturn& own, const TaxData_T2091& home, cons
     const double share = period.shareOfHome(), other = periodOf(theirs, spouses).shareOfHome();
     const bool isSurvivor = own.t1().IsWidowedInTaxYear();
     const bool isSoldLater = exceeds(100, isSurvivor ? other : share) && !exceeds(100, isSurvivor ? share : other);
-    if (!isPresent(period.wholeGainOnHome))
-        return;
-    if (isSurvivor && isSoldLater && isZero(home.fld_9 - theirs.fld_9))
-        advice.confirm(home, home.fld_9, "The last return has your spouse's share of the home as sold on the day of death. On line 10,"
-                                         " please replace the first cost of that share with what it was worth then. Only if you sold the"
-                                         " home together before the death, enter your own share in section 8 of Schedule 3 instead.");
-    if (!isSurvivor && !isSoldLater && !isZero(share + other - 100))
+    const double ownCost = (100 - other) / 100 * theirs.fld_9, worth = other / 100 * theirs.fld_7;
+    const bool mayHaveGain = exceeds(home.fld_Year2Total, home.fld_19), isCostKnown = isPresent(theirs.fld_7) && isPresent(theirs.fld_9);
+    if (isSurvivor && isSoldLater && mayHaveGain && isCostKnown && std::abs(home.fld_9 - ownCost - worth) > Rounding)
+        askForCostOfBoth(home, home.fld_9, "On line 10", ownCost, worth,
+                         " Only if you sold the home together before the death, enter your own share in section 8 of Schedule 3 instead.",
+                         advice);
+    if (!isSurvivor && !isSoldLater && isPresent(period.wholeGainOnHome) && !isZero(share + other - 100))
         advice.confirm(schedule, period.personalUse.share, "The spouses' shares of the home of Form T2091 add up to %1%. Please check in"
                                                            " section 8 of Schedule 3 which share the person had who died.", share + other);
 }
@@ -261,6 +294,8 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     checkReserves(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
         compareShares(*schedule, *spouses, t1.DiedInTaxYear(), advice);
+    if (t1.IsWidowedInTaxYear() && spouse && spouse->first<TaxData_Sch3>())
+        compareSalesWithLastReturn(*schedule, *spouse->first<TaxData_Sch3>(), advice);
     checkDesignation(own, *schedule, advice);
     compareHomes(own, *schedule, spouse, advice);
 }

@@ -44,6 +44,11 @@ TaxData_T2091& sellHome(TaxReturn& own, double gain)
 
 double gainOf(const TaxReturn& person) { return person.t1().fld_127; }
 
+bool isSpouseTold(const Household& household, const QString& words)
+{
+    return std::ranges::any_of(messagesOf(household, 1), [&](const auto& message) { return message.text.contains(words); });
+}
+
 }
 
 TEST(CapitalGains, CountOnceForACoupleInAnyOrder)
@@ -350,21 +355,24 @@ TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
     Household household = couple();
     TaxReturn &his = *household[0], &hers = *household[1];
     his.t1().fld_DOD = QDate(TaxYear, 8, 19);
-    sellHome(his, 100000);
-    sellHome(hers, 60000);
+    sellHome(his, 100000).fld_9 = 20000;
+    sellHome(hers, 120000).fld_9 = 20000;
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "The spouses' shares of the home of Form T2091 add up to 200%."));
     his.the<TaxData_Sch3>().period2.personalUse.share = 50;
     updateReturns(household);
-    EXPECT_EQ(gainOf(his), 7500);                                       // half of 50% of 30% of 100,000
-    EXPECT_EQ(gainOf(hers), 9000);                                      // half of 30% of 60,000
+    EXPECT_EQ(gainOf(his), 6000);                                       // half of 50% of 30% of 80,000
+    EXPECT_EQ(gainOf(hers), 15000);                                     // half of 30% of 100,000
     EXPECT_FALSE(isTold(household, "add up to"));
     auto& cost = hers.the<TaxData_T2091>().fld_9;
-    const auto isSheAskedForCost = [&] {
-        const auto messages = messagesOf(household, 1);
-        return std::ranges::any_of(messages, [&](const TaxReturn::Message& message) { return message.field == &cost; });
+    const auto isSheAskedForCost = [&household] {
+        return isSpouseTold(household, "On line 10, please enter $60,000.00: what your own share had cost ($10,000.00)");
     };
-    EXPECT_TRUE(isSheAskedForCost());
+    for (const int typed : {20000, 50000, 100000}) {                    // the first cost, the half's value, the whole value
+        cost = typed;
+        updateReturns(household);
+        EXPECT_TRUE(isSheAskedForCost()) << typed;
+    }
     for (const auto& person : household) {
         QWidget window;
         pagesOf(person->the<TaxData_T2091>(), &window);
@@ -372,14 +380,43 @@ TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
         const auto tells = [](const TextLabel* label) { return label->text().contains("after your spouse's death"); };
         EXPECT_EQ(std::ranges::any_of(texts, tells), person == household[1]);
     }
-    cost = 40000;                                                       // with what his half was worth then
+    cost = 60000;
     for (const bool isInFirstPeriod : {false, true}) {
         his.the<TaxData_T2091>().fld_ws_bRptPeriod1 = isInFirstPeriod;
         his.the<TaxData_Sch3>().period1.personalUse.share = 50;
         updateReturns(household);
-        EXPECT_EQ(gainOf(his), 7500);
-        EXPECT_EQ(gainOf(hers), 3000);                                  // half of 30% of 20,000
+        EXPECT_EQ(gainOf(his), 6000);
+        EXPECT_EQ(gainOf(hers), 9000);                                  // half of 30% of 60,000
         EXPECT_FALSE(isSheAskedForCost() || isTold(household, "sold before June 25")) << isInFirstPeriod;
+    }
+}
+
+/** Else half of the gain would be taxed twice. */
+TEST(CapitalGains, OnACottageAskASurvivorForWhatTheLastReturnHas)
+{
+    const struct {
+        const char* what;
+        double share, price, firstCost, hersFor, hersCost;
+        bool isAsked;
+    } cases[] = {
+        {"his part", 100, 192500, 41000, 389000, 82000, true},
+        {"with the cost asked for", 100, 192500, 41000, 389000, 233500, false},
+        {"each one's part", 100, 192500, 41000, 194500, 41000, false},
+    };
+    for (const auto& c : cases) {
+        Household household = couple();
+        household[0]->t1().fld_DOD = QDate(TaxYear, 8, 19);
+        auto &last = addForm<TaxData_Sch3>(*household[0], Sch3).period2.personalUse,
+             &own = addForm<TaxData_Sch3>(*household[1], Sch3).period2.personalUse;
+        last.share = c.share;
+        own.share.enter();
+        last.rows[1].fld_year = own.rows[2].fld_year = CString("1988");
+        last.rows[1].fld_disposition = c.price;
+        last.rows[1].fld_costbase = c.firstCost;
+        own.rows[2].fld_disposition = c.hersFor;
+        own.rows[2].fld_costbase = c.hersCost;
+        updateReturns(household);
+        EXPECT_EQ(isSpouseTold(household, "In column 3, please enter $233,500.00"), c.isAsked) << c.what;
     }
 }
 
