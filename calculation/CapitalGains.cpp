@@ -22,21 +22,36 @@ void takeGifts(TaxReturn& own, GainsOfPeriod& period, const GiftsOfPeriod& gifts
     takeGifts(own, period.realEstate, gifts.land.proceeds, gifts.land.taxable, form);
 }
 
-/** Spouses who both designate a home share it. Who hasn't entered a share has what the other's leaves. */
+/**
+ * Spouses who both designate a home share it. Who hasn't entered a share has what the other's leaves, but for a survivor: what the last
+ * return has as sold on the day of death, they sold alone.
+ */
 void takeHomes(const TaxReturn& own, const TaxReturn* spouse, TaxData_Sch3& schedule)
 {
-    const bool isSpousesHome = homeOfBoth(own, spouse).first;
+    const bool isSpousesHome = !own.t1().IsWidowedInTaxYear() && homeOfBoth(own, spouse).first;
     const auto* spouses = isSpousesHome ? spouse->first<TaxData_Sch3>() : nullptr;
     for (const auto which : TaxData_Sch3::periods) {
         GainsOfPeriod& period = schedule.*which;
         period.wholeGainOnHome = 0;
         period.isOnlyOwnerOfHome = !isSpousesHome && !period.personalUse.isShared();
-        const bool mayHaveSoldAlone = own.t1().IsWidowedInTaxYear();         // what the last return has as sold on the day of death
-        if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared() && !mayHaveSoldAlone)
+        if (spouses && (spouses->*which).personalUse.isShared() && !period.personalUse.isShared())
             period.personalUse.share = (spouses->*which).personalUse.leftToSpouse();
     }
     for (const TaxData_T2091* home : own.all<TaxData_T2091>())
         (home->fld_ws_bRptPeriod1 ? schedule.period1 : schedule.period2).wholeGainOnHome += home->fld_56;
+}
+
+/**
+ * What a survivor sold is theirs alone where they typed 100%, and in section 8 also where the last return has nothing but a home, whose
+ * share stands there.
+ */
+bool hasSoldAlone(const TaxReturn& survivor, const TaxReturn& last, size_t category)
+{
+    const auto &schedule = *survivor.first<TaxData_Sch3>(), &lasts = *last.first<TaxData_Sch3>();
+    const Category& sold = *schedule.categories()[category];
+    const bool isPersonalUse = &sold == &schedule.period1.personalUse || &sold == &schedule.period2.personalUse;
+    const bool isBesideHome = isPersonalUse && last.first<TaxData_T2091>() && !lasts.hasSales(*lasts.categories()[category]);
+    return survivor.t1().IsWidowedInTaxYear() && !sold.isShared() && (sold.share.isEntered() || isBesideHome);
 }
 
 }
@@ -91,8 +106,11 @@ void shareProperty(TaxReturn& own, const TaxReturn* spouse)
     schedule->forgetSpouse();
     if (!spouses)
         return;
+    const auto all = schedule->categories();
+    for (size_t i = 0; i < all.size(); ++i)
+        all[i]->isSurvivorsAlone = hasSoldAlone(own, *spouse, i) || hasSoldAlone(*spouse, own, i);
     schedule->SyncSharedData(*spouses);
-    for (const Category* category : schedule->categories()) {
+    for (const Category* category : all) {
         if (category->joint != Category::Joint::EnteredBySpouse)
             continue;
         for (const CField* field : category->fieldsOfSales())

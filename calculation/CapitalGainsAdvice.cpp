@@ -47,10 +47,11 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
                                        " property. Please type the deduction from Form T657, or 0.", dollars(taxable));
 }
 
-void compareShares(const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, bool isLastReturn, Advice& advice)
+void compareShares(const TaxData_T1New& t1, const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)
 {
-    const char* const otherwise = isLastReturn ? "100% in your spouse's return if it was sold after the death"
-                                               : "0 if somebody else has the rest";
+    const char* const otherwise = t1.DiedInTaxYear()        ? "100% in your spouse's return if it was sold after the death"
+                                  : t1.IsWidowedInTaxYear() ? "100% if your part wasn't sold before the death"
+                                                            : "0 if somebody else has the rest";
     for (const auto which : TaxData_Sch3::periods) {
         for (size_t i = 0; i < (schedule.*which).categories.size(); ++i) {
             const Category& own = *(schedule.*which).categories[i];
@@ -293,7 +294,7 @@ void adviseOnCapitalGains(const TaxReturn& own, const TaxReturn* spouse, Advice&
     askForLossEnteredTwice(own, *schedule, advice);
     checkReserves(own, *schedule, advice);
     if (const auto* spouses = spouse ? spouse->first<TaxData_Sch3>() : nullptr)
-        compareShares(*schedule, *spouses, t1.DiedInTaxYear(), advice);
+        compareShares(t1, *schedule, *spouses, advice);
     if (t1.IsWidowedInTaxYear() && spouse && spouse->first<TaxData_Sch3>())
         compareSalesWithLastReturn(*schedule, *spouse->first<TaxData_Sch3>(), advice);
     checkDesignation(own, *schedule, advice);

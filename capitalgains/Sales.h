@@ -112,6 +112,7 @@ public:
     /** Whether a couple owns the property together, and on whose schedule it is entered. The calculation finds out. */
     enum class Joint { No, EnteredHere, EnteredBySpouse, Unclear };
     Joint joint = Joint::No;
+    bool isSurvivorsAlone = false;              // whatever share the spouse's last return has: from the host, not stored
     bool isShared() const { return exceeds(100, share.entry()); }
     double leftToSpouse() const { return 100 - std::max(share.entry(), 0.0); }
     /** The fields of its sales, in the same order in each schedule. */

@@ -138,7 +138,7 @@ bool TaxData_Sch3::hasSameSales(const Category& own, const TaxData_Sch3& spouses
 Category::Joint TaxData_Sch3::compare(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const
 {
     const bool hasOwn = hasSales(own), hasTheirs = spouses.hasSales(theirs);
-    if ((!own.isShared() && !theirs.isShared()) || (!hasOwn && !hasTheirs))
+    if (own.isSurvivorsAlone || (!own.isShared() && !theirs.isShared()) || (!hasOwn && !hasTheirs))
         return Category::Joint::No;
     if (!hasTheirs)
         return Category::Joint::EnteredHere;

@@ -35,6 +35,7 @@ public:
     void SyncSharedData(const CTaxData_Form& spouses) override;
     void forgetSpouse();                                            // before that step
     std::vector<Category*> categories() const;                      // of all periods
+    bool hasSales(const Category& category) const;                  // entered here
     CTaxData_Form& operator=(const CTaxData_Form& other) override;
     bool operator!=(const CTaxData_Form& other) const override;
     void Serialize(unsigned version, const CString& text, MyDataStream& stream) override;
@@ -86,7 +87,6 @@ protected:
 
 private:
     Category::Joint compare(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const;
-    bool hasSales(const Category& category) const;
     bool hasSameSales(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const;
 
     std::deque<StructForMoreS3EquityTransaction> m_spousesShares;

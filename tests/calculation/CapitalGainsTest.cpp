@@ -389,6 +389,45 @@ TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
         EXPECT_EQ(gainOf(hers), 9000);                                  // half of 30% of 60,000
         EXPECT_FALSE(isSheAskedForCost() || isTold(household, "sold before June 25")) << isInFirstPeriod;
     }
+    Sale& boat = his.the<TaxData_Sch3>().period2.personalUse.rows[1];
+    sell(boat, 2000);                                                   // a price of 2,100, and a cost that counts as 1,000
+    updateReturns(household);
+    EXPECT_EQ(gainOf(hers), 9000 + 275);
+    EXPECT_TRUE(isSpouseTold(household, "or 100% if your part wasn't sold before the death"));
+    boat.fld_disposition.forgetEntry();
+    boat.fld_costbase.forgetEntry();
+    auto& section8 = hers.the<TaxData_Sch3>().period2.personalUse;
+    sell(section8.rows[1], 6000);                                       // after his death
+    for (const bool isTyped : {false, true}) {
+        if (isTyped)
+            section8.share = 100, section8.share.enter();
+        updateReturns(household);
+        EXPECT_EQ(gainOf(his), 6000) << isTyped;
+        EXPECT_EQ(gainOf(hers), 9000 + 2550) << isTyped;
+    }
+}
+
+/** The last return has half of it as sold on the day of death, whatever the widow did with her own part. */
+TEST(CapitalGains, OfASurvivorAreTheirsAlone)
+{
+    for (const auto section : {&GainsOfPeriod::realEstate, &GainsOfPeriod::otherForeclosures}) {
+        Household household = couple();
+        TaxReturn &his = *household[0], &hers = *household[1];
+        his.t1().fld_DOD = QDate(TaxYear, 8, 19);
+        auto& last = addForm<TaxData_Sch3>(his, Sch3).period2.*section;
+        last.share = 50;
+        sell(last.rows[1], 10000);
+        updateReturns(household);
+        EXPECT_EQ(gainOf(hers), 2500);
+        auto& own = hers.the<TaxData_Sch3>().period2.*section;
+        own.share = 100;                                                // as a message asks
+        updateReturns(household);
+        EXPECT_EQ(gainOf(hers), 0);
+        sell(own.rows[1], 12000);
+        updateReturns(household);
+        EXPECT_EQ(gainOf(his), 2500);
+        EXPECT_EQ(gainOf(hers), 6000);
+    }
 }
 
 /** Else half of the gain would be taxed twice. */
@@ -399,6 +438,7 @@ TEST(CapitalGains, OnACottageAskASurvivorForWhatTheLastReturnHas)
         double share, price, firstCost, hersFor, hersCost;
         bool isAsked;
     } cases[] = {
+        {"all of it, and his share", 50, 385000, 82000, 389000, 82000, true},
         {"his part", 100, 192500, 41000, 389000, 82000, true},
         {"with the cost asked for", 100, 192500, 41000, 389000, 233500, false},
         {"each one's part", 100, 192500, 41000, 194500, 41000, false},
