@@ -54,10 +54,16 @@ void compareShares(const TaxData_T1New& t1, const TaxData_Sch3& schedule, const 
                                                             : "0 if somebody else has the rest";
     for (const auto which : TaxData_Sch3::periods) {
         for (size_t i = 0; i < (schedule.*which).categories.size(); ++i) {
-            const Category& own = *(schedule.*which).categories[i];
-            const double both = own.share + (spouses.*which).categories[i]->share;
+            const Category &own = *(schedule.*which).categories[i], &theirs = *(spouses.*which).categories[i];
+            const double both = own.share + theirs.share;
             const int section = int(i) + 1;
-            if (own.joint == Category::Joint::Unclear)
+            const bool isUnclear = own.joint == Category::Joint::Unclear;
+            if (isUnclear && t1.DiedInTaxYear() && !theirs.share.isEntered())
+                continue;                           // the survivor is asked first
+            if (isUnclear && t1.IsWidowedInTaxYear() && !own.share.isEntered())
+                advice.correct(schedule, own.share, "Both spouses' Schedules 3 have property in section %1. Please type your share there, or"
+                                                    " %2.", section, otherwise);
+            else if (isUnclear)
                 advice.correct(schedule, own.share,
                                "Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What you own"
                                " together is entered on one of them and then shows on both. If there are also sales of one of you alone,"

@@ -449,12 +449,14 @@ TEST(CapitalGains, OnACottageAskASurvivorForWhatTheLastReturnHas)
         auto &last = addForm<TaxData_Sch3>(*household[0], Sch3).period2.personalUse,
              &own = addForm<TaxData_Sch3>(*household[1], Sch3).period2.personalUse;
         last.share = c.share;
-        own.share.enter();
         last.rows[1].fld_year = own.rows[2].fld_year = CString("1988");
         last.rows[1].fld_disposition = c.price;
         last.rows[1].fld_costbase = c.firstCost;
         own.rows[2].fld_disposition = c.hersFor;
         own.rows[2].fld_costbase = c.hersCost;
+        updateReturns(household);
+        EXPECT_EQ(isSpouseTold(household, "Please type your share there, or 100%"), c.share < 100) << c.what;
+        own.share.enter();
         updateReturns(household);
         EXPECT_EQ(isSpouseTold(household, "In column 3, please enter $233,500.00"), c.isAsked) << c.what;
     }
