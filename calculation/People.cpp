@@ -334,8 +334,9 @@ static void askForIncome(const TaxReturn& own, Advice& advice)
     const auto *benefit = own.first<TaxData_Sch6>();
     const bool claimsFormerSpouse = (credits && credits->fld_ws_303_apply) || (benefit && benefit->fld_38101 == CTaxData_Form::Yes);
     if ((t1.canClaimSch2() || claimsFormerSpouse || mayClaimInPlaceOfSupport(t1)) && income.isBlank() && !t1.lacksSpousesData())
-        advice.confirm(t1, income, "Please enter the spouse's net income%1, or 0 if there is none.",
+        advice.confirm(t1, income, "Please enter the spouse's net income%1, or 0 if there was none.",
                        !t1.canClaimSch2()          ? " until you separated"
+                       : t1.IsWidowedInTaxYear()   ? " until the death"
                        : t1.fld_bSpouseNonResident ? " from all countries, in Canadian dollars"
                                                    : "");
 }

@@ -4,7 +4,8 @@
 void lines(LineLayout& page, DataWST1SpouseInc& w)
 {
     page.title("Spouse Income Details");
-    page.outer("23600", "Spouse net income from field 23600 of his or her return").amount(w.fld_SpouseIncomeLine236).startsHere()
+    page.outer("23600", "Spouse net income from field 23600 of his or her return (if you separated in the year, only until then)")
+        .amount(w.fld_SpouseIncomeLine236).startsHere()
         .tip("If your spouse lived abroad all year, enter their income from all countries, in Canadian dollars. If only your spouse came"
              " to Canada or left it in the year, add their income from abroad. Line 23600 is without what is exempt under the Indian"
              " Act.");

@@ -32,10 +32,11 @@ void spouse(LineLayout& page, TaxData_Sch5& f)
         .tip("Tick this if your spouse depended on you because of a lasting illness or disability. The agency may ask for a doctor's note.")
         .total(f.fld_51090).tip(ForPartOfYear);
     page.outer("=", "Add lines 1 and 2.", "3").total(f.fld_after_51090);
-    page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return", "4").total(f.fld_SpouseIncomeLine236)
-        .from(T1).tip("If you separated in the year, only the income until then counts. What they earned abroad before they came to"
-                         " Canada or after they left it does as well, if you have the credits of the whole year. So does split income,"
-                         " which is on line 68360 of their Form T1206.");
+    page.outer("-", "Spouse's or common-law partner's net income from line 23600 of their return (if you separated in the year, only until"
+                    " then)", "4")
+        .total(f.fld_SpouseIncomeLine236).from(T1)
+        .tip("What they earned abroad before they came to Canada or after they left it counts as well, if you have the credits of the whole"
+             " year. So does split income, which is on line 68360 of their Form T1206.");
     page.outer("=", "Line 3 minus line 4 (if negative, enter '0')", "5").total(f.fld_30300);
     page.note("Enter this amount on line 30300 of your return.");
 }

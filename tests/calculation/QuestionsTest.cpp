@@ -449,7 +449,7 @@ TEST(Questions, AskForWhatALineNeeds)
             return nullptr;
         }},
     });
-    expectQuestion("Please enter the spouse's net income, or 0 if there is none.", {
+    expectQuestion("Please enter the spouse's net income, or 0 if there was none.", {
         {"spouse has no return", [](Person& p) { return &marry(p).fld_ws_spouseinc.fld_SpouseIncomeLine236; }},
         {"partner has none", [](Person& p) {
             marry(p).fld_nMaritalStatus = Return::CommonLaw;
@@ -469,7 +469,7 @@ TEST(Questions, AskForWhatALineNeeds)
             return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
         };
     };
-    expectQuestion("Please enter the spouse's net income until you separated, or 0 if there is none.", {
+    expectQuestion("Please enter the spouse's net income until you separated, or 0 if there was none.", {
         {"schedule has an amount for a former spouse", [&](Person& p) {
             addForm<TaxData_Sch5>(p.own, Sch5).fld_ws_303_apply = true;
             return separate(true)(p);
@@ -503,7 +503,15 @@ TEST(Questions, AskForWhatALineNeeds)
         }},
         {"nobody claims anything", [&](Person& p) { separate(true)(p); return nullptr; }},
     });
-    expectQuestion("Please enter the spouse's net income from all countries, in Canadian dollars, or 0 if there is none.", {
+    expectQuestion("Please enter the spouse's net income until the death, or 0 if there was none.", {
+        {"spouse died in the year", [&](Person& p) {
+            separate(true)(p);
+            p.t1.fld_nMaritalStatus = Return::Widowed;
+            p.t1.fld_SinNumOfSpouse = "046454286";
+            return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
+        }},
+    });
+    expectQuestion("Please enter the spouse's net income from all countries, in Canadian dollars, or 0 if there was none.", {
         {"spouse lives abroad", [](Person& p) {
             marry(p).fld_bSpouseNonResident = true;
             return &p.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236;
