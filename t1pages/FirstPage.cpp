@@ -96,8 +96,8 @@ void spouse(QuestionLayout& page, TaxData_T1New& f, const std::function<void()>&
         .onlyIf(mayClaim);
     page.row({2, 1}).caption("Enter RDSP income repayment from line 23200 of spouse's return:").amount(f.fld_spouse_RDSP_repayment)
         .onlyIf(mayClaim);
-    page.row({2, 1}).caption("Spouse Entry Date: (yyyy/mm/dd)").date(f.fld_SpouseDOEntry).onlyIf(isOnlyHere);
-    page.row({2, 1}).caption("Spouse Departure Date: (yyyy/mm/dd)").date(f.fld_SpouseDODepart).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse came to live in Canada on (yyyy/mm/dd):").date(f.fld_SpouseDOEntry).onlyIf(isOnlyHere);
+    page.row({2, 1}).caption("Spouse left Canada on (yyyy/mm/dd):").date(f.fld_SpouseDODepart).onlyIf(isOnlyHere);
     page.row({3}).check(f.fld_bSpouseSelfEmp, "Spouse was self-employed in the tax year").onlyIf(mayClaimHere);
     page.gap();
 }
