@@ -5,6 +5,7 @@
 #include "calculation/SlipTable.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/family/T778.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch9.h"
@@ -99,6 +100,9 @@ std::vector<TypedBesideSlips> typedBesideSlips(const TaxReturn& own)
     const auto& t1 = own.t1();
     const auto& expenses = own.the<CWizData_MedExp>();
     const auto& investments = own.the<TaxData_WS_D1>();
+    const DataWST1F10400& pay = t1.fld_ws_10400;
+    const DataWST1F11500& pensions = t1.fld_ws_11500;
+    const DataWST1F12900& savings = t1.fld_ws_129;
     const DataWST1F43700& tax = t1.fld_ws_43700;
     const std::vector<const CFloatField*> deducted = {&tax.fld_ws437_otherthan_quebec, &tax.fld_ws_5349};
     std::vector<TypedBesideSlips> all = {
@@ -108,14 +112,24 @@ std::vector<TypedBesideSlips> typedBesideSlips(const TaxReturn& own)
         {t1, t1.fld_ws_207.fld_ws_207_other, {&t1.fld_ws_207.fld_ws_207_fromslip}, "pension contributions"},
         {expenses, expenses.taxpayer.fld_ws_medexp.fld_other, {&t1.fld_ws_medexp_fromslip}, "medical expenses"},
         {investments, investments.fld_ws_interest_2.fld_ws_9909_2, {&investments.fld_12100_T5}, "interest"},
+        {t1, pay.fld_ws_104_other, {&t1.fld_ws_101, &pay.fld_ws_104_fromslip_wagelossrep, &pay.fld_ws_104_fromslip_other}, "pay"},
+        {t1, pensions.fld_ws_otherpension,
+         {&pensions.fld_115_box16_t4a, &pensions.fld_ws_9907, &pensions.fld_ws_115_fromOtherSlip}, "pensions"},
+        {t1, savings.fld_ws_129_other, {&savings.fld_ws_9908, &savings.fld_ws_129_otherslip}, "income from an RRSP"},
+        {t1, t1.fld_ws_13000.fld_ws_other_130, {&t1.fld_ws_13000.fld_ws_fromslip_130}, "other income"},
+        {t1, t1.fld_ws_14400.other(), {&t1.fld_ws_14400.fromSlips()}, "workers' compensation"},
+        {t1, t1.fld_ws_14500.other(), {&t1.fld_ws_14500.fromSlips()}, "social assistance"},
     };
+    for (const TaxData_T778New* form : own.all<TaxData_T778New>())
+        all.push_back({*form, form->fld_ws_6_a.fld_ws_adjustment, {&t1.fld_ws_101}, "wages"});
     for (const TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         all.push_back({*form, form->fld_ws_2, {&form->fld_ws_prpp_2}, "contributions"});
         all.push_back({*form, form->fld_ws_3, {&form->fld_ws_prpp_3}, "contributions"});
     }
     for (const TaxData_Sch9* form : own.all<TaxData_Sch9>()) {
         const DataWSSch9Line1& gifts = form->fld_ws_1;
-        all.push_back({*form, gifts.fld_1_fromother, {&gifts.fld_1_fromslip, &form->fld_ws_32900.fld_329_fromslip}, "gifts"});
+        for (const CFloatField* typed : {&gifts.fld_1_fromother, &form->fld_ws_32900.fld_329_fromother})
+            all.push_back({*form, *typed, {&gifts.fld_1_fromslip, &form->fld_ws_32900.fld_329_fromslip}, "gifts"});
     }
     return all;
 }

@@ -5,9 +5,10 @@
 static void lines(LineLayout& page, DataWST778EarnedIncome& w)
 {
     page.title("Earned Income Details");
-    page.outer("", "Earned income").total(w.fld_ws_earnincome);
-    page.outer("+", "Income adjustment for child care expense").amount(w.fld_ws_adjustment)
-        .tip("Earned income that the line above lacks, such as what a government program adds to your earnings.");
+    page.outer("", "Earned income from your slips and forms").total(w.fld_ws_earnincome);
+    page.outer("+", "Income adjustment for child care expense, such as what a government program adds to your earnings")
+        .amount(w.fld_ws_adjustment);
+    page.remark("Leave out wages and business income: they come from your slips and forms, also from those that you enter later.");
     page.outer("=", "Total").total(w.fld_ws_total);
 }
 

@@ -1,6 +1,7 @@
 #include "calculation/Calculation.h"
 #include "calculation/Household.h"
 #include "core/T1.h"
+#include "forms/family/T778.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"
@@ -139,6 +140,9 @@ TEST(SameSlips, HaveWhatNeedsNoTyping)
     CFloatField& (*const premiums)(Own) = [](Own own) -> CFloatField& {
         return own.the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_other;
     };
+    CFloatField& (*const earned)(Own) = [](Own own) -> CFloatField& { return open<TaxData_T778New>(own).fld_ws_6_a.fld_ws_adjustment; };
+    CFloatField& (*const pay)(Own) = [](Own own) -> CFloatField& { return own.t1().fld_ws_10400.fld_ws_104_other; };
+    CFloatField& (*const pensions)(Own) = [](Own own) -> CFloatField& { return own.t1().fld_ws_11500.fld_ws_otherpension; };
     const struct {
         CFloatField& (*of)(Own);
         double typed;
@@ -147,6 +151,7 @@ TEST(SameSlips, HaveWhatNeedsNoTyping)
         {tax, 4700, true}, {tax, 3000, true}, {tax, 7700, true}, {tax, 500, false}, {tax, 0, false}, {instalments, 7700, true},
         {instalments, 2000, false}, {dues, 450, true}, {dues, 449.20, true}, {dues, 90, false}, {pension, 2100, true}, {gifts, 260, true},
         {gifts, 500, false}, {savings, 1200, true}, {interest, 400, true}, {premiums, 310, true},
+        {earned, 52000, true}, {earned, 3000, false}, {pay, 52000, true}, {pensions, 20000, true}, {pensions, 5000, false},
     };
     for (const auto& [of, typed, isAsked] : cases) {
         Household household = newHousehold();
