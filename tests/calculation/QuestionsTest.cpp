@@ -654,7 +654,7 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
         };
     };
     expectQuestion("If Mia lived with you while you had no spouse or common-law partner, and you had no support to pay for her, you may"
-                   " claim her instead of the spouse: please choose her on Schedule 5, or enter 0 on line 30400.", {
+                   " claim her instead of the spouse: please choose her on Schedule 5, or confirm.", {
         {"spouse has 50,000", marryInJuly(50000)},
         {"spouse has 5,000 and gives 10,705", marryInJuly(5000)},
         {"spouse gives as much", [&](Person& p) {
@@ -683,7 +683,7 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
         })},
     });
     expectQuestion("If Mia lived with you after you separated, you may claim her instead of the spouse: please choose her on Schedule 5, or"
-                   " enter 0 on line 30400.", {
+                   " confirm.", {
         {"spouse left, and the claim for them is smaller", [](Person& p) {
             p.t1.fld_nMaritalStatus = Return::Separated;
             p.t1.fld_m_bMarritalChange = true;
@@ -705,7 +705,7 @@ TEST(Questions, AskWhoWasSupportedBeforeThereWasASpouse)
         return schedule;
     };
     expectQuestion("you may claim her instead of the spouse, and then deduct your support for the spouse: please untick the spouse and"
-                   " choose her on Schedule 5, or enter 0 on line 30400.", {
+                   " choose her on Schedule 5, or confirm.", {
         {"spouse left, and gives as much", [&](Person& p) { claimSpouseInPlaceOfSupport(p); return &p.t1.fld_30400; }},
     });
     const auto chooseChild = [&](Person& p) {
@@ -808,8 +808,7 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
             return childOf(p);
         }},
     });
-    expectQuestion("a claim saves more federal tax than the support on line 22000: please choose one on Schedule 5, or enter 0 on line"
-                   " 30400.", {
+    expectQuestion("a claim saves more federal tax than the support on line 22000: please choose one on Schedule 5, or confirm.", {
         {"child is not claimed", [&](Person& p) { return &pay(Separated, 6000, 2000, false)(p).fld_30400; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000, false)(p); return nullptr; }},
     });
