@@ -92,22 +92,23 @@ void claims(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& 
 
 }
 
+/** Below the page there is room for the first lines: for what most people buy, and for the vans that many would put in class 10.1. */
 const char* classTip()
 {
-    return filled("8: furniture, appliances, other equipment.\n"
+    return filled("10: %1, at any price.\n"
+                  "8: furniture, appliances, other equipment.\n"
                   "50: computers.\n"
+                  "10.1: other cars, vans and trucks that cost over $%2 before tax; up to that, they are in class 10.\n"
                   "12: tools under $500, most software.\n"
                   "10, 10.1, 16 or 54: vehicles, depending on their use and price.\n"
                   "16: taxis, freight trucks over 11,788 kg.\n"
                   "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
-                  "10: %1, trailers, tractors and combines, all at any price; other cars, vans and trucks up to $%2 before tax.\n"
-                  "10.1: all other cars, vans and trucks.\n"
+                  "10: trailers, tractors and combines as well.\n"
                   "6: fences, farm and fishing buildings of wood or metal.\n"
                   "1: other buildings, without land.\n"
                   "3: docks.\n"
                   "7: boats.\n"
-                  "Each rental building that cost $50,000 or more has a row of its own.", WorkVehicles,
-                  Tax::Leases[0].cost);
+                  "Each rental building that cost $50,000 or more has a row of its own.", WorkVehicles, Tax::Leases[0].cost);
 }
 
 void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTexts& texts)
