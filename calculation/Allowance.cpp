@@ -51,8 +51,8 @@ void askForSmallerClaim(const Statement& statement, const CapitalCost& property,
     }
     if (largest && exceeds(0, statement.incomeSoFar().net) && exceeds(property.fld_a_cca, loss))
         advice.confirm(statement, largest->placeOfClaim(),
-                       "Capital cost allowance makes this a loss. You can claim less allowance here, and keep the rest for later years,"
-                       " unlike child care and most credits.");
+                       "With the income entered so far, capital cost allowance makes this a loss. If nothing is missing, you can claim less"
+                       " here and keep the rest for later years, unlike child care and most credits.");
 }
 
 /**

@@ -29,8 +29,8 @@ void creditsOfNovaScotia(TaxReturn& own, const TaxReturn*)
 static void askForTaxOfNovaScotia(const NovaScotiaCredit& form, int line, Advice& advice)
 {
     if (form.fld_TotalCredit.isPresent() && form.fld_line2.isBlank())
-        advice.confirm(form, form.fld_line2, "Please enter line %1 of Form NS428 on line 4 of Form %2, or 0: the credit is claimed only up"
-                                             " to that tax.", line, nameOf(form.kind));
+        advice.confirm(form, form.fld_line2, "When all else is entered, please enter line %1 of Form NS428 on line 4 of Form %2, or 0: the"
+                                             " credit is claimed only up to that tax.", line, nameOf(form.kind));
 }
 
 /** People may change one of these amounts and forget another. */

@@ -30,8 +30,8 @@ void adviseOnResourceExpenses(const TaxReturn& own, const TaxReturn*, Advice& ad
     const auto& t1 = own.t1();
     const double credit = creditForExploration(own);
     if (isPresent(credit) && t1.fld_412.isBlank())
-        advice.confirm(t1, t1.fld_412, "The expenses on Form T1229 give an investment tax credit of up to %1: please enter here what you"
-                                       " claim of it, or 0.", dollars(credit));
+        advice.confirm(t1, t1.fld_412, "The expenses on Form T1229 give an investment tax credit of up to %1: when all else is entered,"
+                                       " please enter here what you claim of it, or 0.", dollars(credit));
     for (const CTaxData_T1229* form : own.all<CTaxData_T1229>()) {
         if (exceeds(t1.fld_412, credit))
             advice.confirm(t1, t1.fld_412, "Line 41200 has %1, but the expenses on Form T1229 give only %2: please correct it, or confirm"

@@ -1,5 +1,4 @@
 #include "forms/special/T1A.h"
-#include "corvane/Texts.h"
 
 TaxData_T1ANew::TaxData_T1ANew() : CTaxData_Form(T1A) {}
 
@@ -80,10 +79,10 @@ void TaxData_T1ANew::Warning(std::list<CString>& messages)
     for (const Carryback& loss : carrybacks()) {
         const bool isDecided = std::ranges::any_of(loss.applied, [](const CFloatField* applied) { return !applied->isBlank(); });
         reportIf(loss.available.isPresent() && !isDecided, *loss.applied.back(),
-                 "Please enter to which year the loss goes, or 0.");
+                 "When all else is entered, please enter to which year the loss goes, or 0.");
         reportIf(loss.subtotal.isPresent() && loss.left.isPresent(), *loss.applied.back(),
-                 "Please confirm that %s of the loss on line %s stays for later years%s.", dollars(loss.left).toUtf8().constData(),
-                 loss.availableLine, isForLastReturn ? ", which a last return doesn't have" : "");
+                 "When all else is entered, please enter to which year the rest of the loss on line %s goes, or confirm that %s.",
+                 loss.availableLine, isForLastReturn ? "no year can use it" : "it stays for later years");
     }
 }
 

@@ -331,7 +331,7 @@ TEST(Questions, AskForTheFormOfWhatPeopleTypeAsTheyPaidIt)
 /** A deduction for savings that is more than the income is no loss. */
 TEST(Questions, AskWhereALossGoes)
 {
-    const QString text = "Please enter to which year the loss goes, or 0.";
+    const QString text = "When all else is entered, please enter to which year the loss goes, or 0.";
     for (const auto year : {&TaxData_T1ANew::fld_6625, &TaxData_T1ANew::fld_6626, &TaxData_T1ANew::fld_6627}) {
         Person person;
         person.t1.fld_135 = -25000;
