@@ -3,6 +3,11 @@
 
 namespace {
 
+const char* onlyPassengerVehicles()
+{
+    return filled("Only for passenger vehicles. What you pay for %1 counts in full: enter it on line 10 or 11.", WorkVehicles);
+}
+
 void expenses(LineLayout& page, Vehicle& v, const CField& line)
 {
     page.title("Chart A - Motor vehicle expenses");
@@ -13,11 +18,13 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
     page.outer("", "Enter the total kilometres you drove with this vehicle in the fiscal period", "2").amount(v.fld_chartA_2);
     page.gap();
     page.inner("", "Fuel and oil", "3").amount(v.fld_chartA_3);
-    page.inner("", "Interest (from Chart B below)", "4").total(v.fld_chartA_4);
+    page.inner("", "Interest (passenger vehicles: from Chart B below; others: on line 10)", "4").total(v.fld_chartA_4)
+        .tip(onlyPassengerVehicles());
     page.inner("", "Insurance", "5").amount(v.fld_chartA_5);
     page.inner("", "Licence and registration", "6").amount(v.fld_chartA_6);
     page.inner("", "Maintenance and repairs", "7").amount(v.fld_chartA_7);
-    page.inner("", "Leasing (from Chart C below)", "8").total(v.fld_chartA_8);
+    page.inner("", "Leasing (passenger vehicles: from Chart C below; others: on line 10)", "8").total(v.fld_chartA_8)
+        .tip(onlyPassengerVehicles());
     page.inner("", "Electricity for zero-emission vehicles", "9").amount(v.fld_chartA_eCar);
     page.inner("", "Other expenses (specify)", "10").text(v.fld_chartA_9_desc).amount(v.fld_chartA_9);
     page.inner("", "", "11").text(v.fld_chartA_10_desc).amount(v.fld_chartA_10);
@@ -27,11 +34,6 @@ void expenses(LineLayout& page, Vehicle& v, const CField& line)
     page.outer("", "Supplementary business insurance", "15").amount(v.fld_chartA_14);
     page.outer("", filled("Allowable motor vehicle expenses: add lines 13 to 15 (goes to line %1)", line.line), "16").bold(8)
         .total(v.fld_chartA_AllowExp);
-}
-
-const char* onlyPassengerVehicles()
-{
-    return filled("Only for passenger vehicles. What you pay for %1 counts in full: enter it on line 10 or 11.", WorkVehicles);
 }
 
 void interest(LineLayout& page, Vehicle& v)
