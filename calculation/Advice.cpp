@@ -44,13 +44,14 @@ bool mayOweProvincialTax(const TaxReturn& own, double moreIncome)
 QString askAboutProvincialTax(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
+    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2? Otherwise please correct it.")
+        .arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
 QString askAboutProvincialRefund(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return QString("Is %1 on line 47900 what the province refunds for a %2net income of %3?")
+    return QString("Is %1 on line 47900 what the province refunds for a %2net income of %3? Otherwise please correct it.")
         .arg(dollars(t1.fld_479), t1.HasSpouse() ? "joint " : "", dollars(familyIncome(t1)));
 }
 

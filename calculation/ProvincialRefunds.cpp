@@ -107,7 +107,8 @@ void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Ad
     if (isReady && t1.fld_479.isPresent() && !own.confirmed.count(provincialRefundAsTyped(own)))
         advice.confirm(t1, t1.fld_479, "%1", askAboutProvincialRefund(own));
     else if (exceeds(t1.fld_479, mayRefundChildCare ? Tax::UsualRefundOfChildCare : Tax::UsualRefund))
-        advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid?", dollars(t1.fld_479));
+        advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid? Otherwise please correct it.",
+                       dollars(t1.fld_479));
     if (!isReady)
         return;
     for (const Refund& refund : Refunds) {

@@ -201,10 +201,10 @@ TEST(ProvincialRefunds, AreAskedAboutAgainWithAnotherIncome)
     EXPECT_EQ(housing.find(question), housing.npos);
     person.t1.fld_214 = 5000;                               // with a further receipt
     updateReturns(household);
-    EXPECT_EQ(askedOf(household), question + "net income of $19,000.00?\n" + housing);
+    EXPECT_EQ(askedOf(household), question + "net income of $19,000.00? Otherwise please correct it.\n" + housing);
     marry(person, 40000);
     updateReturns(household);
-    EXPECT_EQ(askedOf(household), question + "joint net income of $59,000.00?\n" + housing);
+    EXPECT_EQ(askedOf(household), question + "joint net income of $59,000.00? Otherwise please correct it.\n" + housing);
 }
 
 TEST(ProvincialRefunds, AreNotWhatPeoplePaid)
@@ -223,7 +223,8 @@ TEST(ProvincialRefunds, AreNotWhatPeoplePaid)
         person.t1.fld_214 = c.childCare;
         person.t1.fld_479 = c.typed;
         updateReturns(person.household);
-        EXPECT_EQ(askedOf(person.household), c.isAsked ? "Is " + dollars(c.typed).toStdString() + " on line 47900 what the province refunds,"
-                                                         " not what you paid?" : "");
+        const std::string question = "Is " + dollars(c.typed).toStdString() + " on line 47900 what the province refunds, not what you paid?"
+                                                                              " Otherwise please correct it.";
+        EXPECT_EQ(askedOf(person.household), c.isAsked ? question : "");
     }
 }

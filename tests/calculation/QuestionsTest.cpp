@@ -1700,7 +1700,7 @@ TEST(Questions, LeaveTuitionToStudentsThatParentsDontNeed)
     const auto transferRightly = [&transfer](double wages, double tuition) {
         return [=](Person& p) { transfer(wages, tuition)(p); return nullptr; };
     };
-    expectQuestion("Is line 32400 from more than one student? Each can transfer up to $5,000.00.", {
+    expectQuestion("Is line 32400 from more than one student? Each can transfer up to $5,000.00: otherwise please correct it.", {
         {"7,640", transfer(60000, 7640), 5000},
         {"5,000", transferRightly(60000, 5000)},
     });
