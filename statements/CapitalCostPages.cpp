@@ -100,7 +100,6 @@ const char* classTip()
                   "50: computers.\n"
                   "10.1: other cars, vans and trucks that cost over $%2 before tax; up to that, they are in class 10.\n"
                   "12: tools under $500, most software.\n"
-                  "10, 10.1, 16 or 54: vehicles, depending on their use and price.\n"
                   "16: taxis, freight trucks over 11,788 kg.\n"
                   "54: electric cars and most plug-in hybrids bought without the federal rebate.\n"
                   "10: trailers, tractors and combines as well.\n"

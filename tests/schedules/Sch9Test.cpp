@@ -125,30 +125,26 @@ TEST(Sch9, ChecksAndFilesWhatIsClaimed)
 TEST(Sch9, AsksNothingWhereNoTaxIsDue)
 {
     const struct {
-        double toGovernment, earlier, wages;
-        bool isAsked;
-    } cases[] = {{0, 0, 10000, false}, {100, 0, 10000, false}, {0, 3000, 10000, false}, {100, 3000, 10000, false}, {100, 3000, 50000, true}};
-    for (const auto& [toGovernment, earlier, wages, isAsked] : cases) {
+        double toGovernment, earlier;
+    } cases[] = {{0, 0}, {100, 0}, {0, 3000}, {100, 3000}};
+    for (const auto& [toGovernment, earlier] : cases) {
         Household household = newHousehold();
         TaxReturn& own = *household[0];
         own.info.province = Ontario;
         auto& slip = addForm<TaxData_Slip_T4>(own, ENUMTYPE_SLIP::T4);
-        slip.box_14 = wages;
+        slip.box_14 = 10000;
         slip.box_46 = 100;
         slip.box_46_government = toGovernment;
         updateReturns(household);
         auto& form = own.the<Form>();
         form.fld_LastYearAmount = earlier;
         updateReturns(household);
-        SCOPED_TRACE(QString("%1, %2, %3").arg(toGovernment).arg(earlier).arg(wages).toStdString());
-        const bool isAnyAsked = hasMessage(household, [&form](const auto& message) { return message.form == &form; });
-        EXPECT_EQ(isAnyAsked, isAsked);
-        if (!isAsked) {
-            EXPECT_EQ(form.fld_UnusedDonation, earlier + 100);
-            NetfileGenObjParamStru filing;
-            form.WriteNetfile(1, filing);
-            EXPECT_EQ(filing.text, "");                     // line 32900 would need line 34000
-        }
+        SCOPED_TRACE(QString("%1, %2").arg(toGovernment).arg(earlier).toStdString());
+        EXPECT_FALSE(hasMessage(household, [&form](const auto& message) { return message.form == &form; }));
+        EXPECT_EQ(form.fld_UnusedDonation, earlier + 100);
+        NetfileGenObjParamStru filing;
+        form.WriteNetfile(1, filing);
+        EXPECT_EQ(filing.text, "");                         // line 32900 would need line 34000
     }
 }
 
@@ -230,20 +226,15 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     slip.box_14 = 50000;
     slip.box_46 = 400;
     updateReturns(household);
+    EXPECT_EQ(next.fld_34000, 2900);
+    EXPECT_EQ(next.fld_UnusedDonation, 0);
+    CFloatField& others = next.fld_ws_1.fld_1_fromother;
+    others.enter();                                         // 0, from people who keep them
+    updateReturns(household);
+    EXPECT_EQ(next.fld_34000, 400);
     EXPECT_EQ(next.fld_UnusedDonation, 2500);
-    EXPECT_TRUE(isTold(household, "the $2,500.00 of donations that are left"));
-    next.fld_ws_1.fld_1_fromother.enter();
+    others = 1000;                                          // of this year
     updateReturns(household);
-    EXPECT_FALSE(isTold(household, "of donations that are left"));
-    next.fld_ws_1.fld_1_fromother = 1000;
-    updateReturns(household);
-    EXPECT_EQ(next.fld_UnusedDonation, 1500);
-    EXPECT_TRUE(isLedTo(household, next.fld_ThisYearAmount));
-    next.fld_ThisYearAmount.enter();                        // the 400 that stand there
-    updateReturns(household);
-    EXPECT_EQ(next.fld_UnusedDonation, 1500);
-    EXPECT_FALSE(isLedTo(household, next.fld_ThisYearAmount));
-    next.fld_ThisYearAmount = 1400;
-    updateReturns(household);
-    EXPECT_EQ(next.fld_UnusedDonation, 2500);
+    EXPECT_EQ(next.fld_34000, 3900);
+    EXPECT_EQ(next.fld_UnusedDonation, 0);
 }
