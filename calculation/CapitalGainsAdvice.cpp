@@ -61,8 +61,8 @@ void compareShares(const TaxData_T1New& t1, const TaxData_Sch3& schedule, const 
             if (isUnclear && t1.DiedInTaxYear() && !theirs.share.isEntered())
                 continue;                           // the survivor is asked first
             if (isUnclear && t1.IsWidowedInTaxYear() && !own.share.isEntered())
-                advice.correct(schedule, own.share, "Both spouses' Schedules 3 have property in section %1. Please type your share there, or"
-                                                    " %2.", section, otherwise);
+                advice.correct(schedule, own.share, "Both spouses' Schedules 3 have property in section %1. Please type your share there,"
+                                                    " or %2.", section, otherwise);
             else if (isUnclear)
                 advice.correct(schedule, own.share,
                                "Both spouses' Schedules 3 have property in section %1, and one has a share below 100% there. What you own"

@@ -361,8 +361,8 @@ static void askAboutTransferredTuition(const TaxReturn& own, const TaxReturn* sp
     const CFloatField& fromChildren = t1.fld_ws_32400.fld_324;
     const bool isLeftToChild = fromChildren.isEntered() && fromChildren.isZero();
     if (!askToLeave(t1, fromChildren, t1.fld_324) && exceeds(fromChildren, Tax::TuitionTransfer))
-        advice.confirm(t1, fromChildren, "Is line 32400 from more than one student? Each can transfer up to %1: otherwise please correct it.",
-                       dollars(Tax::TuitionTransfer));
+        advice.confirm(t1, fromChildren, "Is line 32400 from more than one student? Each can transfer up to %1: otherwise please correct"
+                                         " it.", dollars(Tax::TuitionTransfer));
     else if (isLeftToChild && exceeds(t1.fld_417, WorthTyping))
         advice.confirm(t1, fromChildren, "A child's tuition would lower your tax with the income entered so far. If a child can transfer"
                                          " some, please enter it here, and on line 24 of the student's Schedule 11.");

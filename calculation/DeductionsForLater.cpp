@@ -174,7 +174,7 @@ void askForEarlierSavings(const TaxReturn& own, const TaxToLower& tax, Advice& a
     const Deduction more = {t1, line, "", "", 0, std::min<double>(Tax::SavingsForHomePerYear, atLeastZero(t1.fld_236)), true};
     if (line.isPresent() && !line.isEntered() && exceeds(tax.changeOf(more), Rounding))
         advice.confirm(t1, line, "If you paid into an FHSA before %1, too, and haven't deducted that yet, please add it to the %2 on line"
-                                 " 20805.", TaxYear, dollars(line));
+                                 " 20805, otherwise confirm.", TaxYear, dollars(line));
 }
 
 }

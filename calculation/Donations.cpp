@@ -192,12 +192,12 @@ void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const Tax
     const double idle = form.idle(), saved = isPresent(idle) ? savedByMore(spouse, idle) : 0;
     const bool isBetterThere = shouldMove(own, 0, saved);
     if (isBetterThere || mayBeClaimedThere(form, spouse.first<TaxData_Sch9>())) {
-        const QString ifThere = QString("If they are on Schedule 9 in %1, too, please take them off here.").arg(returnOf(spouse));
-        const QString otherwise = QString("If they aren't on Schedule 9 in %1 yet, add them there to save %2; then take them off here.")
+        const QString ifThere = QString("they are on Schedule 9 in %1, too, please take them off here.").arg(returnOf(spouse));
+        const QString otherwise = QString("they aren't on Schedule 9 in %1 yet, add them there to save %2; then take them off here.")
                                       .arg(returnOf(spouse), dollars(saved));
-        advice.confirm(form, placeOfDonations(own, form), "Donations of %1 lower no %2. %3%4", dollars(idle),
-                       own.t1().fld_150.isZero() ? "tax here without income" : "federal tax here", isBetterThere ? otherwise : ifThere,
-                       own.t1().DiedInTaxYear() ? " Gifts by will stay here." : "");
+        advice.confirm(form, placeOfDonations(own, form),
+                       "Donations of %1 lower no federal tax here with the income entered so far. If nothing is missing and %2%3",
+                       dollars(idle), isBetterThere ? otherwise : ifThere, own.t1().DiedInTaxYear() ? " Gifts by will stay here." : "");
     }
     const bool isAllClaimed = form.fld_34000.isPresent() && !exceeds(form.fld_total_donation, form.fld_34000);
     if (form.fld_bOverwwriteUnused && isAllClaimed)         // with more income than when the spouse took them over

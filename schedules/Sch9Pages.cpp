@@ -6,8 +6,8 @@ static void lines(LineLayout& page, DataWSSch9Line1& w)
 {
     page.title("Donations to charities");
     page.remark("A couple saves more with all gifts of both in one return: that with the slip, if a slip has some.");
-    slipsAndOther(page, w, "", "Donations on tax slips", "Others of this year with an official receipt for income tax, and shares given (Form T1170)",
-                  "Total amount");
+    slipsAndOther(page, w, "", "Donations on tax slips",
+                  "Others of this year with an official receipt for income tax, and shares given (Form T1170)", "Total amount");
     page.remark(Tax::LateGifts);
 }
 

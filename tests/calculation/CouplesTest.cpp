@@ -202,25 +202,24 @@ TEST(Couples, PayTheLeastOrAreToldHow)
         {{"a widow, who claims his medical expenses", loseHusband, 3284.43 + 23941.57 + 8740},
          {"... or doesn't", [](Couple& c) { enterIn<CWizData_MedExp>(c.own, {{"fld_fromSpousesReturn", 0}}); },
           23941.57 + 0.15 * 43940 + 8740,
-          "Donations of $900.00 lower no federal tax here. If they aren't on Schedule 9 in Sam's return yet, add them there to save $261.00;"
-          " then take them off here. Gifts by will stay here."},
+          "Donations of $900.00 lower no federal tax here with the income entered so far. If nothing is missing and they aren't on Schedule"
+          " 9 in Sam's return yet, add them there to save $261.00; then take them off here. Gifts by will stay here."},
          {"... but his gifts", [](Couple& c) { donate(c.own, 0), donate(c.spouse, 2300); },
           23941.57 + 0.15 * 43940 + 8740 - 0.29 * 900}},
 
         {{"a gift", [&](Couple& c) { samWorks(c), donate(c.own, 900); }, 3616.13,
-          "Donations of $900.00 lower no tax here without income. If they aren't on Schedule 9 in Sam's return yet, add them there to save"
-          " $233.00; then take them off here."},
+          "If nothing is missing and they aren't on Schedule 9 in Sam's return yet, add them there to save $233.00; then take them off here."},
          {"... in both returns", [](Couple& c) { donate(c.spouse, 900); }, 3616.13 - 233,
-          "If they aren't on Schedule 9 in Sam's return yet"},
+          "they aren't on Schedule 9 in Sam's return yet"},
          {"... beside Sam's own", [](Couple& c) { donate(c.spouse, 1400); }, 3616.13 - 378,
-          "If they aren't on Schedule 9 in Sam's return yet"},
+          "they aren't on Schedule 9 in Sam's return yet"},
          {"... claimed by Sam", [](Couple& c) { donate(c.own, 0); }, 3616.13 - 378}},
         {{"a gift beside Sam's own, which leave no tax but the workers benefit", [&](Couple& c) {
               addWages(c.spouse, 36000);
               donate(c.own, 900), donate(c.spouse, 700);
           }, -1862.70},
          {"... in both returns", [](Couple& c) { donate(c.spouse, 1600); }, -1862.70,
-          "If they are on Schedule 9 in Sam's return, too, please take them off here."}},
+          "If nothing is missing and they are on Schedule 9 in Sam's return, too, please take them off here."}},
         {{"a gift of 2,000, a half in each return", [](Couple& c) {
               for (TaxReturn* person : {&c.own, &c.spouse})
                   addWages(*person, 60000), donate(*person, 1000);
@@ -249,7 +248,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               samWorks(c), donate(c.own, 900);
               enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 30000}});
               enterIn<TaxData_T2209_2036>(c.own, {{"fld_ws431.fld_ws_1_other", 5000}, {"fld_ws433.fld_ws_nbincome_other", 30000}});
-          }, 5971.88, "Donations of $900.00 lower no federal tax here. If they aren't on Schedule 9 in Sam's return yet, add them"},
+          }, 5971.88, "they aren't on Schedule 9 in Sam's return yet, add them there to save"},
          {"... in a last return", [](Couple& c) {
               enterIn<TaxData_T1New>(c.own, {{"fld_DOD", QDate(TaxYear, 12, 31)}});
               enterIn<TaxData_T1New>(c.spouse, {{"fld_nMaritalStatus", Widowed}, {"fld_m_bMarritalChange", true},
