@@ -41,22 +41,27 @@ bool mayOweProvincialTax(const TaxReturn& own, double moreIncome)
     return t1.fld_420.isPresent() || (!isUntaxed && exceeds(t1.fld_260 + moreIncome, isSenior ? limits.ofSeniors : limits.ofOthers));
 }
 
-QString askAboutProvincialTax(const TaxReturn& own)
+static QString questionOfTax(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2? Otherwise please correct it.")
-        .arg(dollars(t1.fld_428), dollars(t1.fld_260));
+    return QString("Is %1 on line 42800 the provincial tax on a taxable income of %2?").arg(dollars(t1.fld_428), dollars(t1.fld_260));
 }
 
-QString askAboutProvincialRefund(const TaxReturn& own)
+static QString questionOfRefund(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    return QString("Is %1 on line 47900 what the province refunds for a %2net income of %3? Otherwise please correct it.")
+    return QString("Is %1 on line 47900 what the province refunds for a %2net income of %3?")
         .arg(dollars(t1.fld_479), t1.HasSpouse() ? "joint " : "", dollars(familyIncome(t1)));
 }
 
-QString provincialTaxAsTyped(const TaxReturn& own) { return "Typed: " + askAboutProvincialTax(own); }
-QString provincialRefundAsTyped(const TaxReturn& own) { return "Typed: " + askAboutProvincialRefund(own); }
+static constexpr char Otherwise[] = " Otherwise please correct it.";
+
+QString askAboutProvincialTax(const TaxReturn& own) { return questionOfTax(own) + Otherwise; }
+QString askAboutProvincialRefund(const TaxReturn& own) { return questionOfRefund(own) + Otherwise; }
+
+// Return files keep these.
+QString provincialTaxAsTyped(const TaxReturn& own) { return "Typed: " + questionOfTax(own); }
+QString provincialRefundAsTyped(const TaxReturn& own) { return "Typed: " + questionOfRefund(own); }
 
 double familyIncome(const TaxData_T1New& t1) { return t1.fld_236 + (t1.HasSpouse() ? t1.m_dSpouseNetIncome : 0); }
 

@@ -11,7 +11,8 @@ void home(LineLayout& page, Form& f)
 {
     page.title("Description of property");
     page.remark(f.isByRepresentative() ? "A home that wasn't sold before counts here as sold on the day of death, for what it was worth"
-                                         " then. Enter the amounts of the whole home, and the share of the deceased in section 8 of Schedule 3."
+                                         " then. Enter the amounts of the whole home, and the share of the deceased in section 8 of Schedule"
+                                         " 3."
                                        : "Each owner at the time of the sale adds this form, with the amounts of the whole home, and has a"
                                          " share in section 8 of Schedule 3.");
     page.remark(filled("A year that you count here can't count for another home%1. Only one year does that home no harm, and frees the gain"

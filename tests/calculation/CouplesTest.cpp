@@ -208,7 +208,8 @@ TEST(Couples, PayTheLeastOrAreToldHow)
           23941.57 + 0.15 * 43940 + 8740 - 0.29 * 900}},
 
         {{"a gift", [&](Couple& c) { samWorks(c), donate(c.own, 900); }, 3616.13,
-          "If nothing is missing and they aren't on Schedule 9 in Sam's return yet, add them there to save $233.00; then take them off here."},
+          "If nothing is missing and they aren't on Schedule 9 in Sam's return yet, add them there to save $233.00; then take them off"
+          " here."},
          {"... in both returns", [](Couple& c) { donate(c.spouse, 900); }, 3616.13 - 233,
           "they aren't on Schedule 9 in Sam's return yet"},
          {"... beside Sam's own", [](Couple& c) { donate(c.spouse, 1400); }, 3616.13 - 378,
