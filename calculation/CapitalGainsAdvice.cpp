@@ -211,8 +211,10 @@ void compareSalesWithLastReturn(const TaxData_Sch3& schedule, const TaxData_Sch3
                 const double worth = theirs->fld_disposition_percent, theirCost = theirs->fld_costbase_percent;
                 const double ownCost = exceeds(cost, theirCost) ? cost - theirCost : cost.value;        // unless it leaves out theirs
                 const bool isSame = !sale->fld_year.IsEmptyIfRemoveBlank() && sale->fld_year.value.CompareNoCase(theirs->fld_year) == 0;
+                const bool isFirstCost = isZero(cost - 2 * theirCost) && exceeds(worth, theirCost);     // of both halves
                 const bool isSoldWhole = exceeds(sale->fld_disposition, ownCost + worth);
-                if (isSame && isSoldWhole && own.joint == Category::Joint::No && isPresent(cost) && exceeds(worth, cost))
+                const bool lacksWorth = isFirstCost || exceeds(worth, cost);
+                if (isSame && isSoldWhole && own.joint == Category::Joint::No && isPresent(cost) && lacksWorth)
                     askForCostOfBoth(schedule, cost, "In column 3", ownCost, worth, "", advice);
             }
         }

@@ -85,7 +85,7 @@ public:
     TaxToLower(const TaxReturn& own, const TaxReturn* spouse)
         : m_t1(own.t1()), m_spouse(spouse && spouse->t1().canClaimSch2() ? &spouse->t1() : nullptr)
     {
-        for (const TaxData_Sch5* claims : m_spouse ? spouse->all<TaxData_Sch5>() : std::vector<TaxData_Sch5*>())
+        if (const auto* claims = m_spouse ? spouse->first<TaxData_Sch5>() : nullptr)
             m_isInfirm = claims->fld_ws_5109_apply;
         const double income = m_t1.fld_AfterF25700 + m_t1.fld_25999, credits = creditsOf(m_t1);
         const double spared = m_t1.DiedInTaxYear() ? 0 : m_t1.fld_349 + Tax::CreditRate * m_t1.fld_323;     // donations and tuition

@@ -132,7 +132,7 @@ void claimEarlierYears(const TaxReturn& own, TaxData_Sch9& form, const Gifts& gi
 {
     const CFloatField& others = form.fld_ws_1.fld_1_fromother;
     const double beyondThisYears = claimedElsewhere(form) + others - form.fld_ThisYearAmount + landInTotal(own, form, gifts);
-    const bool claimsLess = isAnswered(own, others) && (others.isZero() || exceeds(0, beyondThisYears));
+    const bool claimsLess = isAnswered(own, others) && exceeds(0, beyondThisYears);
     form.m_dLine1Extra = claimsLess ? 0 : atLeastZero(form.fld_LastYearAmount - atLeastZero(beyondThisYears));
 }
 

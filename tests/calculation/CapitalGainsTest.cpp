@@ -436,12 +436,13 @@ TEST(CapitalGains, OnACottageAskASurvivorForWhatTheLastReturnHas)
     const struct {
         const char* what;
         double share, price, firstCost, hersFor, hersCost;
-        bool isAsked;
+        const char* asked;
     } cases[] = {
-        {"all of it, and his share", 50, 385000, 82000, 389000, 82000, true},
-        {"his part", 100, 192500, 41000, 389000, 82000, true},
-        {"with the cost asked for", 100, 192500, 41000, 389000, 233500, false},
-        {"each one's part", 100, 192500, 41000, 194500, 41000, false},
+        {"all of it, and his share", 50, 385000, 82000, 389000, 82000, "$233,500.00"},
+        {"... which had cost more than half of that", 50, 385000, 250000, 389000, 250000, "$317,500.00"},
+        {"his part", 100, 192500, 41000, 389000, 82000, "$233,500.00"},
+        {"with the cost asked for", 100, 192500, 41000, 389000, 233500, nullptr},
+        {"each one's part", 100, 192500, 41000, 194500, 41000, nullptr},
     };
     for (const auto& c : cases) {
         Household household = couple();
@@ -458,7 +459,8 @@ TEST(CapitalGains, OnACottageAskASurvivorForWhatTheLastReturnHas)
         EXPECT_EQ(isSpouseTold(household, "Please type your share there, or 100%"), c.share < 100) << c.what;
         own.share.enter();
         updateReturns(household);
-        EXPECT_EQ(isSpouseTold(household, "In column 3, please enter $233,500.00"), c.isAsked) << c.what;
+        const QString question = QString("In column 3, please enter %1").arg(c.asked ? c.asked : "");
+        EXPECT_EQ(isSpouseTold(household, question), c.asked != nullptr) << c.what;
     }
 }
 

@@ -385,6 +385,10 @@ TEST(Proposals, ClaimThisYearsDonations)
              receive(f.own, 60000);
              type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 3000);
          }, credit + 0.29 * 1000, leave1000},
+        {"... and no others this year", [](Family& f) { receive(f.own, 60000); }, 0.15 * 200 + 0.29 * 800, [&](Family& f) {
+             leave1000(f);
+             type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 0);
+         }},
         {"... and a smaller claim", donate, 0.15 * 100, [&](Family& f) {
              leave1000(f);
              type(open<TaxData_Sch9>(f.own).fld_ws_1.fld_1_fromother, 100);
