@@ -93,6 +93,7 @@ struct TypedBesideSlips {
     const CFloatField& typed;
     std::vector<const CFloatField*> filled;
     const char* what;
+    const char* placeHas = "Your slips have";
 };
 
 std::vector<TypedBesideSlips> typedBesideSlips(const TaxReturn& own)
@@ -130,6 +131,7 @@ std::vector<TypedBesideSlips> typedBesideSlips(const TaxReturn& own)
         const DataWSSch9Line1& gifts = form->fld_ws_1;
         for (const CFloatField* typed : {&gifts.fld_1_fromother, &form->fld_ws_32900.fld_329_fromother})
             all.push_back({*form, *typed, {&gifts.fld_1_fromslip, &form->fld_ws_32900.fld_329_fromslip}, "gifts"});
+        all.push_back({*form, gifts.fld_1_fromother, {&form->fld_LastYearAmount}, "gifts", "The line for earlier years has"});
     }
     return all;
 }
@@ -145,8 +147,8 @@ void adviseOnTypedAgain(const TaxReturn& own, Advice& advice)
         };
         const bool isSum = std::ranges::any_of(line.filled, [&](const CFloatField* sum) { return isSame(*sum); });
         if (isAnswered(own, line.typed) && (isSum || std::ranges::any_of(table, isOnSlip)))
-            advice.confirm(line.form, line.typed, "Your slips have %1 of %2 already. Please clear it here, or confirm that both count.",
-                           dollars(line.typed), line.what);
+            advice.confirm(line.form, line.typed, "%1 %2 of %3 already. Please clear it here, or confirm that both count.",
+                           line.placeHas, dollars(line.typed), line.what);
     }
 }
 

@@ -70,8 +70,8 @@ void vehicle(LineLayout& page, Form& f)
     page.inner("+", filled("Leasing costs (for most vehicles, at most $%1 and tax for 30 days; less if listed above $%2 and tax)",
                           lease.per30Days, lease.listPrice), "27").amount(f.fld_motor_9)
         .tip(filled("If the list price is more than $%1 and the tax on that, enter only this part of the lease: that sum, divided by the"
-                    " list price. The vans and trucks that class 10 on page 2 has at any price have no limit. Leases from before %2 have"
-                    " lower limits, which the agency's guide T4044 tells.", lease.listPrice, lease.year));
+                    " list price. There is no limit for vans and trucks that are in class 10 at any price: see page 2. Leases from before"
+                    " %2 have lower limits, which the agency's guide T4044 tells.", lease.listPrice, lease.year));
     page.inner("+", "Other expenses (please specify)", "28").text(f.fld_motor_10spec).amount(f.fld_motor_10);
     page.inner("=", "Subtotal: Add lines 21 to 28", "29").total(f.fld_motor_11);
     page.note("Employment-use portion");

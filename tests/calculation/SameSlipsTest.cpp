@@ -12,6 +12,7 @@
 #include "tests/Values.h"
 #include "tests/calculation/Messages.h"
 #include "tests/returns/AddForm.h"
+#include "tests/returns/Person.h"
 #include "worksheets/WS_D1.h"
 #include <gtest/gtest.h>
 
@@ -182,4 +183,16 @@ TEST(SameSlips, HaveTheDuesThatPeopleTypeAmongTheGeneralQuestions)
     updateReturns(household, &general);
     EXPECT_NEAR(tax - household[0]->t1().fld_420, 92.25, 0.005);
     EXPECT_TRUE(isTold(household, "Your slips have $450.00 of dues already. Please clear it here, or confirm that both count."));
+}
+
+TEST(SameSlips, TellWhoTypesTheGiftsOfEarlierYearsAgain)
+{
+    Person person;
+    auto& schedule = addForm<TaxData_Sch9>(person.own, Sch9);
+    schedule.fld_LastYearAmount = 1000;
+    for (const double others : {1000, 300}) {
+        schedule.fld_ws_1.fld_1_fromother = others;
+        updateReturns(person.household);
+        EXPECT_EQ(isTold(person.household, "The line for earlier years has $1,000.00 of gifts already."), others == 1000);
+    }
 }
