@@ -229,10 +229,10 @@ TEST(Sch9, ComesWithASlipAndCarriesWhatIsLeft)
     EXPECT_EQ(next.fld_34000, 2900);
     EXPECT_EQ(next.fld_UnusedDonation, 0);
     CFloatField& others = next.fld_ws_1.fld_1_fromother;
-    others.enter();                                         // 0, from people who keep them
+    others.enter();                                         // 0 of this year beside the slip
     updateReturns(household);
-    EXPECT_EQ(next.fld_34000, 400);
-    EXPECT_EQ(next.fld_UnusedDonation, 2500);
+    EXPECT_EQ(next.fld_34000, 2900);
+    EXPECT_EQ(next.fld_UnusedDonation, 0);
     others = 1000;                                          // of this year
     updateReturns(household);
     EXPECT_EQ(next.fld_34000, 3900);
