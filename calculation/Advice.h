@@ -75,7 +75,9 @@ bool mayGetSupplement(const TaxData_T1New& t1);
 double incomeWithTax(double tax);
 /** Whether the other credits leave federal tax for this claim to lower. */
 bool lowersTax(const TaxData_T1New& t1, double claim);
-/** How far the credits exceed the federal tax. */
+/** What comes off the federal tax, but for tax paid abroad and investments. */
+double creditsOf(const TaxData_T1New& t1);
+/** How far they exceed it. */
 double creditsBeyondTax(const TaxData_T1New& t1);
 
 constexpr double WorthTyping = 20;          // dollars, for what people have to type again

@@ -115,8 +115,6 @@ public:
     }
 
 private:
-    static double creditsOf(const TaxData_T1New& t1) { return t1.fld_b4_429 + t1.fld_410 + t1.fld_414; }
-
     /** The smaller the net income, the more medical expenses count. */
     double weightOf(const Deduction& deduction) const
     {
