@@ -1,8 +1,8 @@
 // What came of the return: the summary copies its lines.
-#include "calculation/Advice.h"
 #include "calculation/LossCarryback.h"
 #include "calculation/Residences.h"
 #include "calculation/Steps.h"
+#include "calculation/Worth.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/investments/NovaScotiaCredit.h"
