@@ -89,8 +89,7 @@ public:
         if (const auto* claims = m_spouse ? spouse->first<TaxData_Sch5>() : nullptr)
             m_isInfirm = claims->fld_ws_5109_apply;
         const double income = m_t1.fld_AfterF25700 + m_t1.fld_25999, credits = creditsOf(m_t1);
-        const double spared = m_t1.DiedInTaxYear() ? 0 : m_t1.fld_349 + Tax::CreditRate * m_t1.fld_323;     // donations and tuition
-        m_taxed = income - incomeWithTax(credits - spared);
+        m_taxed = income - incomeWithTax(credits - sparedTax(m_t1));
         if (!exceeds(income - incomeWithTax(credits), Rounding))            // they cover the rest, and may as well
             m_taxed = std::min(m_taxed, 0.0);
     }

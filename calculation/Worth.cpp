@@ -33,9 +33,9 @@ bool hasTaxToSave(const TaxReturn& own)
 {
     const auto& t1 = own.t1();
     const double deductions = t1.fld_208 + t1.fld_20805 + t1.fld_252 + t1.fld_253;
-    const double credits = t1.fld_349 / Tax::CreditRate + t1.fld_323 + t1.fld_324;
-    const double income = std::min(t1.fld_260 + deductions, t1.fld_150.value);
-    return t1.fld_429.isPresent() || (!t1.DiedInTaxYear() && exceeds(income, creditsOf(t1) / Tax::CreditRate - credits));
+    const double income = std::min(t1.fld_260 + deductions, t1.fld_150.value) + t1.fld_324;
+    return t1.fld_429.isPresent() || isPresent(sparedTax(t1))
+           || (!t1.DiedInTaxYear() && exceeds(Tax::CreditRate * income, creditsOf(t1)));
 }
 
 bool mayOweProvincialTax(const TaxReturn& own, double moreIncome)

@@ -10,6 +10,7 @@
 #include "interview/Dependants.h"
 #include "interview/GeneralQuestions.h"
 #include "interview/LastYearAmounts.h"
+#include "interview/MedicalExpenses.h"
 #include "schedules/Sch11.h"
 #include "schedules/Sch13.h"
 #include "schedules/Sch2.h"
@@ -629,6 +630,11 @@ TEST(Questions, AskForAnEligibleDependant)
         {"income bears no tax", supportBut([](Person& p) { p.t1.fld_ws_101 = 10000; })},
         {"donations take all the tax",
          supportAnd([](Person& p) { addForm<TaxData_Sch9>(p.own, Sch9).fld_ThisYearAmount = 40000; })},
+        {"tuition does, before medical expenses", supportAnd([](Person& p) {
+            p.t1.fld_ws_101 = 20000;
+            addForm<TaxData_Sch11>(p.own, Sch11).fld_320 = 9000;
+            p.own.the<CWizData_MedExp>().taxpayer.fld_ws_medexp.fld_other = 6000;
+        })},
         {"losses of earlier years do", supportAnd([](Person& p) { p.t1.fld_ws_25200.fld_ws_252_other = 50000; })},
         {"a child's tuition does", supportAnd([](Person& p) {
             p.t1.fld_ws_101 = 20000;
