@@ -6,6 +6,7 @@
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/family/T778.h"
+#include "forms/investments/T2209.h"
 #include "interview/MedicalExpenses.h"
 #include "schedules/Sch7.h"
 #include "schedules/Sch9.h"
@@ -123,6 +124,10 @@ std::vector<TypedBesideSlips> typedBesideSlips(const TaxReturn& own)
     };
     for (const TaxData_T778New* form : own.all<TaxData_T778New>())
         all.push_back({*form, form->fld_ws_6_a.fld_ws_adjustment, {&t1.fld_ws_101}, "wages"});
+    for (const TaxData_T2209_2036* form : own.all<TaxData_T2209_2036>()) {
+        all.push_back({*form, form->fld_ws431.fld_ws_1_other, {&form->fld_ws431.fld_ws_1_fromslip}, "foreign tax"});
+        all.push_back({*form, form->fld_ws433.fld_ws_nbincome_other, {&form->fld_ws433.fld_ws_nbincome_fromslip}, "foreign income"});
+    }
     for (const TaxData_Sch7* form : own.all<TaxData_Sch7>()) {
         all.push_back({*form, form->fld_ws_2, {&form->fld_ws_prpp_2}, "contributions"});
         all.push_back({*form, form->fld_ws_3, {&form->fld_ws_prpp_3}, "contributions"});
