@@ -269,6 +269,10 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
             advice.confirm(schedule, share, "Your share of %1% in section 8 of Schedule 3 counts for the home of Form T2091 as well as for"
                                             " all other property there. If your shares differ, please enter your own part of each amount,"
                                             " and a share of 100%.", share);
+        const CPercentField& elsewhere = (&period == &schedule.period1 ? schedule.period2 : schedule.period1).personalUse.share;
+        if (hasGain && !share.isEntered() && isZero(share - 100) && exceeds(100, elsewhere.entry()))
+            advice.confirm(schedule, share, "Your share of %1% in section 8 of Schedule 3 is for the other period. Please type here which"
+                                            " share of the home on Form T2091 was yours.", elsewhere);
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
             advice.confirm(schedule, share, "Your spouse has a share of a home on Form T2091. If you sold the rest, please add that form"

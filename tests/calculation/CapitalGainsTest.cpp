@@ -349,6 +349,25 @@ TEST(CapitalGains, OnAHomeAreSharedWhereBothSpousesSoldIt)
     EXPECT_TRUE(isTold(household, "Only one of the spouses' Forms T2091"));
 }
 
+/** Whoever types the share on the first page that has a section 8 may have sold the home later. */
+TEST(CapitalGains, OnAHomeNeedTheShareOfTheirPeriod)
+{
+    Household household = couple();
+    TaxReturn& his = *household[0];
+    sellHome(his, 100000);
+    auto& schedule = addForm<TaxData_Sch3>(his, Sch3);
+    const CPercentField& share = schedule.period2.personalUse.share;
+    schedule.period1.personalUse.share = 50;
+    updateReturns(household);
+    EXPECT_EQ(gainOf(his), 15000);
+    EXPECT_TRUE(isTold(household, "Your share of 50% in section 8 of Schedule 3 is for the other period."));
+    EXPECT_TRUE(isLedTo(household, share));
+    schedule.period2.personalUse.share = 50;
+    updateReturns(household);
+    EXPECT_EQ(gainOf(his), 7500);
+    EXPECT_FALSE(isLedTo(household, share));
+}
+
 /** Half of it counts as sold on the day of death, if that saves tax, and all of it when the widow sells it. */
 TEST(CapitalGains, OnAHomeCountInTheLastReturnAndInTheWidows)
 {
