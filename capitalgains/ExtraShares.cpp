@@ -267,7 +267,7 @@ Qt::ItemFlags TblMdlSch3ExtraShares::flags(const QModelIndex& index) const
 DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3* form, QWidget* parent) : QDialog(parent)
 {
     setAttribute(Qt::WA_DeleteOnClose);
-    setWindowTitle(tr("Extra shares and mutual funds"));
+    setWindowTitle(tr("Extra shares and mutual funds sold from June 25"));
     auto* model = new TblMdlSch3ExtraShares(form, this);
     connect(model, &TblMdlSch3ExtraShares::edited, this, &DlgSch3ExtraShares::edited);
     auto* problem = new QLabel(this);

@@ -142,7 +142,7 @@ DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget* parent) : QDialog(parent), m_f
     setWindowTitle(tr("Import extra shares and mutual funds"));
     auto* layout = new QVBoxLayout(this);
     const auto addText = [&](const QString& text) { layout->addWidget(new QLabel(text, this)); };
-    addText(tr("Please choose the .csv file."));
+    addText(tr("Please choose the .csv file, with only what was sold from June 25."));
     auto* browse = new QPushButton(tr("Browse"), this);
     connect(browse, &QPushButton::clicked, this, &DlgSch3ImportF13200::browseToGetFilename);
     auto* file = new QHBoxLayout;
