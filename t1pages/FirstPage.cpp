@@ -25,9 +25,8 @@ void identification(QuestionLayout& page, TaxData_T1New& f)
                          {"1-Married", "2-Living Common Law: living as a couple, for 12 months or with a child of both",
                           "3-Widowed", "4-Divorced",
                           "5-Separated: apart by December 31 because the relationship ended, and for 90 days by now", "6-Single"}, 1);
-    const auto mayHaveChanged = [&f] {
-        const bool hadSpouse = f.fld_nMaritalStatus >= Widowed && f.fld_nMaritalStatus < Single;
-        return f.fld_m_bMarritalChange || hadSpouse;
+    const auto mayHaveChanged = [&f] {                      // a divorce mostly follows years apart
+        return f.fld_m_bMarritalChange || f.fld_nMaritalStatus == Widowed || f.fld_nMaritalStatus == Separated;
     };
     page.title(filled("Marital status changed in %1, also by a death", TaxYear), 8).folds(mayHaveChanged);
     page.row({3}).check(f.fld_m_bMarritalChange, "Check if marital status changed in the tax year, also by a death");

@@ -97,8 +97,13 @@ TEST(T1FirstPage, FoldsWhatFewPeopleNeed)
     first.t1.fld_DOD.enter();
     EXPECT_EQ(foldedParts(), "Moved, New; Access code; Marital status; For Immigrant; Bankruptcy; Indian Act; Consent to;"
                              " Return prepared");
-    first.t1.fld_nMaritalStatus = Widowed;                          // perhaps in the year
-    EXPECT_EQ(foldedParts(), "Moved, New; Access code; For Immigrant; Bankruptcy; Indian Act; Consent to; Return prepared");
+    first.t1.fld_nMaritalStatus = Divorced;                         // mostly after years apart
+    EXPECT_EQ(foldedParts(), "Moved, New; Access code; Marital status; For Immigrant; Bankruptcy; Indian Act; Consent to;"
+                             " Return prepared");
+    for (const int status : {Widowed, Separated}) {                 // perhaps in the year
+        first.t1.fld_nMaritalStatus = status;
+        EXPECT_EQ(foldedParts(), "Moved, New; Access code; For Immigrant; Bankruptcy; Indian Act; Consent to; Return prepared");
+    }
 }
 
 TEST(T1FirstPage, TakesTheSpousesAmountsOfWhoMayClaimThem)
