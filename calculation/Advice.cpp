@@ -56,6 +56,16 @@ QString firstNameOr(const CStringField& firstName, const char* otherwise)
     return name.isEmpty() ? otherwise : name;
 }
 
+QString firstNameOf(const _OneDependantInfoStru& dependant) { return firstNameOr(dependant.firstName, "your dependant"); }
+
+QString pronounFor(const _OneDependantInfoStru& dependant)
+{
+    const int relationship = dependant.relationship;
+    if (relationship < 0 || relationship == OtherRelative)
+        return "them";
+    return relationship % 2 == 0 ? "him" : "her";           // a man comes before each woman
+}
+
 QString possessive(const CStringField& firstName, const char* otherwise) { return firstNameOr(firstName, otherwise) + "'s"; }
 
 QString returnOf(const TaxReturn& spouse) { return possessive(spouse.t1().fld_FirstName, "your spouse") + " return"; }

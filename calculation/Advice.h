@@ -50,7 +50,7 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
     adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnSameSlips, adviseOnMissingIncome,
     adviseOnOtherWages, adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnSoldBuildings,
-    adviseOnProvincialRefunds, adviseOnDeductionsForLater;
+    adviseOnProvincialRefunds, adviseOnDeductionsForLater, adviseOnSupport, adviseOnInfirmDependants;
 
 /** What to confirm once the income has changed, since this program works neither out. */
 QString askAboutProvincialTax(const TaxReturn& own);
@@ -66,6 +66,10 @@ double familyIncome(const TaxData_T1New& t1);
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere);
 /** The first name, or what else to call somebody without one. */
 QString firstNameOr(const CStringField& firstName, const char* otherwise);
+/** A dependant's; a date of birth may be all that is known yet. */
+QString firstNameOf(const _OneDependantInfoStru& dependant);
+/** As in “please choose him”. */
+QString pronounFor(const _OneDependantInfoStru& dependant);
 /** Such as “Sam's”. */
 QString possessive(const CStringField& firstName, const char* otherwise);
 /** Such as “Sam's return”. */

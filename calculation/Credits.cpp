@@ -376,10 +376,9 @@ static void checkTypedTransfer(const TaxReturn& own, const TaxReturn* spouse, Ad
         return;
     const auto* schedule = own.first<TaxData_Sch2>();
     if (!canClaimSchedule2(t1)) {
-        const bool hasSeparated = t1.HasMaritalChange() && t1.fld_nMaritalStatus == TaxData_T1New::Separated;
         advice.correct(t1, t1.fld_326, "Only people with a spouse or common-law partner have line 32600: please clear it%1.",
-                       hasSeparated ? ", or choose on page 1 that you still had a spouse, if you have been apart for less than 90 days"
-                                    : "");
+                       !hasSeparated(t1) ? ""
+                       : ", or choose on page 1 that you still had a spouse, if you have been apart for less than 90 days");
     } else if (spouse && schedule) {
         const double given = schedule->fld_after_351;
         if (exceeds(t1.fld_326, given))

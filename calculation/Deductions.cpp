@@ -122,26 +122,9 @@ void taxableIncome(TaxReturn& own, const TaxReturn*)
     t1.CalculateField404();                 // by which a couple's claims go to the return with more tax
 }
 
-/** A line that has all support though some may be for a child. */
-static bool mayHoldSupportForChildren(const TaxReturn& own, const CFloatField& line, const CFloatField& all)
-{
-    return line.isPresent() && isZero(all - line)
-           && std::ranges::any_of(own.info.dependants.dependants, [](const _OneDependantInfoStru& each) { return each.isChild(); });
-}
-
 /** Lines that only people can fill in, or only a form can. */
 static void askForDeductions(const TaxReturn& own, const TaxData_T1New& t1, Advice& advice)
 {
-    if (mayHoldSupportForChildren(own, t1.fld_220, t1.fld_21999))
-        advice.confirm(t1, t1.fld_220, "Line 22000 deducts all of line 21999: please confirm that you paid nothing for children, or count"
-                                       " that on line 21999 alone. Support for children can't be deducted, unless it was agreed before May"
-                                       " 1997.");
-    if (t1.fld_156.isPresent() && t1.fld_128.isBlank())
-        advice.confirm(t1, t1.fld_128, "Line 12800: Please enter what you got regularly for yourself under a court order or written"
-                                       " agreement, or 0. Support for children isn't income, unless it was agreed before May 1997.");
-    else if (mayHoldSupportForChildren(own, t1.fld_128, t1.fld_156))
-        advice.confirm(t1, t1.fld_128, "Line 12800 has all of line 12799: please confirm that it was all for yourself. Support for"
-                                       " children isn't income, unless it was agreed before May 1997.");
     if (t1.fld_250.isPresent() && !t1.fld_250.isEntered() && !t1.CalculateLine250IfEqLine14700())
         advice.confirm(t1, t1.fld_250, "Line 25000 deducts all %1 of line 14700. With an income above $%2, some of the supplements on line"
                                        " 14600 may not count there: please check, and type the amount that does.",

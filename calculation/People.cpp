@@ -1,8 +1,8 @@
 // Who the return is about. What it takes from the spouse's is a result, as any other: what people entered comes back without that return.
 #include "calculation/People.h"
 #include "calculation/Advice.h"
-#include "calculation/FamilyClaims.h"
 #include "calculation/Steps.h"
+#include "calculation/Support.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/pension/RC383.h"

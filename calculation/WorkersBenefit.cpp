@@ -5,6 +5,7 @@
 #include "calculation/People.h"
 #include "calculation/SplitIncome.h"
 #include "calculation/Steps.h"
+#include "calculation/Support.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/special/T90.h"

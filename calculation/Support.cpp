@@ -1,0 +1,158 @@
+// What people paid or got for children and former spouses. For the same person, some have to choose between it and a claim on Schedule 5.
+#include "calculation/Support.h"
+#include "calculation/Advice.h"
+#include "calculation/FamilyClaims.h"
+#include "core/T1.h"
+#include "corvane/Texts.h"
+#include "schedules/Sch5.h"
+#include <algorithm>
+
+namespace {
+
+using Dependant = _OneDependantInfoStru;
+
+/** On line 30400; nobody, where people typed the amount. */
+const Dependant& claimedDependant(const TaxReturn& own)
+{
+    const auto* schedule = own.first<TaxData_Sch5>();
+    return own.info.dependants.chosen(schedule ? schedule->fld_idxDep.value : 0);
+}
+
+/** How much support on line 22000 saves as much federal tax as a credit for this amount in its place. */
+double supportAsGoodAs(double amount, const TaxData_T1New& t1)
+{
+    const double income = t1.fld_260 + t1.fld_220;
+    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * (t1.fld_303 + t1.fld_30400 + t1.fld_30425);
+    double atLowestRate = 0;
+    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate);
+    return atLeastZero(income - incomeWithTax(std::max(Tax::CreditRate * (atLowestRate - amount), otherCredits)));
+}
+
+/** A line that has all support though some may be for a child. */
+bool mayHoldSupportForChildren(const TaxReturn& own, const CFloatField& line, const CFloatField& all)
+{
+    return line.isPresent() && isZero(all - line)
+           && std::ranges::any_of(own.info.dependants.dependants, [](const Dependant& each) { return each.isChild(); });
+}
+
+void askAboutReceivedSupport(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    if (t1.fld_156.isPresent() && t1.fld_128.isBlank())
+        advice.confirm(t1, t1.fld_128, "Line 12800: Please enter what you got regularly for yourself under a court order or written"
+                                       " agreement, or 0. Support for children isn't income, unless it was agreed before May 1997.");
+    else if (mayHoldSupportForChildren(own, t1.fld_128, t1.fld_156))
+        advice.confirm(t1, t1.fld_128, "Line 12800 has all of line 12799: please confirm that it was all for yourself. Support for"
+                                       " children isn't income, unless it was agreed before May 1997.");
+}
+
+/** Who separated in the year may have a claim that saves more, and would take the amount off again. */
+void askForDeduction(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    if (!t1.fld_21999.isPresent() || !t1.fld_220.isBlank())
+        return;
+    const Dependant& claimed = claimedDependant(own);
+    const bool isChild = t1.fld_30400.isPresent() && mayGetSupport(claimed);
+    const double amount = isChild ? t1.fld_30400 + t1.fld_30425 : amountForFormerSpouse(own, spouse);
+    const double asGood = hasSeparated(t1) ? supportAsGoodAs(amount, t1) : 0;
+    const QString limit = exceeds(t1.fld_21999, asGood) ? "it was less than " + dollars(asGood) + " and " : "";
+    const QString claim = isChild ? "you also paid for " + firstNameOf(claimed) + ", whom you claim on line 30400"
+                                  : "you claim that person on line 30300";
+    advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former spouse under a court order"
+                                   " or written agreement, or 0%1. Support for children can't be deducted, unless it was agreed before May"
+                                   " 1997.", isPresent(asGood) ? " if " + limit + claim + ": that saves more" : "");
+}
+
+void askWhetherDeductionIsForChildren(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    if (mayHoldSupportForChildren(own, t1.fld_220, t1.fld_21999))
+        advice.confirm(t1, t1.fld_220, "Line 22000 deducts all of line 21999: please confirm that you paid nothing for children, or count"
+                                       " that on line 21999 alone. Support for children can't be deducted, unless it was agreed before May"
+                                       " 1997.");
+}
+
+void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    if (!maySupportFormerSpouse(t1) || !t1.fld_303.isPresent())
+        return;
+    const bool savesMore = savesMoreThanSupport(t1.fld_303 + t1.fld_30425, t1);
+    advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_303, "Only line 22000 or line 30300 counts for the same person. Please %1, since the"
+                                                            " other one saves more federal tax.",
+                   savesMore ? "enter 0 on line 22000" : "take your former spouse off line 30300");
+}
+
+/** Nobody can claim a child for whom they pay support, unless both parents pay. The return knows only that some is for children. */
+void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const Dependant& claimed = claimedDependant(own);
+    const bool counts = hasSeparated(t1) && t1.fld_220.isZero();
+    if (t1.fld_30400.isZero() || !mayGetSupport(claimed) || !paysForChildren(t1) || counts)
+        return;
+    const QString name = firstNameOf(claimed), pronoun = pronounFor(claimed);
+    const bool mayHaveSeparated = t1.fld_nMaritalStatus == TaxData_T1New::Separated && !t1.HasMaritalChange();
+    if (!hasSeparated(t1))
+        advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you pay no support for %2, or if both parents do and agreed that"
+                                         " you claim %2: please confirm that, or take %2 off.%3", name, pronoun,
+                       mayHaveSeparated ? filled(" If you separated in %1, enter that date on page 1 instead.", TaxYear) : "");
+    else if (savesMoreThanSupport(t1.fld_30400 + t1.fld_30425, t1))
+        advice.confirm(t1, t1.fld_220, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please enter 0 on line 22000,"
+                                       " since the other one saves more federal tax, or confirm that you pay no support for %2.", name,
+                       pronoun);
+    else
+        advice.confirm(t1, t1.fld_30400, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please take %2 off line"
+                                         " 30400, since the other one saves more federal tax, or confirm that you pay no support for %2.",
+                       name, pronoun);
+}
+
+/** Who takes the former spouse off Schedule 5 for a child may have typed 0 on line 22000 before. */
+void askForSupportGivenUp(const TaxReturn& own, Advice& advice)
+{
+    const auto& t1 = own.t1();
+    const auto* schedule = own.first<TaxData_Sch5>();
+    const bool tookSpouseOff = schedule && schedule->fld_ws_303_apply.isEntered() && !schedule->fld_ws_303_apply;
+    if (tookSpouseOff && !t1.fld_220.isBlank() && t1.fld_30400.isPresent() && isPresent(supportGivenUp(t1)) && hasTaxToSave(own))
+        advice.confirm(t1, t1.fld_220, "You claim %1 and no longer your former spouse, whose support you can deduct again: please enter it"
+                                       " on line 22000, unless you also pay support for %1.", firstNameOf(claimedDependant(own)));
+}
+
+}
+
+bool paysForChildren(const TaxData_T1New& t1) { return exceeds(t1.fld_21999, t1.fld_220); }
+
+bool mayGetSupport(const Dependant& dependant)
+{
+    const int relationship = dependant.relationship;
+    return relationship < Father || relationship == Grandson || relationship == Granddaughter || relationship == OtherRelative;
+}
+
+bool maySupportFormerSpouse(const TaxData_T1New& t1)
+{
+    return !t1.HasSpouse() && t1.fld_nMaritalStatus != TaxData_T1New::Widowed && t1.fld_220.isPresent();
+}
+
+bool savesMoreThanSupport(double amount, const TaxData_T1New& t1)
+{
+    return exceeds(supportAsGoodAs(amount, t1), t1.fld_220.isBlank() ? t1.fld_21999 : t1.fld_220);
+}
+
+bool mayClaimInPlaceOfSupport(const TaxData_T1New& t1)
+{
+    return hasSeparated(t1) && t1.fld_220.isPresent() && t1.fld_30400.isZero()
+           && savesMoreThanSupport(t1.m_dBasicPersonalAmountFull, t1);
+}
+
+double supportGivenUp(const TaxData_T1New& t1) { return hasSeparated(t1) && t1.fld_220.isZero() ? t1.fld_21999.value : 0; }
+
+void adviseOnSupport(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+{
+    askAboutReceivedSupport(own, advice);
+    askForDeduction(own, spouse, advice);
+    askWhetherDeductionIsForChildren(own, advice);
+    askWhomSupportIsFor(own, advice);
+    askWhetherSupportIsForClaimedChild(own, advice);
+    askForSupportGivenUp(own, advice);
+}
