@@ -201,7 +201,7 @@ bool askForEligibleDependant(const TaxReturn& own, const TaxReturn* spouse, Advi
     const QString name = firstNameOf(*best), pronoun = pronounFor(*best);
     const bool isForSpouse = (t1.HasSpouse() && !hadNoSpouse(t1)) || !t1.fld_303.isZero() || choseSpouse(*schedule);
     const bool hasOtherParent = mayGetSupport(*best) && t1.fld_nMaritalStatus != TaxData_T1New::Widowed;
-    const bool mayOweSupport = hasOtherParent && !hasSeparated(t1);
+    const bool mayOweSupport = hasOtherParent && !hasSeparated(t1) && t1.fld_21999.isZero();        // which brings its own question
     const char* const when = hasSeparated(t1) ? "after you separated"           // until then, a child lived with both
                              : isForSpouse    ? "while you had no spouse or common-law partner"
                                               : filled("in %1", TaxYear);

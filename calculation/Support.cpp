@@ -47,11 +47,11 @@ void askAboutReceivedSupport(const TaxReturn& own, Advice& advice)
 }
 
 /** Who separated in the year may have a claim that saves more, and would take the amount off again. */
-void askForDeduction(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+bool isDeductionKnown(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     const auto& t1 = own.t1();
     if (!t1.fld_21999.isPresent() || !t1.fld_220.isBlank())
-        return;
+        return true;
     const Dependant& claimed = claimedDependant(own);
     const bool isChild = t1.fld_30400.isPresent() && mayGetSupport(claimed);
     const double amount = isChild ? t1.fld_30400 + t1.fld_30425 : amountForFormerSpouse(own, spouse);
@@ -59,9 +59,11 @@ void askForDeduction(const TaxReturn& own, const TaxReturn* spouse, Advice& advi
     const QString limit = exceeds(t1.fld_21999, asGood) ? "it was less than " + dollars(asGood) + " and " : "";
     const QString claim = isChild ? "you also paid for " + firstNameOf(claimed) + ", whom you claim on line 30400"
                                   : "you claim that person on line 30300";
-    advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former spouse under a court order"
-                                   " or written agreement, or 0%1. Support for children can't be deducted, unless it was agreed before May"
-                                   " 1997.", isPresent(asGood) ? " if " + limit + claim + ": that saves more" : "");
+    const auto& question = advice.confirm(
+        t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former spouse under a court order or written"
+                        " agreement, or 0%1. Support for children can't be deducted, unless it was agreed before May 1997.",
+        isPresent(asGood) ? " if " + limit + claim + ": that saves more" : "");
+    return own.confirmed.count(question.text);
 }
 
 void askWhetherDeductionIsForChildren(const TaxReturn& own, Advice& advice)
@@ -95,8 +97,8 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
     const QString name = firstNameOf(claimed), pronoun = pronounFor(claimed);
     const bool mayHaveSeparated = t1.fld_nMaritalStatus == TaxData_T1New::Separated && !t1.HasMaritalChange();
     if (!hasSeparated(t1))
-        advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you pay no support for %2, or if both parents do and agreed that"
-                                         " you claim %2: please confirm that, or take %2 off.%3", name, pronoun,
+        advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you had no support to pay for %2, or if both parents had to:"
+                                         " please confirm that, or claim another dependant or nobody.%3", name, pronoun,
                        mayHaveSeparated ? filled(" If you separated in %1, enter that date on page 1 instead.", TaxYear) : "");
     else if (savesMoreThanSupport(t1.fld_30400 + t1.fld_30425, t1))
         advice.confirm(t1, t1.fld_220, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please enter 0 on line 22000,"
@@ -150,9 +152,10 @@ double supportGivenUp(const TaxData_T1New& t1) { return hasSeparated(t1) && t1.f
 void adviseOnSupport(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     askAboutReceivedSupport(own, advice);
-    askForDeduction(own, spouse, advice);
+    const bool isKnown = isDeductionKnown(own, spouse, advice);
     askWhetherDeductionIsForChildren(own, advice);
     askWhomSupportIsFor(own, advice);
-    askWhetherSupportIsForClaimedChild(own, advice);
+    if (isKnown)                            // or all of it may be for a former spouse
+        askWhetherSupportIsForClaimedChild(own, advice);
     askForSupportGivenUp(own, advice);
 }
