@@ -1,9 +1,11 @@
 // Line 25500.
 #include "calculation/Advice.h"
+#include "calculation/People.h"
 #include "calculation/Steps.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
 #include "forms/home/T2222.h"
+#include "forms/work/T1M.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 
@@ -20,13 +22,45 @@ static double benefitsAtWorkSites(const TaxReturn& own, int zone)
 
 static bool isTerritory(int province) { return province == Yukon || province == NorthwestTerritories || province == Nunavut; }
 
-/** Until people type the days, or their spouse has the additional amount for some: then nobody else claims the same home. */
-static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
+/** As far as the return tells. In a province, where the zone depends on the town, only people know. */
+static bool livedInTerritoryAllYear(const TaxReturn& own, const CTaxData_T2222& form)
+{
+    const auto& t1 = own.t1();
+    const bool hasMoved = t1.fld_DateOfMove.IsValid() || t1.IsImmigrant() || t1.IsEmmigrant() || own.first<TaxData_T1MNew>()
+                          || std::any_of(form.homes.begin() + 1, form.homes.end(), std::mem_fn(&NorthernHome::isPresent));
+    return isTerritory(own.info.province) && form.homes[1].fld_iprov == own.info.province && !hasMoved && !t1.DiedInTaxYear()
+           && !isYearDivided(own, nullptr);
+}
+
+/** The return's home, whose address comes later. Dates make a claim, unless people have typed the days or the deduction. */
+static void proposeHome(const TaxReturn& own, CTaxData_T2222& form)
+{
+    NorthernHome& home = form.homes[1];
+    home.fld_iprov.propose(own.info.province);
+    const bool isTyped = form.fld_ZoneA_Days.isEntered() || form.fld_ZoneB_Days.isEntered() || own.t1().fld_255.isEntered();
+    if (!isTyped && livedInTerritoryAllYear(own, form)) {
+        home.fld_fromdate.propose(QDate(TaxYear, 1, 1));
+        home.fld_todate.propose(QDate(TaxYear, 12, 31));
+    }
+}
+
+/** Who lived in both chooses that of each trip. */
+static void proposeZones(CTaxData_T2222& form)
 {
     for (NorthernHome& home : form.homes) {
         if (isTerritory(home.fld_iprov))                    // all of which is in zone A
             home.fld_AorB.propose("A");
     }
+    const bool isInA = form.hasHomeIn("A");
+    for (NorthernTrip& trip : form.trips) {
+        if (isInA != form.hasHomeIn("B"))
+            trip.fld_OtherTravel_AorB.propose(isInA ? NorthernTrip::ZoneA : NorthernTrip::ZoneB);
+    }
+}
+
+/** Until people type the days, or their spouse has the additional amount for some: then nobody else claims the same home. */
+static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
+{
     if (spouses && (spouses->fld_ZoneA_AddDays.isPresent() || spouses->fld_ZoneB_AddDays.isPresent()))
         return;
     form.fld_ZoneA_Days.propose(form.daysLived("A"));
@@ -37,6 +71,8 @@ static void proposeDays(CTaxData_T2222& form, const CTaxData_T2222* spouses)
 void northernResidents(TaxReturn& own, const TaxReturn* spouse)
 {
     for (CTaxData_T2222* form : own.all<CTaxData_T2222>()) {
+        proposeHome(own, *form);
+        proposeZones(*form);
         proposeDays(*form, spouse ? spouse->first<CTaxData_T2222>() : nullptr);
         form->fld_Line236 = own.t1().fld_236;
         if (form->fld_ZoneA_Days.isPresent() || form->fld_ZoneA_AddDays.isPresent())

@@ -5,6 +5,7 @@
 #include "calculation/Support.h"
 #include "core/T1.h"
 #include "corvane/Texts.h"
+#include "forms/home/T2222.h"
 #include "forms/pension/RC383.h"
 #include "forms/pension/T1032.h"
 #include "forms/special/T1A.h"
@@ -305,6 +306,10 @@ static void proposeOnForms(const TaxReturn& own)
     }
     for (CTaxData_T1223* claim : own.all<CTaxData_T1223>())
         claim->fld_homeaddr.propose(addressOf(t1));
+    const bool isAtHome = !t1.fld_bUseForeignAddr && t1.fld_iHomeAddrSameAsMailAddr != TaxData_T1New::No
+                          && t1.fld_iProvResidence == own.info.province;
+    for (CTaxData_T2222* claim : own.all<CTaxData_T2222>())
+        claim->homes[1].fld_residence.propose(isAtHome ? addressWithoutCode(t1) : CString());
     for (TaxData_T1MNew* move : own.all<TaxData_T1MNew>()) {
         move->fld_newaddr.propose(t1.fld_Addr);
         move->newTown.fld_city.propose(t1.fld_LargerCity);

@@ -82,9 +82,19 @@ int CTaxData_T2222::Validate(unsigned char, std::list<CString>& messages)
     return reportIf.count();
 }
 
+bool NorthernHome::isPresent() const
+{
+    return isInNorth() || !fld_residence.IsEmptyIfRemoveBlank() || fld_iprov > 0 || fld_fromdate.IsValid() || fld_todate.IsValid();
+}
+
 int NorthernHome::days() const
 {
     return fld_fromdate.IsValid() && fld_todate.IsValid() ? std::max(0, int(fld_fromdate.value.daysTo(fld_todate)) + 1) : 0;
+}
+
+bool CTaxData_T2222::hasHomeIn(const char* zone) const
+{
+    return std::ranges::any_of(homes, [zone](const NorthernHome& home) { return home.isIn(zone); });
 }
 
 /** Those of the tax year, and none until each home in the zone has both dates. A day that two homes have is the earlier one's. */
@@ -121,11 +131,11 @@ bool CTaxData_T2222::claimsHomeAlone() const
 /** The line is that of the zone's days, and the next one that of the additional ones. */
 void CTaxData_T2222::askForDays(const Zone& zone, const char* name, int line, const ReportIf& reportIf) const
 {
-    const bool hasHome = std::ranges::any_of(homes, [name](const NorthernHome& home) { return home.isIn(name); });
     const int lived = daysLived(name);
     const bool hasRoom = exceeds(fld_Line236_Partial, fld_Zone_total);
-    reportIf(hasRoom && hasHome && zone.days.isBlank(), zone.days,
-             "Please enter for line %d the days on which you lived in zone %s, or 0.", line, name);
+    reportIf(hasRoom && hasHomeIn(name) && zone.days.isBlank(), zone.days,
+             "Please enter for line %d the days on which you lived in zone %s, or 0 if you lived in the north for less than six months in"
+             " a row.", line, name);
     reportIf(lived > 0 && zone.days.isPresent() && !isZero(zone.days - lived), zone.days,
              "The periods in Step 1 make %d days in zone %s, but line %d has others: please correct one of them, or confirm.", lived, name,
              line);

@@ -8,6 +8,7 @@ struct WRENFOLD_API NorthernHome : FieldRow {
 
     bool isIn(const char* zone) const { return fld_AorB.value.CompareNoCase(zone) == 0; }
     bool isInNorth() const { return isIn("A") || isIn("B"); }
+    bool isPresent() const;
     int days() const;                                                       // in any year, 0 without both dates
 
     FIELD(CStringField, fld_AorB, .maxLength = 1);                          // its zone
@@ -78,6 +79,7 @@ public:
     Zone zoneA();
     Zone zoneB();
 
+    bool hasHomeIn(const char* zone) const;
     int daysLived(const char* zone) const;                                  // as the homes there tell
     bool claimsHomeAlone() const;                                           // so that a spouse has no days to claim
 

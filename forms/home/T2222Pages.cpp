@@ -13,6 +13,7 @@ void homes(LineLayout& page, Form& f)
     page.title("Step 1 - List your places of residence");
     page.note("Only permanent homes (a work camp only with few, short trips home) in places on the agency's list: not Sudbury,"
               " Thunder Bay or Timmins.");
+    page.note(filled("If you moved in %1, please correct the dates.", TaxYear));
     Sheet sheet = page.sheet({"", "Zone A or B", "Enter your street address or a description of the location", "Province or Territory",
                               {"Period of residence", {"From:(yyyy/mm/dd)", "To:(yyyy/mm/dd)"}}});
     for (NorthernHome& home : f.homes)

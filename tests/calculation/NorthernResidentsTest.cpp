@@ -1,5 +1,6 @@
 #include "calculation/Household.h"
 #include "forms/home/T2222.h"
+#include "forms/work/T1M.h"
 #include "slips/SlipT4.h"
 #include "slips/SlipT4A.h"
 #include "tests/Values.h"
@@ -102,6 +103,66 @@ TEST(NorthernResidents, NeedNoZoneInATerritory)
     updateReturns(household);
     EXPECT_EQ(spouses.fld_ZoneA_Days, 0);
     EXPECT_FALSE(isLedTo(household, form.fld_ZoneA_AddDays));
+}
+
+/** 366 days at 11.00, as long as the return tells of no move and nobody has typed anything about the days. */
+TEST(NorthernResidents, HaveNothingToEnterWhereTheyLivedInATerritoryAllYear)
+{
+    const QDate may(TaxYear, 5, 1);
+    const Values home = {{"fld_residence_1", "9 Oak Road"}};
+    const struct {
+        const char* what;
+        int province;
+        Values onReturn, onForm;
+        double deduction;
+        bool isAskedForDays;
+    } cases[] = {
+        {"all year", Yukon, {}, {}, 4026, false},
+        {"all year, with another address", Yukon, {}, home, 4026, false},
+        {"moved there in May", Yukon, {{"fld_DateOfMove", may}}, {}, 0, true},
+        {"came to Canada in May", Yukon, {{"fld_DOEntry", may}}, {}, 0, true},
+        {"left Canada in May", Yukon, {{"fld_DODepart", may}}, {}, 0, true},
+        {"died in May", Yukon, {{"fld_DOD", may}}, {}, 0, true},
+        {"the return ends at a bankruptcy", Yukon, {{"fld_bBankrupt", true}, {"fld_BankruptDate", may}}, {}, 0, true},
+        {"claimed nothing before the form was there", Yukon, {{"fld_255", 0}}, {}, 0, true},
+        {"had another home as well", Yukon, {}, {{"fld_iprov_2", BritishColumbia}}, 0, true},
+        {"lived elsewhere in the north", Yukon, {}, {{"fld_iprov_1", Nunavut}}, 0, true},
+        {"came in May, and says so on the form", Yukon, {}, {{"fld_fromdate_1", may}}, 245 * 11, false},
+        {"typed the days", Yukon, {}, {{"fld_ZoneA_Days", 300}}, 3300, false},
+        {"lives in Ontario", Ontario, {}, {}, 0, false},
+        {"moved to Ontario from a home that came back from last year", Ontario, {}, {{"fld_AorB_1", "A"}, {"fld_iprov_1", Yukon}}, 0, true},
+        {"lives in a province that is in both zones and outside", BritishColumbia, {}, {{"fld_AorB_1", "B"}}, 0, true},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Person person(c.province);
+        auto& [household, own, t1] = person;
+        t1.fld_ws_101 = 60000;
+        enter(t1, c.onReturn);
+        auto& form = addForm<CTaxData_T2222>(own, T2222);
+        enter(form, c.onForm);
+        updateReturns(household);
+        EXPECT_EQ(t1.fld_255, c.deduction);
+        EXPECT_EQ(isLedTo(household, form.fld_ZoneA_Days) || isLedTo(household, form.fld_ZoneB_Days), c.isAskedForDays);
+        EXPECT_EQ(form.hasEntries(), !c.onForm.empty());
+        EXPECT_EQ(own.supplies(t1.fld_255), !c.onForm.empty());     // otherwise a 0 there refuses it
+    }
+    Person mover(Yukon);
+    addForm<TaxData_T1MNew>(mover.own, T1M);
+    auto& form = addForm<CTaxData_T2222>(mover.own, T2222);
+    updateReturns(mover.household);
+    EXPECT_EQ(form.fld_ZoneA_Days, 0);
+}
+
+TEST(NorthernResidents, ChooseTheZoneOfATripOnlyWhereTheyLivedInBoth)
+{
+    Person person(Yukon);
+    auto& form = addForm<CTaxData_T2222>(person.own, T2222);
+    updateReturns(person.household);
+    EXPECT_EQ(form.trips[20].fld_OtherTravel_AorB, NorthernTrip::ZoneA);
+    enter(form, {{"fld_AorB_2", "B"}});
+    updateReturns(person.household);
+    EXPECT_EQ(form.trips[20].fld_OtherTravel_AorB, NorthernTrip::NotChosen);
 }
 
 TEST(NorthernResidents, AreNotAskedForDaysThatTheirSpouseClaimsAlone)
