@@ -233,6 +233,24 @@ TEST(NorthernResidents, AskOnlyOneOfACoupleForTheirHome)
     }
 }
 
+TEST(NorthernResidents, AreAskedForTripsWhereOneOfACoupleHasTax)
+{
+    for (const auto& [wages, spouses, asked] : {std::tuple{60000, 60000, 0}, std::tuple{60000, 0, 0}, std::tuple{0, 60000, 1}}) {
+        Household household = newCouple();
+        for (const auto& person : household) {
+            person->info.province = Yukon;
+            person->t1().fld_ws_101 = person == household[0] ? wages : spouses;
+            addForm<CTaxData_T2222>(*person, T2222);
+        }
+        updateReturns(household);
+        for (const int person : {0, 1}) {
+            const auto messages = messagesOf(household, person);
+            const bool isAsked = std::ranges::any_of(messages, [](const auto& message) { return message.text.contains("Trips for a"); });
+            EXPECT_EQ(isAsked, person == asked) << wages << ", " << spouses;
+        }
+    }
+}
+
 TEST(NorthernResidents, CanNotBothDeductATrip)
 {
     Household household = newCouple();
