@@ -30,29 +30,47 @@ void askForInstrument(const TaxReturn& own, Advice& advice)
     }
 }
 
-/** A loss that only lowers other income which bears no tax anyway, or 0 if it is of use, be it to a spouse. */
-double lossForNothing(const Statement& statement, const TaxReturn& own)
+/** What Form T1A has of this year's losses for other years. */
+double lossForOtherYears(const TaxReturn& own) { return own.total(&TaxData_T1ANew::fld_d); }
+
+/** Whether a loss lowers the tax on other income, be it the spouse's, or goes to earlier years already. */
+bool isOfUse(double loss, const TaxReturn& own)
 {
     const auto& t1 = own.t1();
-    const double loss = atLeastZero(-statement.incomeSoFar().net);
-    const bool lowersTax = exceeds(Tax::CreditRate * loss, creditsBeyondTax(t1)) || mayOweProvincialTax(own, loss);
-    return lowersTax || t1.HasSpouse() || mayGetSupplement(t1) ? 0 : loss;
+    const double lowered = loss - lossForOtherYears(own);
+    const bool lowersTax = exceeds(Tax::CreditRate * lowered, creditsBeyondTax(t1)) || mayOweProvincialTax(own, lowered);
+    const bool isApplied = isPresent(own.total(&TaxData_T1ANew::fld_g) + own.total(&TaxData_T1ANew::fld_j));
+    return isApplied || (isPresent(lowered) && (lowersTax || t1.HasSpouse() || mayGetSupplement(t1)));
 }
 
-/** Without the allowance there would be income, of which child care is deducted and which uses up credits. */
-void askForSmallerClaim(const Statement& statement, const CapitalCost& property, double loss, Advice& advice)
+/**
+ * A loss that less allowance would end, or lower, without more tax; otherwise 0. What others own as well isn't for one alone to decide, and
+ * what has ended has no later years.
+ */
+double lossForNothing(const Statement& statement, const CapitalCost& property, const TaxReturn& own)
 {
-    const ClassRow* largest = nullptr;
-    for (const ClassRow& row : property.classes) {
-        if (row.fld_ws_claim_overwrite)
-            return;                                         // people have decided
-        const bool canWait = row.fld_a_Claim.isPresent() && !row.isSoldVehicle();
-        largest = canWait && (!largest || row.fld_a_Claim > largest->fld_a_Claim) ? &row : largest;
-    }
-    if (largest && exceeds(0, statement.incomeSoFar().net) && exceeds(property.fld_a_cca, loss))
-        advice.confirm(statement, largest->placeOfClaim(),
-                       "With the income entered so far, capital cost allowance makes this a loss. If nothing is missing, you can claim less"
-                       " here and keep the rest for later years, unlike child care and most credits.");
+    const double loss = atLeastZero(-statement.incomeSoFar().net);
+    const bool canWait = !own.t1().IsDeceased() && !statement.hasEnded() && !statement.IsShared();
+    return canWait && exceeds(property.fld_a_cca, lossForOtherYears(own)) && !isOfUse(loss, own) ? loss : 0;
+}
+
+/**
+ * Names the most that leaves no loss, of the class with the largest claim: if that is 0, the next class follows. Without the loss there
+ * may be income, of which child care is deducted and which uses up credits.
+ */
+void askForSmallerClaim(const Statement& statement, const CapitalCost& property, double loss, const TaxReturn& own, Advice& advice)
+{
+    const ClassRow& row = *std::ranges::max_element(property.classes, {}, &ClassRow::canWait);
+    if (!isPresent(row.canWait()))
+        return;
+    const double most = row.fld_a_Claim - std::min(row.canWait(), loss) / row.businessPart;
+    const char* const otherwise = !isPresent(lossForOtherYears(own)) ? ""
+        : filled(" Or, if you paid tax for %1, %2 or %3, confirm the loss to get some back.", TaxYear - 3, TaxYear - 2, TaxYear - 1);
+    advice.confirm(statement, row.placeOfClaim(),
+                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please %1 $%2"
+                   " in column 18 for class %3: the rest stays for later years.%4",
+                   row.fld_ws_claim_overwrite ? "enter" : "tick the box and enter", withThousands(int(rounded(most, 2))),
+                   row.fld_a_1.value, otherwise).settlesLoss = true;
 }
 
 /**
@@ -79,12 +97,10 @@ void askForWholeClaim(const Statement& statement, const CapitalCost& property, c
 void adviseOnAllowance(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
 {
     askForInstrument(own, advice);
-    const auto* const request = own.first<TaxData_T1ANew>();
-    const double lossOfYear = request ? request->fld_d.value : 0;
     const auto adviseOn = [&](const Statement& statement, const CapitalCost& property) {
-        const double loss = isPresent(lossOfYear) ? lossOfYear : lossForNothing(statement, own);
-        if (isPresent(loss) && !own.t1().IsDeceased())              // whose allowance has no later years
-            askForSmallerClaim(statement, property, loss, advice);
+        const double loss = lossForNothing(statement, property, own);
+        if (isPresent(loss))
+            askForSmallerClaim(statement, property, loss, own, advice);
         else
             askForWholeClaim(statement, property, own, spouse, advice);
     };

@@ -180,6 +180,7 @@ void CapitalCost::calculate(const AllowanceTerms& terms)
         const double businessPart = &row == car ? 1 - terms.privateUseOfCar : 1;
         row.calculate(terms.partOfYear, div(income, businessPart, 0));
         row.lacksPrivatePart = &row == car && row.isTypedAs(businessPart);
+        row.businessPart = row.lacksPrivatePart ? 1 : businessPart;
         row.unclaimed *= row.lacksPrivatePart ? 0 : businessPart;
         if (row.lacksPrivatePart)
             car = nullptr;
@@ -196,9 +197,8 @@ void CapitalCost::calculate(const AllowanceTerms& terms)
     fld_a_cca_forprint = fld_a_cca;
 }
 
-const ClassRow* CapitalCost::giveBack(double amount)
+void CapitalCost::giveBack(double amount)
 {
-    const ClassRow* toAccept = nullptr;
     const double personal = fld_cca_usehome * div(amount, fld_a_cca, 0);                    // which falls in the same proportion
     fld_cca_usehome = fld_cca_usehome - personal;
     fld_a_cca = fld_a_cca_forprint = fld_a_cca - amount;
@@ -206,14 +206,9 @@ const ClassRow* CapitalCost::giveBack(double amount)
     for (const bool isGone : {false, true}) {               // what a sold car doesn't claim now, it never can
         for (int number = classes.end() - classes.begin(); number > 0 && isPresent(amount); --number) {
             ClassRow& row = classes[number];
-            if (row.isSoldVehicle() != isGone || !row.fld_a_Claim.isPresent())
-                continue;
-            const bool isAccepted = row.fld_ws_claim_overwrite && !row.fld_a_Claim.isEntered();
-            toAccept = toAccept || isAccepted ? toAccept : &row;
-            amount -= row.giveBack(amount);
+            amount -= row.isSoldVehicle() == isGone ? row.giveBack(amount) : 0;
         }
     }
-    return toAccept;
 }
 
 void CapitalCost::carryOver(Carryovers& all)

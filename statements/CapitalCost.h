@@ -61,6 +61,7 @@ struct WRENFOLD_API ClassRow : FieldRow {
 
     double unclaimed = 0;                                                   // since people claim less
     bool lacksPrivatePart = false;                                          // which people took off a car's claim before they typed it
+    double businessPart = 1;                                                // of the claim, where the rest comes off by itself
 
     /** Where people enter the claim themselves. */
     const CField& placeOfClaim() const
@@ -75,6 +76,8 @@ struct WRENFOLD_API ClassRow : FieldRow {
         return isPassengerVehicle() && !fld_a_Add.isZero() && (fld_a_UCC1.isPresent() || fld_a_Disp.isPresent());
     }
     bool isWrittenOff() const;                                              // as far as the entries tell
+    /** How much of the claim later years could have instead. */
+    double canWait() const { return isSoldVehicle() ? 0 : businessPart * (fld_a_Claim - fld_a_ImmExpDiep); }
     double rest() const { return fld_a_UCC1 + fld_a_Add; }                  // before anything was sold
     /** Ends a message about what counts as sold. */
     QByteArray forSpouse(bool hasOwnerDied) const;
@@ -107,11 +110,8 @@ struct WRENFOLD_API CapitalCost : FieldRow {
 
     void calculate(const AllowanceTerms& terms = {});
     void carryOver(Carryovers& all);
-    /**
-     * Claims less of all property together, from the last class on, and in proportion less of the personal part. Returns the first class
-     * that people haven't accepted, or null.
-     */
-    const ClassRow* giveBack(double amount);
+    /** Claims less of all property together, from the last class on, and in proportion less of the personal part. */
+    void giveBack(double amount);
     /** What was got for property beyond all that was left of its class: that is income, but for most cars of class 10.1. */
     double recapture() const;
     /** Asks for the business part of it on its line. */

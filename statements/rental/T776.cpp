@@ -133,7 +133,6 @@ void TaxData_T776New::calculateOwners()
 
 int TaxData_T776New::Calculate01()
 {
-    m_reducedClass = nullptr;
     fld_industrycode = CString("531111");
     areas.calculate();
     capitalCost.calculate({.isActive = isActive});
@@ -158,8 +157,7 @@ void TaxData_T776New::giveBackAllowance(double amount)
 {
     if (!isPresent(amount))
         return;
-    const ClassRow* const reduced = capitalCost.giveBack(amount);
-    m_reducedClass = m_reducedClass ? m_reducedClass : reduced;
+    capitalCost.giveBack(amount);
     calculateNetIncome();
 }
 

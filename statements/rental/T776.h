@@ -197,8 +197,6 @@ protected:
     std::set<const CField*> ownFields() const override;
 
 private:
-    const ClassRow* m_reducedClass = nullptr;               // which people have to accept; null without any
-
     void calculateIncome();                                 // Part 3
     void calculateExpenses();                               // Part 4, up to line 9365
     void calculateShare();                                  // amount 2

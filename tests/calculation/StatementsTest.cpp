@@ -600,39 +600,118 @@ TEST(Statements, LeadEachOfSeveralEqualMessagesToItsOwnRow)
     EXPECT_EQ(led, (std::vector<const CField*>{&form.partnerships[1].fld_partnershipID, &form.partnerships[2].fld_partnershipID}));
 }
 
-TEST(Statements, AskWhetherAllowanceShouldMakeALoss)
+TEST(Statements, AskForLessAllowanceThatLowersNoTax)
 {
     const struct {
         const char* what;
-        double number, income;                              // before an allowance of 6,000, or 3,000 if the car is sold
-        bool isSold, isAsked;
-        double wages = 0;
+        double number, income, wages = 0;                   // before an allowance of 30 %, or half of it if the car is sold
+        const char* asked = "";
+        double left = 20000, share = 100, privateKilometres = 0;
+        bool isSold = false;
     } cases[] = {
-        {"a loss by it alone", 10, 2000, false, true},
-        {"no loss", 10, 7000, false, false},
-        {"a loss without it as well", 10, -2000, false, false},
-        {"a car that was sold", 10.1, 2000, true, false},
-        {"a loss that lowers wages without tax", 10, 2000, false, true, 8000},
-        {"a loss that lowers tax", 10, 2000, false, false, 60000},
+        {"a loss by it alone", 10, 2000, 0, "$2,000"},
+        {"no loss", 10, 7000},
+        {"a loss without it as well", 10, -2000},
+        {"... that lowers wages without tax", 10, -2000, 8000, "$0"},
+        {"a loss that lowers them", 10, 2000, 8000, "$2,000"},
+        {"a loss that lowers tax", 10, 2000, 60000},
+        {"... and leaves some for other years", 10, 1000, 30000, "", 120000},
+        {"a car that was sold", 10.1, 2000, 0, "", 20000, 100, 0, true},
+        {"a car that is driven privately as well", 10.1, 2000, 0, "$3,333", 20000, 100, 4000},           // 60 % of 6,000
+        {"what a friend owns as well", 10, 2000, 0, "", 20000, 50},
     };
-    for (const auto& [what, number, income, isSold, isAsked, wages] : cases) {
+    for (const auto& [what, number, income, wages, amount, left, share, privateKilometres, isSold] : cases) {
         SCOPED_TRACE(what);
         Household household = newHousehold();
         auto& statement = addStatement(*household[0], T2125, Form::Business, 50000, 50000 - income);
+        statement.fld_percentowner = share;
+        statement.vehicles[1].fld_chartA_1 = 10000 - privateKilometres;
+        statement.vehicles[1].fld_chartA_2 = 10000;
         ClassRow& car = statement.capitalCost.classes[2];
         car.fld_a_1 = number;
-        car.fld_a_UCC1 = 20000;
+        car.fld_a_UCC1 = left;
         car.fld_a_Disp = isSold ? 15000 : 0;
         household[0]->t1().fld_ws_101 = wages;
-        updateReturns(household);
-        EXPECT_EQ(isLedTo(household, car.fld_ws_claim_overwrite), isAsked);
-        household[0]->t1().fld_DOD = QDate(TaxYear, 6, 1);                  // no later year could use the rest
-        updateReturns(household);
-        EXPECT_FALSE(isLedTo(household, car.fld_ws_claim_overwrite));
+        const auto asked = [&] {
+            updateReturns(household);
+            for (const auto& message : messagesOf(household, 0)) {
+                if (message.text.contains("not all of the capital cost allowance"))
+                    return message.text.section("enter ", 1).section(' ', 0, 0).toStdString();
+            }
+            return std::string();
+        };
+        EXPECT_EQ(asked(), amount);
+        EXPECT_EQ(isLedTo(household, car.fld_ws_claim_overwrite), *amount != 0);
+        statement.fld_bLastYear = true;                                     // no later year could use the rest,
+        EXPECT_EQ(asked(), "");
+        statement.fld_bLastYear = false;
+        household[0]->t1().fld_DOD = QDate(TaxYear, 6, 1);                  // nor then
+        EXPECT_EQ(asked(), "");
         household[0]->t1().fld_DOD = QDate();
-        car.fld_ws_claim_overwrite = true;
+        car.fld_ws_claim_overwrite = true;                                  // claims as much
+        EXPECT_EQ(asked(), amount);
+        EXPECT_EQ(isLedTo(household, car.fld_a_Claim), *amount != 0);
+        if (*amount != 0)
+            car.fld_a_Claim = QString(amount).remove(QRegularExpression("[$,]")).toDouble();
+        EXPECT_EQ(asked(), "");
+    }
+}
+
+/** A hairdresser bought a chair and a laptop, with an allowance of 1,200 and 990, and does what each question asks. */
+TEST(Statements, SettleAllowanceBeforeALossGoesToAnotherYear)
+{
+    const struct {
+        double income, chair, laptop;                       // and what is then claimed of each,
+        double all;                                         // and in all once wages come: a dollar isn't worth typing
+    } cases[] = {{1500, 510, 990, 2190}, {300, 0, 300, 2190}, {2189.5, 1199, 990, 2189}};
+    for (const auto& [income, chair, laptop, all] : cases) {
+        SCOPED_TRACE(income);
+        Household household = newHousehold();
+        auto& statement = addStatement(*household[0], T2125, Form::Business, 9000, 9000 - income);
+        Rows<ClassRow, 18>& classes = statement.capitalCost.classes;
+        classes[1].fld_a_1 = 8, classes[1].fld_a_Add = 6000;
+        classes[2].fld_a_1 = 50, classes[2].fld_a_Add = 1800;
         updateReturns(household);
-        EXPECT_FALSE(isTold(household, "Capital cost allowance makes this a loss"));
+        const QString whereLossGoes = "to which year the loss goes";
+        const auto next = [&]() -> std::optional<TaxReturn::Message> {
+            for (const auto& message : messagesOf(household, 0)) {
+                if (message.text.contains("the capital cost allowance") && !message.isConfirmed)
+                    return message;
+            }
+            return {};
+        };
+        ASSERT_TRUE(next());
+        EXPECT_FALSE(isTold(household, whereLossGoes));
+        household[0]->confirmed.insert(next()->text);                       // as whoever wants the loss
+        EXPECT_TRUE(isTold(household, whereLossGoes));
+        household[0]->confirmed.clear();
+
+        const auto obey = [&] {
+            for (int steps = 0; next() && steps < 4; ++steps) {
+                const TaxReturn::Message message = *next();
+                for (ClassRow& row : classes) {
+                    if (&row.placeOfClaim() != message.field)
+                        continue;
+                    if (message.text.contains("please clear")) {
+                        row.fld_a_Claim.forgetEntry();
+                    } else {
+                        row.fld_ws_claim_overwrite = true;
+                        row.fld_a_Claim = message.text.section('$', 1).section(' ', 0, 0).remove(',').toDouble();
+                        row.fld_a_Claim.enter();                            // also 0
+                    }
+                }
+                updateReturns(household);
+            }
+            EXPECT_FALSE(next());
+        };
+        obey();
+        EXPECT_EQ(classes[1].fld_a_Claim, chair);
+        EXPECT_EQ(classes[2].fld_a_Claim, laptop);
+        EXPECT_FALSE(isTold(household, whereLossGoes));
+        household[0]->t1().fld_ws_101 = 30000;                              // then a slip comes
+        updateReturns(household);
+        obey();
+        EXPECT_NEAR(statement.capitalCost.fld_a_cca, all, 0.005);
     }
 }
 
