@@ -66,11 +66,12 @@ void askForSmallerClaim(const Statement& statement, const CapitalCost& property,
     const double most = row.fld_a_Claim - std::min(row.canWait(), loss) / row.businessPart;
     const char* const otherwise = !isPresent(lossForOtherYears(own)) ? ""
         : filled(" Or, if you paid tax for %1, %2 or %3, confirm the loss to get some back.", TaxYear - 3, TaxYear - 2, TaxYear - 1);
+    const bool isOpen = row.fld_ws_claim_overwrite;
     advice.confirm(statement, row.placeOfClaim(),
-                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please %1 $%2"
-                   " in column 18 for class %3: the rest stays for later years.%4",
-                   row.fld_ws_claim_overwrite ? "enter" : "tick the box and enter", withThousands(int(rounded(most, 2))),
-                   row.fld_a_1.value, otherwise).settlesLoss = true;
+                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please %1 the"
+                   " claim of class %2 in column 18 %3 $%4: the rest stays for later years.%5",
+                   isOpen ? "change" : "tick", row.fld_a_1.value, isOpen ? "to" : "and enter", withThousands(int(rounded(most, 2))),
+                   otherwise).settlesLoss = true;
 }
 
 /**

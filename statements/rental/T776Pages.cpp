@@ -13,7 +13,7 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
     capitalCost(page, f.capitalCost, {
         .home = NoAllowanceForFormerHome,
-        .total = "ii",
+        .total = "ii (it can't make a loss)",
         .personalPart = "Any personal part",
         .ofPersonalPart = "For what you also use yourself, such as a cottage's dock: its claim times the personal portion on page 2, unless"
                           " column 3 has only the rented part.",

@@ -636,7 +636,7 @@ TEST(Statements, AskForLessAllowanceThatLowersNoTax)
             updateReturns(household);
             for (const auto& message : messagesOf(household, 0)) {
                 if (message.text.contains("not all of the capital cost allowance"))
-                    return message.text.section("enter ", 1).section(' ', 0, 0).toStdString();
+                    return ("$" + message.text.section('$', 1).section(':', 0, 0)).toStdString();
             }
             return std::string();
         };
@@ -696,7 +696,7 @@ TEST(Statements, SettleAllowanceBeforeALossGoesToAnotherYear)
                         row.fld_a_Claim.forgetEntry();
                     } else {
                         row.fld_ws_claim_overwrite = true;
-                        row.fld_a_Claim = message.text.section('$', 1).section(' ', 0, 0).remove(',').toDouble();
+                        row.fld_a_Claim = message.text.section('$', 1).section(':', 0, 0).remove(',').toDouble();
                         row.fld_a_Claim.enter();                            // also 0
                     }
                 }
