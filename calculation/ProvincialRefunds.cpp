@@ -88,13 +88,17 @@ void askWhetherRefundIsLeft(const TaxReturn& own, const TaxReturn& spouse, Advic
                                                " there, since you deduct that care here now.", dollars(theirs.fld_479), returnOf(spouse));
 }
 
-/** Whether there is some income, and all that provincial forms take from the return. */
+/** Whether all is there that provincial forms take from the return. */
 bool isReadyForProvince(const TaxReturn& own, const TaxReturn* spouse)
 {
     const auto lacksTax = [](const TaxReturn& each) { return each.the<TaxData_T1KSNew>().m_bLacksProvincialTax; };
-    const auto& t1 = own.t1();
-    const bool hasIncome = !t1.fld_150.isZero() || !isZero(t1.m_dSpouseNetIncome);
-    return hasIncome && !lacksTax(own) && !(spouse && lacksTax(*spouse));
+    return !lacksTax(own) && !(spouse && lacksTax(*spouse));
+}
+
+/** Without the spouse's return, people mostly type that income before they add their own slips. */
+bool hasOwnIncome(const TaxReturn& own, const TaxReturn* spouse)
+{
+    return !own.t1().fld_150.isZero() || (spouse && !spouse->t1().fld_150.isZero());
 }
 
 }
@@ -109,7 +113,7 @@ void adviseOnProvincialRefunds(const TaxReturn& own, const TaxReturn* spouse, Ad
     else if (exceeds(t1.fld_479, mayRefundChildCare ? Tax::UsualRefundOfChildCare : Tax::UsualRefund))
         advice.confirm(t1, t1.fld_479, "Is %1 on line 47900 what the province refunds, not what you paid? Otherwise please correct it.",
                        dollars(t1.fld_479));
-    if (!isReady)
+    if (!isReady || !hasOwnIncome(own, spouse))
         return;
     for (const Refund& refund : Refunds) {
         const TaxReturn* const other = refund.asked == Asked::Each ? nullptr : spouse;
