@@ -51,7 +51,8 @@ void federalTax(LineLayout& page, TaxData_T1New& f)
         .amount(f.fld_319);
     page.outer("32300+", "Your tuition, education, and textbook amounts (complete Schedule 11)", "109").amount(f.fld_323)
         .from(Sch11);
-    page.outer("32400+", "Tuition amount transferred from a child", "110").total(f.fld_324).opens(f.fld_ws_32400);
+    page.outer("32400+", "Tuition amount transferred from a child (line 24 of the child's Schedule 11)", "110")
+        .total(f.fld_324).opens(f.fld_ws_32400);
     page.outer("32600+", "Amounts transferred from your spouse or common-law partner (complete Schedule 2)", "111")
         .amount(f.fld_326).from(Sch2);
     page.outer("=", "Add lines 107 to 111.", "112").total(f.fld_after_32600);
