@@ -16,6 +16,7 @@ const CField* TaxData_T1New::placeOf(int line) const
     case 31270: return &fld_31270;
     case 31600: return &fld_ws_31600.fld_ws316_claim;
     case 31900: return &fld_319;
+    case 32400: return &fld_324;
     case 40900: return &fld_409;
     case 46800: return &fld_468;
     case 47900: return &fld_479;
