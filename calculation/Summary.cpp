@@ -179,7 +179,7 @@ QString keptForLater(const TaxReturn& own, const TaxData_T1KSNew& summary, const
 
 }
 
-void summary(TaxReturn& own, const TaxReturn*)
+void summary(TaxReturn& own, const TaxReturn* spouse)
 {
     const auto& t1 = own.t1();
     auto& summary = own.the<TaxData_T1KSNew>();
@@ -195,6 +195,7 @@ void summary(TaxReturn& own, const TaxReturn*)
     summary.m_bRepaysAdvances = t1.fld_41500.isPresent();
     summary.m_bLacksProvincialTax = own.info.province != Quebec && mayOweProvincialTax(own)
                                     && !t1.fld_428.isEntered();             // people type it, be it 0
+    summary.m_bSpouseOwes = spouse && spouse->t1().fld_485.isPresent();
     summary.m_keptForLater = keptForLater(own, summary, losses);
     summary.Calculate01();
 }

@@ -101,7 +101,7 @@ QString TaxData_T1KSNew::whenToPay() const
     const bool hasDied = DOD.IsValid() && DOD.value <= last;
     if (hasDied)
         last = std::max(last, DOD.value.addMonths(6));
-    const bool isCouple = !hasDied && (nMaritalStatus == Married || nMaritalStatus == CommonLaw);
+    const bool mayDiffer = !hasDied && !m_bSpouseOwes && (nMaritalStatus == Married || nMaritalStatus == CommonLaw);
     return ", pay by " + QLocale(QLocale::English, QLocale::Canada).toString(last, "MMMM d, yyyy")
-           + (isCouple ? ", also if your spouse gets a refund" : "");
+           + (mayDiffer ? ", also if your spouse gets a refund" : "");
 }

@@ -507,6 +507,7 @@ public:
     // Not stored: what the host knows
     bool m_bEstimatesBenefits = false;                                  // a provincial library does, and tells before the pages are made
     bool m_bLacksProvincialTax = false;
+    bool m_bSpouseOwes = false;                                         // as that return tells, if it is in the file
     bool m_bRepaysAdvances = false;                                     // of the workers benefit, which line 42000 has with the tax
     bool m_bHasPassword = false;                                        // the return file
     QString m_keptForLater;                                             // such as "donations $420.00"; empty in a last return

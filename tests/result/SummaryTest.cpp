@@ -106,6 +106,8 @@ TEST(Summary, TellsWhenToPay)
         EXPECT_EQ(form.whenToPay(), "");
         form.TaxBalanceDue = 100;
         EXPECT_EQ(form.whenToPay(), c.expected);
+        form.m_bSpouseOwes = true;
+        EXPECT_FALSE(form.whenToPay().contains("refund"));
         form.m_bLacksProvincialTax = true;
         EXPECT_EQ(form.whenToPay(), "");
     }
