@@ -466,9 +466,9 @@ static void askWhoStudied(const TaxReturn& own, const TaxReturn* spouse, Advice&
     if (!hasStudent(own) && !(spouse && hasStudent(*spouse)))
         return;
     for (const TaxData_Slip_T2202* slip : own.all<TaxData_Slip_T2202>())
-        advice.confirm(*slip, slip->box_name, "Is this slip in your own name? If it is a child's, please remove it here, and enter it in"
-                                              " the child's own return: what line 24 of Schedule 11 there transfers to you goes on line"
-                                              " 32400.");
+        advice.confirm(*slip, slip->box_name, "Is this slip in your own name? If it is a child's, please delete it here, and enter it in"
+                                              " the child's own return: the amount of line 23 of Schedule 11 there can go to you, if you"
+                                              " type it on line 24 there and on line 32400 here.");
 }
 
 /** What last year's notice of assessment tells students, in one message. */

@@ -564,7 +564,7 @@ TEST(Questions, AskParentsWhoStudied)
             addDependant(*household[parent], "Ann", Daughter, age);
             addForm<TaxData_Slip_T2202>(*household[0], Kind::T2202);
             updateReturns(household);
-            EXPECT_EQ(isTold(household, "Is this slip in your own name? If it is a child's, please remove it here"), age > 16) << parent;
+            EXPECT_EQ(isTold(household, "Is this slip in your own name? If it is a child's, please delete it here"), age > 16) << parent;
         }
     }
 }
