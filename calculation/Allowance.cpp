@@ -65,7 +65,8 @@ void askForSmallerClaim(const Statement& statement, const CapitalCost& property,
         return;
     const double most = row.fld_a_Claim - std::min(row.canWait(), loss) / row.businessPart;
     const char* const otherwise = !isPresent(lossForOtherYears(own)) ? ""
-        : filled(" Or, if you paid tax for %1, %2 or %3, confirm the loss to get some back.", TaxYear - 3, TaxYear - 2, TaxYear - 1);
+        : filled(" Or confirm, if you paid tax for %1, %2 or %3: this year's loss can get some of it back.", TaxYear - 3, TaxYear - 2,
+                 TaxYear - 1);
     const bool isOpen = row.fld_ws_claim_overwrite;
     advice.confirm(statement, row.placeOfClaim(),
                    "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please %1 the"

@@ -13,13 +13,13 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
 {
     capitalCost(page, f.capitalCost, {
         .home = NoAllowanceForFormerHome,
-        .total = "ii (it can't make a loss)",
+        .total = "ii (can't make a loss)",
         .personalPart = "Any personal part",
         .ofPersonalPart = "For what you also use yourself, such as a cottage's dock: its claim times the personal portion on page 2, unless"
                           " column 3 has only the rented part.",
         .soldOut = "What you got less goes on line 9948, and what you got more, up to the cost, to line 9947 as income.",
-        .smallerClaim = "No more is claimed than leaves no loss from rent. To claim still less, tick the box and enter the claim: the rest"
-                        " stays for later years."});
+        .smallerClaim = "The claim stops where it would make a loss from rent. To claim still less, tick the box and enter the claim: the"
+                        " rest stays for later years."});
     page.questions({1}).row({1}).check(f.fld_dontapplycownerpcnt, "Don't apply co-owner percentage to CCA amount")
         .onlyIf([&f] { return f.isCoOwned(); }).tip("For an Area A that has only your own part of each amount.");
     page.gap();
