@@ -6,7 +6,7 @@
 
 static const char* aboveThreshold(const DataWorksheetMedExp& w)
 {
-    return filled("So far, only what is above $%1 in all counts, but enter everything.", std::round(w.threshold));
+    return filled("So far, only the part above $%1 counts, but enter everything.", std::round(w.threshold));
 }
 
 static void lines(LineLayout& page, DataWorksheetMedExp& w)
