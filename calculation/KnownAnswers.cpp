@@ -4,6 +4,7 @@
 #include "calculation/Interview.h"
 #include "calculation/People.h"
 #include "core/T1.h"
+#include "corvane/Texts.h"
 #include "forms/home/T2222.h"
 #include "forms/investments/T1229.h"
 #include "forms/pension/T1032.h"
@@ -19,8 +20,8 @@
 static const CTaxData_T2222* spousesClaimForHome(const CTaxData_T2222& own, const TaxReturn* spouse)
 {
     const auto* const spouses = spouse ? spouse->first<CTaxData_T2222>() : nullptr;
-    const auto address = [](const CTaxData_T2222& form) { return form.homes[1].fld_residence.GetTrimedString(); };
-    return spouses && address(own).CompareNoCase(address(*spouses)) == 0 ? spouses : nullptr;
+    const auto isSame = [](const CString& home, const CString& other) { return home == other || isSameHouse(home, other); };
+    return spouses && isSame(own.homes[1].fld_residence, spouses->homes[1].fld_residence) ? spouses : nullptr;
 }
 
 /** For all of the days there. */

@@ -172,7 +172,7 @@ TEST(NorthernResidents, AreNotAskedForDaysThatTheirSpouseClaimsAlone)
         Values spouses;
         bool isAsked;
     } cases[] = {
-        {"they live together", {{"fld_residence_1", "12 elm street"}, {"fld_ZoneA_AddDays", 366}}, false},
+        {"they live together", {{"fld_residence_1", "12 ELM ST, Whitehorse"}, {"fld_ZoneA_AddDays", 366}}, false},
         {"they had two homes until July", {{"fld_ZoneA_AddDays", 182}}, true},
         {"the spouse came in July", {{"fld_ZoneA_Days", 184}, {"fld_ZoneA_AddDays", 184}}, true},
         {"they live apart", {{"fld_residence_1", "9 Oak Road"}, {"fld_ZoneA_AddDays", 366}}, true},
