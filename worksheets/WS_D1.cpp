@@ -16,7 +16,7 @@ const CField* TaxData_WS_D1::placeOf(int line) const
 {
     switch (line) {
     case 12010: return &fld_OtherNonElgDiv;
-    case 12100: return &fld_interest_2;
+    case 12100: return &fld_foreign_source;                 // the first of two for income without a slip
     case 22100: return &fld_charge_1;
     case 23500: return &fld_F235_line21;
     case 24901: return &fld_65210;

@@ -46,7 +46,7 @@ void dividends(LineLayout& page, TaxData_WS_D1& f)
     page.outer("+", "Boxes 130 and 133 of all T5013 slips", "9").total(f.fld_FromT5013);
     page.outer("=", "Add lines 6 to 9, enter this amount on line 12000 of your return.", "10").total(f.fld_DivTotal1);
     page.gap();
-    page.title("Taxable amount of dividends if you did not receive an information slip", 8);
+    page.title("Taxable amount of dividends from Canada if you did not receive an information slip", 8);
     page.inner("", "Actual amount of eligible dividends received", "11").amount(f.fld_OtherElgDiv);
     page.inner("X", "Applicable rate", "12").fixed(filled("%1%", Tax::DividendGrossUp));
     page.inner("=", "Line 11 multiplied by the percentage from line 12").total(f.fld_OtherElgDivGrossup).carry("", "13");
@@ -71,7 +71,7 @@ void interest(LineLayout& page, TaxData_WS_D1& f)
     page.outer("+", "Income from foreign sources, including foreign dividends, in CAD", "6").amount(f.fld_foreign_source)
         .opens(f.fld_ws_foreign_source, "Income from Foreign Sources")
         .tip("The foreign income of T3, T5 and T5013 slips is in the lines above already.");
-    page.outer("+", "Interest or other income that no information slip has, not of a TFSA", "7").amount(f.fld_interest_2)
+    page.outer("+", "Interest from Canada that no information slip has, not of a TFSA", "7").amount(f.fld_interest_2)
         .opens(f.fld_ws_interest_2, "Other Interest Worksheet");
     page.outer("+", "Royalties not included on line 10400 or line 13500 of the return", "8").amount(f.fld_interest_Royalty);
     page.outer("=", "Add lines 1 to 8", "9").total(f.fld_interest_SubTotal);
