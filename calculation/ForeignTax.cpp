@@ -43,11 +43,10 @@ void foreignTax(TaxReturn& own, const TaxReturn*)
     if (Country* withSlips = own.first<Country>())
         withSlips->m_bHasTaxOnGain = hasTaxOnGain(own);
     for (Country* country : own.all<Country>()) {
-        const auto& tax = country->fld_ws431;
         const CFloatField &income = country->fld_ws433.fld_ws_nbincome_fromslip, &other = country->fld_ws433.fld_ws_nbincome_other;
         const bool isOnGain = country->m_bHasTaxOnGain && (other.isBlank() || !other.isZero());
         const bool isOnIncome = isPresent(income + other) && !isOnGain;
-        if (tax.fld_ws_1_fromslip.isPresent() && tax.fld_ws_1_other.isZero() && isOnIncome)    // slips have no income of real property
+        if (country->fld_ws431.fld_ws_1_fromslip.isPresent() && isOnIncome)         // slips have no income of real property
             country->fld_bFromNonRealProperty.propose(true);
         country->Adjust15Percent();
         deducted += country->m_dExcess15Percent;
@@ -113,7 +112,7 @@ static double incomeOfCredits(const TaxReturn& own, bool onlyInvested = false)
     for (const Country* country : own.all<Country>()) {
         const DataWST2209F433& income = country->fld_ws433;
         const bool isOnSlip = isZero(income.fld_ws_nbincome_other - income.fld_ws_nbincome_fromslip);      // adviseOnSameSlips() asks
-        if (!isOnSlip && (country->fld_bFromNonRealProperty || !onlyInvested))
+        if (!isOnSlip && (country->fld_bFromNonRealProperty.entry() || !onlyInvested))
             sum += income.fld_ws_nbincome_other;
     }
     return sum;

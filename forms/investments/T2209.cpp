@@ -13,18 +13,27 @@ static double taxOn(double part, double income, double tax) { return atLeastZero
 
 TaxData_T2209_2036::TaxData_T2209_2036() : CTaxData_Form(T2209) {}
 
+/** Whether people typed tax, maybe beside slips, but not the income on which they paid it. */
+static bool lacksIncome(const TaxData_T2209_2036& form)
+{
+    return form.fld_ws431.fld_ws_1_other.isPresent() && form.fld_ws433.fld_ws_nbincome_other.isZero();
+}
+
 void TaxData_T2209_2036::Adjust15Percent()
 {
     fld_ws431.Calculate();
     fld_1 = fld_ws431.fld_nbtax_total;
     fld_ws433.Calculate();
     fld_2a = fld_ws433.fld_nbincome_total;
-    m_dExcess15Percent = 0;
-    const double limit = Tax::ForeignPropertyTaxRate * fld_2a;
-    if (!fld_bFromNonRealProperty || !fld_1.isPresent() || fld_1 <= limit)
-        return;
-    m_dExcess15Percent = fld_1 - limit;
-    fld_1 = limit;
+    // Slips tick the box, too: tax that people typed beside them may be on pay or rent, unless they ticked it themselves.
+    const CFloatField& fromSlips = fld_ws431.fld_ws_1_fromslip;
+    const bool hasBoth = fromSlips.isPresent() && fld_ws431.fld_ws_1_other.isPresent();
+    const bool isForSlipsAlone = hasBoth && (!fld_bFromNonRealProperty.entry() || lacksIncome(*this));
+    const double tax = isForSlipsAlone ? fromSlips : fld_1;
+    const double income = isForSlipsAlone ? fld_ws433.fld_ws_nbincome_fromslip : fld_2a;
+    const bool isLimited = fld_bFromNonRealProperty && isPresent(income);
+    m_dExcess15Percent = isLimited ? atLeastZero(tax - Tax::ForeignPropertyTaxRate * income) : 0;
+    fld_1 = fld_1 - m_dExcess15Percent;
     fld_2a = atLeastZero(fld_2a - m_dExcess15Percent);
 }
 
@@ -65,8 +74,10 @@ int TaxData_T2209_2036::Validate(unsigned char, std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     const CFloatField &fromSlips = fld_ws431.fld_ws_1_fromslip, &tax = fld_ws431.fld_nbtax_total;
-    const CFloatField& income = fromSlips.isPresent() ? fromSlips : fld_ws433.fld_ws_nbincome_other;       // the slip should have it
-    reportIf(tax.isZero() != fld_ws433.fld_nbincome_total.isZero() && !m_bHasTaxOnGain, tax.isPresent() ? income : fld_ws431.fld_ws_1_other,
+    const bool isSlips = fromSlips.isPresent() && !lacksIncome(*this);                      // which should have the income, too
+    const CFloatField& income = isSlips ? fromSlips : fld_ws433.fld_ws_nbincome_other;
+    const bool lacksEither = tax.isZero() != fld_ws433.fld_nbincome_total.isZero() || lacksIncome(*this);
+    reportIf(lacksEither && !m_bHasTaxOnGain, tax.isPresent() ? income : fld_ws431.fld_ws_1_other,
              "Please enter both foreign non-business income and its tax paid.");
     reportIf(fld_4.isZero() != fld_5a.isZero(), fld_4.isZero() ? fld_ws_434.fld_ws_4_other : fld_ws_439.fld_ws_bsincome_other,
              "Please enter both foreign business income and its tax paid.");

@@ -91,6 +91,7 @@ TEST(T2209, AsksForIncomeAndTaxTogether)
             fill(form, tax, income, businessTax, businessIncome);
             form.fld_bFromNonRealProperty = isFromProperty;
             form.Adjust15Percent();
+            EXPECT_EQ(form.fld_1, tax);
             form.Calculate01();
             std::list<CString> messages;
             EXPECT_EQ(form.Validate(0, messages), int(expected.size()));
