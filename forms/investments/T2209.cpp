@@ -13,10 +13,11 @@ static double taxOn(double part, double income, double tax) { return atLeastZero
 
 TaxData_T2209_2036::TaxData_T2209_2036() : CTaxData_Form(T2209) {}
 
-/** Whether people typed tax, maybe beside slips, but not the income on which they paid it. */
+/** Whether people typed tax beside that of slips, but not the income on which they paid it, or 0 if the slips have that. */
 static bool lacksIncome(const TaxData_T2209_2036& form)
 {
-    return form.fld_ws431.fld_ws_1_other.isPresent() && form.fld_ws433.fld_ws_nbincome_other.isZero();
+    const DataWST2209F431& tax = form.fld_ws431;
+    return tax.fld_ws_1_fromslip.isPresent() && tax.fld_ws_1_other.isPresent() && form.fld_ws433.fld_ws_nbincome_other.isBlank();
 }
 
 void TaxData_T2209_2036::Adjust15Percent()
