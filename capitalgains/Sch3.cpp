@@ -7,10 +7,14 @@ TaxData_Sch3::TaxData_Sch3() : CTaxData_Form(Sch3) {}
 
 const CField* TaxData_Sch3::placeOf(int line) const
 {
+    const auto hasSalesIn = [this](const GainsOfPeriod& period) {
+        return std::ranges::any_of(period.categories, [this](const Category* category) { return hasSales(*category); });
+    };
+    const GainsOfPeriod& period = hasSalesIn(period2) && !hasSalesIn(period1) ? period2 : period1;
     switch (line) {
     case 0:
-    case 12700: return &period2.shares.rows[1].fld_num;             // which most people have sold who need the schedule
-    case 15300: return &period2.bonds.rows[1].fld_issuer;           // as crypto-assets have a name and nothing before it
+    case 12700: return &period.shares.rows[1].fld_num;              // which most people have sold who need the schedule
+    case 15300: return &period.bonds.rows[1].fld_issuer;            // as crypto-assets have a name and nothing before it
     default: return nullptr;
     }
 }

@@ -180,6 +180,19 @@ TEST(Sch3, AsksForAnswersAndShares)
     EXPECT_EQ(form.period1.shares.gain, 250);
 }
 
+TEST(Sch3, OpensInThePeriodThatHasSales)
+{
+    TaxData_Sch3 form;
+    EXPECT_EQ(form.placeOf(0), &form.period1.shares.rows[1].fld_num);
+    form.period2.realEstate.rows[1].fld_disposition = 1000;
+    form.period2.realEstate.rows[1].fld_disposition.enter();
+    EXPECT_EQ(form.placeOf(0), &form.period2.shares.rows[1].fld_num);
+    EXPECT_EQ(form.placeOf(15300), &form.period2.bonds.rows[1].fld_issuer);
+    form.period1.shares.rows[1].fld_disposition = 1000;
+    form.period1.shares.rows[1].fld_disposition.enter();
+    EXPECT_EQ(form.placeOf(0), &form.period1.shares.rows[1].fld_num);
+}
+
 TEST(Sch3, KeepsExtraSharesWhileTheirNumberChanges)
 {
     TaxData_Sch3 form;
