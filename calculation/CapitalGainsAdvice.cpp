@@ -153,18 +153,15 @@ void checkDesignation(const TaxReturn& own, const TaxData_Sch3& schedule, Advice
     if (homes.empty() && answer >= TaxData_Sch3::AllYears && answer < TaxData_Sch3::NoHome)
         advice.correct(schedule, schedule.fld_179, "Please add Form %1 for the home that you designate on Schedule 3.",
                        nameOf(formOfHome(own))).missing = T2091;
-    const bool isDesignated = std::ranges::any_of(homes, [](const auto* home) { return home->fld_9956.isPresent(); });
-    if (isDesignated && answer == TaxData_Sch3::NoHome)
+    const int designation = designationOf(homes);
+    if (answer == TaxData_Sch3::NoHome && designation != TaxData_Sch3::NoHome)
         advice.correct(schedule, schedule.fld_179, "Please answer on Schedule 3 for which years you designate the home of Form T2091.");
     checkYears(homes, advice);
-    if (homes.size() != 1)
-        return;
-    const double designated = homes[0]->fld_9956, owned = homes[0]->fld_Year2Total;
-    constexpr int YearOfReplacement = 1;
-    if ((answer == TaxData_Sch3::AllYears && designated + YearOfReplacement < owned)
-        || (answer == TaxData_Sch3::SomeYears && designated >= owned))
+    if ((answer == TaxData_Sch3::AllYears && designation == TaxData_Sch3::SomeYears)
+        || (answer == TaxData_Sch3::SomeYears && designation == TaxData_Sch3::AllYears))
         advice.correct(schedule, schedule.fld_179, "Please check your answer on Schedule 3 about the home of Form T2091: there you"
-                                                   " designate %1 of the %2 years that you owned it.", designated, owned);
+                                                   " designate %1 of the %2 years that you owned it.", homes[0]->fld_9956,
+                       homes[0]->fld_Year2Total);
 }
 
 /** A reserve is a part of a gain: of this period's sales or, in the first, of what was reserved last year. */

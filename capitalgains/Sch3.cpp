@@ -107,22 +107,17 @@ bool TaxData_Sch3::hasSales(const Category& category) const
         || (&category == &period2.shares && std::any_of(more.begin(), more.end(), isFilledIn));
 }
 
-bool TaxData_Sch3::hasGainsWithoutHome() const
+bool TaxData_Sch3::mayHaveHome() const
 {
     const auto isSold = [this](const Category* category) {
         return category->joint != Category::Joint::No || hasSales(*category) || (category->gifts && !category->gifts->proceeds.isZero());
     };
-    bool hasOthers = false;
-    for (const auto which : periods) {
+    return std::ranges::any_of(periods, [&](const auto which) {
         const GainsOfPeriod& period = this->*which;
         const std::initializer_list<const Category*> homes = {&period.farmAndFishing, &period.foreclosures, &period.realEstate,
                                                               &period.otherForeclosures, &period.personalUse};
-        if (std::ranges::any_of(homes, isSold))
-            return false;
-        hasOthers = hasOthers || std::ranges::any_of(period.categories, isSold) || !period.fromSlips.isZero()
-            || !period.onT3Slips.isZero() || !period.smallBusinessSharesOfTrusts.isZero() || !period.farmAndFishingOfTrusts.isZero();
-    }
-    return hasOthers;
+        return std::ranges::any_of(homes, isSold);
+    });
 }
 
 bool TaxData_Sch3::hasSameSales(const Category& own, const TaxData_Sch3& spouses, const Category& theirs) const

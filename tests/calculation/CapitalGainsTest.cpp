@@ -160,6 +160,9 @@ TEST(CapitalGains, OfSlipsAndSharesAskForNoHome)
 {
     Household household = newHousehold();
     TaxReturn& own = *household[0];
+    addForm<TaxData_Sch3>(own, Sch3);
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "the page “Home”"));                     // before anything is typed
     auto& trust = addForm<TaxData_Slip_T3>(own, ENUMTYPE_SLIP::T3);
     trust.box_21 = trust.box_53 = 800;
     updateReturns(household);
@@ -177,10 +180,6 @@ TEST(CapitalGains, OfSlipsAndSharesAskForNoHome)
     updateReturns(household);
     EXPECT_FALSE(isTold(household, "the page “Home”"));
     own.t1().fld_DOD = QDate(TaxYear, 8, 19);                               // when a home counts as sold
-    updateReturns(household);
-    EXPECT_TRUE(isTold(household, "the page “Home”"));
-    own.t1().fld_DOD.forgetEntry();
-    addForm<TaxData_T2091>(own, T2091);
     updateReturns(household);
     EXPECT_TRUE(isTold(household, "the page “Home”"));
 }
@@ -290,19 +289,51 @@ TEST(CapitalGains, OnAHomeReachTheReturn)
 
 TEST(CapitalGains, OnAHomeAgreeWithTheDesignation)
 {
+    using Form = TaxData_Sch3;
     const struct {
-        int designated, answer;                     // of ten years owned
+        int designated, typed;                      // of ten years owned
         bool isRight;
-    } cases[] = {{10, TaxData_Sch3::AllYears, true}, {9, TaxData_Sch3::AllYears, true}, {8, TaxData_Sch3::AllYears, false},
-                 {9, TaxData_Sch3::SomeYears, true}, {10, TaxData_Sch3::SomeYears, false}};
-    for (const auto& [designated, answer, isRight] : cases) {
+    } cases[] = {{10, Form::AllYears, true}, {9, Form::AllYears, true}, {8, Form::AllYears, false}, {9, Form::SomeYears, true},
+                 {10, Form::SomeYears, false}};
+    for (const auto& [designated, typed, isRight] : cases) {
         Household household = newHousehold();
         auto& home = addForm<TaxData_T2091>(*household[0], T2091);
         home.fld_9955 = CString("2015");
         home.fld_year1 = designated;
-        addForm<TaxData_Sch3>(*household[0], Sch3).fld_179 = answer;
+        addForm<TaxData_Sch3>(*household[0], Sch3).fld_179 = typed;
         updateReturns(household);
-        EXPECT_EQ(isTold(household, "Please check your answer on Schedule 3 about the home"), !isRight) << designated << ' ' << answer;
+        EXPECT_EQ(isTold(household, "Please check your answer on Schedule 3 about the home"), !isRight) << designated << ' ' << typed;
+    }
+}
+
+/** Only people know whether they replaced their home in the one year missing, or had it for 365 days. */
+TEST(CapitalGains, OnAHomeAnswerTheQuestionsAboutIt)
+{
+    using Form = TaxData_Sch3;
+    const struct {
+        const char* bought;
+        int designated, homes, answer, isFlipped;
+    } cases[] = {
+        {"", 0, 1, Form::NoHome, Form::No}, {"2015", 0, 1, Form::NoHome, Form::No}, {"2015", 10, 1, Form::AllYears, Form::No},
+        {"2015", 9, 1, Form::NotAnswered, Form::No}, {"2015", 8, 1, Form::SomeYears, Form::No},
+        {"2015", 5, 2, Form::SeveralHomes, Form::No}, {"2022", 3, 1, Form::AllYears, Form::No},
+        {"2023", 2, 1, Form::AllYears, Form::NotAnswered},
+    };
+    for (const auto& [bought, designated, homes, answer, isFlipped] : cases) {
+        Household household = newHousehold();
+        TaxReturn& own = *household[0];
+        for (int i = 0; i < homes; ++i) {
+            auto& home = addForm<TaxData_T2091>(own, T2091);
+            home.fld_9955 = CString(bought);
+            home.fld_year1 = designated;
+        }
+        updateReturns(household);
+        auto& schedule = own.the<Form>();
+        EXPECT_EQ(schedule.fld_179, answer) << bought << ' ' << designated;
+        EXPECT_EQ(schedule.fld_17905, isFlipped) << bought << ' ' << designated;
+        sell(schedule.period2.realEstate.rows[1], 1000);                    // a flat that may have been flipped
+        updateReturns(household);
+        EXPECT_EQ(schedule.fld_17905, Form::NotAnswered) << bought << ' ' << designated;
     }
 }
 
