@@ -86,6 +86,13 @@ void ClassRow::calculateRate()
     fld_a_Rate.atMost(100);
 }
 
+double ClassRow::claimWithoutLimit()
+{
+    calculateRate();
+    const double left = atLeastZero(rest() - fld_a_Disp), atOnce = std::min<double>(fld_a_ImmExpDiep, left);
+    return atOnce + (left - atOnce) * fld_a_Rate / 100;
+}
+
 /** What the rate gives for the days of the fiscal period. */
 double ClassRow::usualClaim(double partOfYear) const
 {
@@ -169,16 +176,33 @@ const ClassRow* CapitalCost::onlyCar(bool hasTaxis) const
     return car;
 }
 
+/**
+ * Nothing tells of which class a private part is that people entered: the smallest claim that can have it is the likeliest. Null without
+ * any, and where it is of several.
+ */
+const ClassRow* CapitalCost::privateClass()
+{
+    ClassRow* found = nullptr;
+    for (ClassRow& row : classes) {
+        const double claim = row.claimWithoutLimit();
+        if (fld_cca_usehome.isPresent() && !exceeds(fld_cca_usehome, claim) && (!found || claim < found->claimWithoutLimit()))
+            found = &row;
+    }
+    return found;
+}
+
 void CapitalCost::calculate(const AllowanceTerms& terms)
 {
     const bool comesOff = fld_cca_usehome.isBlank() && isPresent(terms.privateUseOfCar);
     const ClassRow* car = comesOff ? onlyCar(terms.hasTaxis) : nullptr;
     fld_cca_usehome.atLeast(0);
-    double claims = 0, income = terms.income + fld_cca_usehome;         // of which a private part takes nothing
+    const ClassRow* const usedPrivately = privateClass();
+    double claims = 0, income = terms.income + (usedPrivately ? 0 : fld_cca_usehome.value);      // of which a private part takes nothing
     fld_total_immExp = 0;
     for (ClassRow& row : classes) {
         const double businessPart = &row == car ? 1 - terms.privateUseOfCar : 1;
-        row.calculate(terms.partOfYear, div(income, businessPart, 0));
+        const double limitedPart = &row == usedPrivately ? atLeastZero(1 - fld_cca_usehome / row.claimWithoutLimit()) : businessPart;
+        row.calculate(terms.partOfYear, div(income, limitedPart, &row == usedPrivately ? terms.income : 0));
         row.lacksPrivatePart = &row == car && row.isTypedAs(businessPart);
         row.businessPart = row.lacksPrivatePart ? 1 : businessPart;
         row.unclaimed *= row.lacksPrivatePart ? 0 : businessPart;
@@ -186,7 +210,7 @@ void CapitalCost::calculate(const AllowanceTerms& terms)
             car = nullptr;
         if (!terms.isActive)
             row.giveBack(row.fld_a_Claim);
-        income -= businessPart * row.fld_a_ImmExpDiep;      // the next rows can write off the rest
+        income -= limitedPart * row.fld_a_ImmExpDiep;       // the next rows can write off the rest
         fld_total_immExp = fld_total_immExp + row.fld_a_ImmExpDiep;
         claims += row.fld_a_Claim;
     }

@@ -81,6 +81,8 @@ struct WRENFOLD_API ClassRow : FieldRow {
     double rest() const { return fld_a_UCC1 + fld_a_Add; }                  // before anything was sold
     /** Ends a message about what counts as sold. */
     QByteArray forSpouse(bool hasOwnerDied) const;
+    /** About what it claims if there is enough income to write property off at once. */
+    double claimWithoutLimit();
     void calculate(double partOfYear, double mostAtOnce);
     /** Whether people entered just this part of the usual claim, be it without the cents. */
     bool isTypedAs(double part) const;
@@ -135,5 +137,6 @@ struct WRENFOLD_API CapitalCost : FieldRow {
 
 private:
     const ClassRow* onlyCar(bool hasTaxis) const;
+    const ClassRow* privateClass();
     void askForAddition(const ReportIf& reportIf, const Property& bought) const;
 };

@@ -161,6 +161,30 @@ TEST(CapitalCost, LimitsOnlyTheBusinessPartOfACar)
     });
 }
 
+/** A salon that earned 3,770 buys a chair and a laptop. */
+TEST(CapitalCost, RaisesTheLimitOnlyForTheClassThatIsUsedPrivately)
+{
+    const Values bought = {{"fld_8230", 3770}, {"fld_a_1_1", 8}, {"fld_a_Add_1", 6400}, {"fld_a_ImmExpDiep_1", 6400}, {"fld_a_1_2", 50}};
+    expectEach<TaxData_T2125_New, T2125>(bought, {
+        {"two thirds of a laptop for 1,500", {{"fld_a_Add_2", 1000}}, {{"fld_a_ImmExpDiep_1", 3770}, {"fld_cca", 3770 + 526 + 550}}},
+        {"... with a third of its claim below", {{"fld_a_Add_2", 1500}, {"fld_cca_usehome", 275}},
+         {{"fld_a_ImmExpDiep_1", 3770}, {"fld_cca", 3770 + 526 + 550}}},
+        {"... and left no income to write it off at once",
+         {{"fld_a_Add_2", 1500}, {"fld_a_ImmExpDiep_2", 1500}, {"fld_cca_usehome", 275}},
+         {{"fld_a_ImmExpDiep_1", 3770}, {"fld_a_ImmExpDiep_2", 0}, {"fld_cca", 3770 + 526 + 550}}},
+        {"... which comes before the chair",
+         {{"fld_a_1_1", 50}, {"fld_a_Add_1", 1500}, {"fld_a_ImmExpDiep_1", 1500}, {"fld_a_1_2", 8}, {"fld_a_Add_2", 6400},
+          {"fld_a_ImmExpDiep_2", 6400}, {"fld_cca_usehome", 500}},
+         {{"fld_a_ImmExpDiep_1", 1500}, {"fld_a_ImmExpDiep_2", 2770}, {"fld_cca", 1000 + 2770 + 726}}},
+        {"half of the chair", {{"fld_a_Add_2", 1500}, {"fld_cca_usehome", 3200}}, {{"fld_a_ImmExpDiep_1", 6400}, {"fld_cca", 3200 + 825}}},
+        {"a home whose claim stands in the part for work there",
+         {{"fld_a_1_2", 1}, {"fld_a_UCC1_2", 10000}, {"fld_cca_usehome", 400}}, {{"fld_a_ImmExpDiep_1", 3770}, {"fld_cca", 3770 + 526}}},
+        {"most of both",
+         {{"fld_a_Add_2", 6400}, {"fld_a_ImmExpDiep_2", 6400}, {"fld_cca_usehome", 9030}},
+         {{"fld_a_ImmExpDiep_1", 6400}, {"fld_a_ImmExpDiep_2", 6400}, {"fld_cca", 3770}}},
+    });
+}
+
 TEST(CapitalCost, HasItsLimitsOnEachStatement)
 {
     TaxData_T2125_New business(T2125);
