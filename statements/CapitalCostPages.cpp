@@ -126,9 +126,9 @@ void capitalCost(LineLayout& page, CapitalCost& capitalCost, const CapitalCostTe
 CapitalCostTexts forBusiness(int otherExpenses, int otherIncome)
 {
     return {
-        .personalPart = "Any personal part, a job's part, and any CCA for business-use-of-home expenses",
-        .ofPersonalPart = "All of these together. For a car that you also use privately: its claim times the private kilometres, divided by"
-                          " all kilometres.",
+        .personalPart = "Personal part of column 18 (not of the cost), a job's part, and business-use-of-home CCA",
+        .ofPersonalPart = "All of these together, unless column 3 has only the part for work. For a car that you also use privately:"
+                          " its claim times the private kilometres, divided by all kilometres.",
         .soldOut = filled("What you got less goes on line %1 as an expense, and what you got more, up to the cost, on line %2 as"
                           " income.", otherExpenses, otherIncome),
         .smallerClaim = "To claim less, tick the box and enter the claim, private use included: the rest stays for later years. A fiscal"

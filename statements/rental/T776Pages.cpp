@@ -14,7 +14,7 @@ void propertyPage(LineLayout& page, TaxData_T776New& f)
     capitalCost(page, f.capitalCost, {
         .home = NoAllowanceForFormerHome,
         .total = "ii (can't make a loss)",
-        .personalPart = "Any personal part",
+        .personalPart = "Personal part of column 18 (not of the cost)",
         .ofPersonalPart = "For what you also use yourself, such as a cottage's dock: its claim times the personal portion on page 2, unless"
                           " column 3 has only the rented part.",
         .soldOut = "What you got less goes on line 9948, and what you got more, up to the cost, to line 9947 as income.",
