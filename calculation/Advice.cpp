@@ -39,9 +39,11 @@ static double takenOver(const TaxReturn& spouse, double claim)
 }
 
 /** What a claim saves of federal tax, in this return or by credits that the spouse then takes over from it. */
-static double savingHere(const TaxReturn& own, const TaxReturn& spouse, double claim)
+static double savingHere(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse)
 {
-    return atLeastZero(Tax::CreditRate * claim - creditsBeyondTax(own.t1())) + Tax::CreditRate * takenOver(spouse, claim);
+    const bool isOnSchedule2 = claim.line < 30000 || (claim.line >= 30800 && claim.line <= 31350);      // lines 8 to 10 there
+    const double forSpouse = isOnSchedule2 ? takenOver(spouse, claim.amount) : 0;
+    return atLeastZero(Tax::CreditRate * claim.amount - creditsBeyondTax(own.t1())) + Tax::CreditRate * forSpouse;
 }
 
 bool shouldMove(const TaxReturn& own, double savedHere, double savedThere)
@@ -70,11 +72,13 @@ QString possessive(const CStringField& firstName, const char* otherwise) { retur
 
 QString returnOf(const TaxReturn& spouse) { return possessive(spouse.t1().fld_FirstName, "your spouse") + " return"; }
 
-void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
+bool askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
-    const double here = savingHere(own, spouse, claim.amount);
+    const double here = savingHere(claim, own, spouse);
     const double there = std::min(Tax::CreditRate * claim.amountThere, spouse.t1().fld_417.value);      // or more, at a higher rate
-    if (shouldMove(own, here, there))
+    const bool isBetterThere = shouldMove(own, here, there);
+    if (isBetterThere)
         advice.confirm(claim.form, claim.field, "Line %1 lowers %2 tax here. %3", claim.line, isPresent(here) ? "less" : "no",
                        QString(claim.request).arg(returnOf(spouse)));
+    return isBetterThere;
 }

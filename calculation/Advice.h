@@ -83,5 +83,5 @@ struct ClaimOfEither {
     double amount, amountThere;                 // of the credit or deduction
     const char* request = "Please claim it in %1.";
 };
-/** Asks for all of it in the spouse's return where it should move. */
-void askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice);
+/** Asks for all of it in the spouse's return where it should move, and tells whether it does. */
+bool askForMove(const ClaimOfEither& claim, const TaxReturn& own, const TaxReturn& spouse, Advice& advice);

@@ -118,6 +118,8 @@ void loseHusband(Couple& c)
     donate(c.spouse, 1400);
 }
 
+void transferTuition(TaxReturn& parent, double amount) { enterIn<TaxData_T1New>(parent, {{"fld_ws_32400.fld_324", amount}}); }
+
 void enterTim(TaxReturn& own)
 {
     enterIn<CWizData_Dependant>(own, {{"table.fld_firstname1", "Tim"}, {"table.fld_relation1", Son},
@@ -308,6 +310,22 @@ TEST(Couples, PayTheLeastOrAreToldHow)
           3616.13, "within five years"},
          {"... kept for later", [](Couple& c) { enterIn<TaxData_T1New>(c.own, {{"fld_319", 0}}); }, 3616.13}},
 
+        {{"a child's tuition that is left to the child", [](Couple& c) { transferTuition(c.own, 0); }, 0},
+         {"... and would lower Sam's tax", samWorks, 3616.13, "A child's tuition would lower your tax"},
+         {"... claimed by who earns nothing", [](Couple& c) { transferTuition(c.own, 3200); }, 3616.13,
+          "Line 32400 lowers no tax here. Please enter 0, and claim it in Sam's return."},
+         {"... by both", [](Couple& c) { transferTuition(c.spouse, 3200); }, 3616.13 - 480,
+          "Your spouse's return has the same tuition on line 32400. Please claim it in only one of the returns"},
+         {"... by Sam", [](Couple& c) { transferTuition(c.own, 0); }, 3616.13 - 480}},
+        // Of 9,872 for the disability, 1,295 cover income. Sam has 8,375 for the care.
+        {{"a child's tuition beside an amount that Sam takes over", [&](Couple& c) {
+              samWorks(c), transferTuition(c.own, 3200);
+              enterIn<TaxData_T1New>(c.own, {{"fld_ws_13000.fld_ws_other_130", 17000}, {"fld_ws_31600.fld_ws316_claim", true}});
+          }, 5971.88 - 0.15 * (8577 + 8375), "Line 32400 lowers no tax here. Please enter 0, and claim it in Sam's return."}},
+        {{"a child's tuition that nobody needs", [](Couple& c) { transferTuition(c.own, 3200); }, 0,
+          "of line 32400 lowers no federal tax with the income entered so far. If nothing is missing in either return, please enter 0 here,"
+          " and on line 24"}},
+
         {{"a disabled son", [&](Couple& c) { samWorks(c), enterTim(c.own); }, 3616.13 - 0.15 * 2616, "enter the dependant in Sam's return"},
          {"... claimed by Sam", [](Couple& c) {
               enterTim(c.spouse);
@@ -339,7 +357,7 @@ TEST(Couples, PayTheLeastOrAreToldHow)
             EXPECT_NEAR(couple.federalTax(), federalTax, 0.015);
             const QString messages = couple.messages();
             EXPECT_TRUE(messages.contains(question)) << question;
-            for (const char* words : {"notice of assessment", "Sam's return", "within five years"})
+            for (const char* words : {"notice of assessment", "Sam's return", "within five years", "line 32400", "A child's tuition"})
                 EXPECT_EQ(messages.contains(words), QString(question).contains(words)) << words;
             EXPECT_FALSE(updateReturns(couple.household)) << "a form comes and goes";
         }

@@ -1808,6 +1808,9 @@ TEST(Questions, LeaveTuitionToStudentsThatParentsDontNeed)
     const QString unneeded = " of line 32400 lowers no federal tax with the income entered so far. If nothing is missing, please enter ";
     const QString rest = " here, and on line 24 of the student's Schedule 11: the student keeps the rest for later years.";
     expectQuestion("$7,640.00" + unneeded + "0" + rest, {{"no income", transfer(0, 7640)}});
+    expectQuestion(" If nothing is missing and your spouse can't use it, please enter 0" + rest, {
+        {"... nor the spouse's return", [&](Person& p) { marry(p); return transfer(0, 7640)(p); }},
+    });
     expectQuestion("$4,000.00" + unneeded + "$1,000.00" + rest, {
         {"1,000 to tax", [&](Person& p) { p.t1.fld_428.enter(); return transfer(18138, 5000)(p); }, 1000},
         {"... to which other slips may add", transferRightly(18138, 5000)},
