@@ -11,7 +11,7 @@ void lines(SlipLayout& page, TaxData_Slip_T4& f)
     page.heading("Statement of Remuneration Paid");
     page.note("Your return doesn't need boxes 34, 36, 40, 50, 54, 56, 68, 69, 70 and 86. Boxes 38 and 90 are part of box 14: you may leave"
               " them empty.");
-    page.note("Boxes 32 and 33 count for people who live in the north: enter them on Form T2222, each with its trip.").bold(8);
+    page.note("Boxes 32 and 33 only count for trips of people who live in the north, on Form T2222.").bold(8);
     page.gap();
     page.row(2).box("", "Employer or Company Name:", f.box_name).box("10", "Employment province/territory").province(f.box_prov);
     page.check(f.box_40percent_control, "Check if you control more than 40% of the company's voting shares and joined the EI program"

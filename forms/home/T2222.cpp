@@ -175,9 +175,9 @@ void NorthernTrip::askForDetails(const ReportIf& reportIf) const
                  "Please choose zone A or B for trip %d in Chart B, which isn't deducted without one.", number))
         return;
     if (reportIf(fld_Other_Col3.isBlank(), fld_Other_Col3,
-                 filled("Please enter in column 3 of trip %1 in Chart B what a T4 slip has for it in box 32 or 33 or, if nobody uses such a"
-                        " benefit for this person, your part of their standard $%2 for the year, divided among their trips.", number,
-                        Tax::StandardTravelBenefit)))
+                 filled("Please enter in column 3 of trip %1 in Chart B what a T4 slip has for it in box 32 or 33 or, if that gives more in"
+                        " all, a part of this person's standard $%2 for the year. All trips of a person use the same one of the two.",
+                        number, Tax::StandardTravelBenefit)))
         return;
     const auto blank = std::find_if(amounts.begin(), amounts.end(), [](const CFloatField* amount) { return amount->isBlank(); });
     if (blank != amounts.end())
