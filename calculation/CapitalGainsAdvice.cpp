@@ -45,7 +45,8 @@ void askForDeduction(const TaxReturn& own, const TaxData_Sch3& schedule, Advice&
     const bool savesTax = mayOweProvincialTax(own) || t1.fld_253.isPresent();       // or losses, which later years can use
     if (exceeds(taxable, 0) && savesTax && t1.fld_254.isBlank())
         advice.confirm(t1, t1.fld_254, "Line 25400 may deduct up to %1 for your gain on small business shares or on farm or fishing"
-                                       " property. Please type the deduction from Form T657, or 0.", dollars(taxable));
+                                       " property. When you have entered all slips, please type the deduction from Form T657, or 0.",
+                       dollars(taxable));
 }
 
 void compareShares(const TaxData_T1New& t1, const TaxData_Sch3& schedule, const TaxData_Sch3& spouses, Advice& advice)

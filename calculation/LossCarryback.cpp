@@ -127,8 +127,8 @@ static void adviseOnEarlierLosses(const TaxReturn& own, Advice& advice)
     const double left = earlier - t1.fld_253;
     if (t1.IsDeceased() && isPresent(left) && !t1.fld_253.isEntered() && hasTaxToSave(own))
         advice.confirm(t1, t1.fld_253, "In the year of death, capital losses of earlier years also count against other income, less the"
-                                       " capital gains deductions ever claimed. %1 are left: please add to line 25300 how much of them"
-                                       " counts.", dollars(left));
+                                       " capital gains deductions ever claimed. %1 are left: when you have entered all slips, please add"
+                                       " to line 25300 how much of them counts.", dollars(left));
     if (t1.IsDeceased() && earlier.isBlank() && isPresent(capitalLoss(own)) && exceeds(t1.fld_253.entry(), capitalLoss(own)))
         advice.confirm(own.the<TaxData_LastYearAmounts>(), earlier,
                        "Line 25300 deducts no more than the %1 that count of this year's capital loss. If the notice of assessment has some"
@@ -140,20 +140,20 @@ static void adviseOnCapitalLoss(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
     const auto* request = own.first<TaxData_T1ANew>();
-    const QString loss = dollars(capitalLoss(own));
+    const QString loss = QString("When you have entered all slips, please look at your capital loss, of which half counts: %1.")
+                             .arg(dollars(capitalLoss(own)));
     const bool isLeft = isPresent(request ? request->fld_NetCapLossFrwd.value : lossForOtherYears(own));
     const bool mayCountThisYear = isLeft && t1.IsDeceased() && isZero(deductedThisYear(own)) && hasTaxToSave(own);
     const char* const inYearOfDeath = !mayCountThisYear ? ""
         : " In the year of death, that half also counts against other income, less the capital gains deductions ever claimed: please add to"
           " line 25300 how much of it does.";
     if (!request && isLeft)
-        advice.confirm(t1, "You have a capital loss, of which half counts: %1. If you had taxable capital gains in %2, %3 or %4, Form T1A"
-                           " gets some tax back: please add it, or confirm that you had none.%5 What you lost on shares of a small"
-                           " Canadian company that went bankrupt, or on a loan to it, belongs on line 21699 instead (before June 25 on"
-                           " line 21698), and half of it counts against all income.",
+        advice.confirm(t1, "%1 If you had taxable capital gains in %2, %3 or %4, Form T1A gets some tax back: please add it, or confirm"
+                           " that you had none.%5 What you lost on shares of a small Canadian company that went bankrupt, or on a loan to"
+                           " it, belongs on line 21699 instead (before June 25 on line 21698), and half of it counts against all income.",
                        loss, TaxYear - 3, TaxYear - 2, TaxYear - 1, inYearOfDeath).missing = T1A;
     else if (mayCountThisYear)
-        advice.confirm(t1, t1.fld_253, "You have a capital loss, of which half counts: %1.%2", loss, inYearOfDeath);
+        advice.confirm(t1, t1.fld_253, "%1%2", loss, inYearOfDeath);
 }
 
 void adviseOnLossCarryback(const TaxReturn& own, const TaxReturn*, Advice& advice)

@@ -135,11 +135,11 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     TaxReturn& own = *household[0];
     loseOnShares(own);
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "You have a capital loss, of which half counts: $5,000.00."));
+    EXPECT_TRUE(isTold(household, "When you have entered all slips, please look at your capital loss, of which half counts: $5,000.00."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_EQ(form.fld_CapLossAvail, 5000);
-    EXPECT_FALSE(isTold(household, "You have a capital loss"));
+    EXPECT_FALSE(isTold(household, "your capital loss"));
     form.fld_66380 = 2000;
     updateReturns(household);
     EXPECT_EQ(own.the<TaxData_T1KSNew>().fld_CapitalLoss, 3000);
