@@ -49,7 +49,7 @@ constexpr ExpenseLine RentalExpenses[] = {
     {9220, "Utilities"},
     {9281, "Motor vehicle expenses (of a single property only if near your home, to bring tools or materials for your own repairs; not"
            " what the vehicle cost)"},
-    {9270, "Other expenses (not an agent's fee for a sale; what is new and lasts: page 3)"},
+    {9270, "Other expenses (not an agent's fee for a sale; new things that last: page 3)"},
 };
 
 struct RentalExpense : FieldRow {
