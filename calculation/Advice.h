@@ -50,7 +50,7 @@ Adviser adviseOnBalance, adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, ad
     adviseOnFederalWorksheet, adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnMinimumTax,
     adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnSameSlips, adviseOnMissingIncome,
     adviseOnOtherWages, adviseOnSpousalPlans, adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnAllowance, adviseOnSoldBuildings,
-    adviseOnProvincialRefunds, adviseOnDeductionsForLater, adviseOnSupport, adviseOnInfirmDependants;
+    adviseOnProvincialRefunds, adviseOnDeductionsForLater, adviseOnSupport, adviseOnInfirmDependants, adviseOnStudies;
 
 /** What to confirm once the income has changed, since this program works neither out. */
 QString askAboutProvincialTax(const TaxReturn& own);

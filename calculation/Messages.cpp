@@ -144,15 +144,15 @@ std::vector<TaxReturn::Message> messagesOf(const TaxReturn& own, const TaxReturn
     Advice advice(messages);
     for (Adviser* const advise : {adviseOnSalesTaxRebate, adviseOnCreditsOfNovaScotia, adviseOnSpouse, adviseOnNewcomers,
                                   adviseOnFamilyClaims, adviseOnSupport, adviseOnInfirmDependants, adviseOnDependantsOfBoth,
-                                  adviseOnExpensesOfBoth, adviseOnAttendantCare, adviseOnCredits, adviseOnDonations, adviseOnDeductions,
-                                  adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents, adviseOnChildCare,
-                                  adviseOnEmployersPlans, adviseOnAllowance, adviseOnLossCarryback, adviseOnReplacedLines,
-                                  adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnFederalWorksheet, adviseOnForeignTax,
-                                  adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnSoldBuildings, adviseOnMinimumTax,
-                                  adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips, adviseOnSameSlips,
-                                  adviseOnMissingIncome, adviseOnOtherWages, adviseOnSpousalPlans, adviseOnChildCareBenefit,
-                                  adviseOnHomeAccessibility, adviseOnWorkersBenefit, adviseOnDeductionsForLater, adviseOnBalance,
-                                  adviseOnProvincialRefunds})
+                                  adviseOnExpensesOfBoth, adviseOnAttendantCare, adviseOnCredits, adviseOnStudies, adviseOnDonations,
+                                  adviseOnDeductions, adviseOnResidences, adviseOnResourceExpenses, adviseOnNorthernResidents,
+                                  adviseOnChildCare, adviseOnEmployersPlans, adviseOnAllowance, adviseOnLossCarryback,
+                                  adviseOnReplacedLines, adviseOnStatements, adviseOnSelfEmployedSlips, adviseOnFederalWorksheet,
+                                  adviseOnForeignTax, adviseOnPensionSplitting, adviseOnCapitalGains, adviseOnSoldBuildings,
+                                  adviseOnMinimumTax, adviseOnSplitIncome, adviseOnContributions, adviseOnScholarships, adviseOnSlips,
+                                  adviseOnSameSlips, adviseOnMissingIncome, adviseOnOtherWages, adviseOnSpousalPlans,
+                                  adviseOnChildCareBenefit, adviseOnHomeAccessibility, adviseOnWorkersBenefit, adviseOnDeductionsForLater,
+                                  adviseOnBalance, adviseOnProvincialRefunds})
         advise(own, spouse, advice);
     askForPercentages(own, messages);
     const std::vector<Copy> copies = copiesIn(own, spouse);
