@@ -18,14 +18,26 @@ const Dependant& claimedDependant(const TaxReturn& own)
     return own.info.dependants.chosen(schedule ? schedule->fld_idxDep.value : 0);
 }
 
+/** What comes off the federal tax besides the claims that people may have in place of support. */
+double otherCreditsOf(const TaxData_T1New& t1)
+{
+    return t1.fld_b4_429 - Tax::CreditRate * (t1.fld_303 + t1.fld_30400 + t1.fld_30425);
+}
+
 /** How much support on line 22000 saves as much federal tax as a credit for this amount in its place. */
 double supportAsGoodAs(double amount, const TaxData_T1New& t1)
 {
     const double income = t1.fld_260 + t1.fld_220;
-    const double otherCredits = t1.fld_b4_429 - Tax::CreditRate * (t1.fld_303 + t1.fld_30400 + t1.fld_30425);
     double atLowestRate = 0;
     TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate);
-    return atLeastZero(income - incomeWithTax(std::max(Tax::CreditRate * (atLowestRate - amount), otherCredits)));
+    return atLeastZero(income - incomeWithTax(std::max(Tax::CreditRate * (atLowestRate - amount), otherCreditsOf(t1))));
+}
+
+/** Whether either of the two would leave no tax: which one saves more, only further income tells. */
+bool isEitherEnough(double amount, const TaxData_T1New& t1)
+{
+    const double taxed = t1.fld_260 + t1.fld_220 - incomeWithTax(otherCreditsOf(t1));
+    return !exceeds(taxed, std::min(supportAsGoodAs(amount, t1), t1.fld_220.value));
 }
 
 /** A line that has all support though some may be for a child. */
@@ -78,9 +90,10 @@ void askWhetherDeductionIsForChildren(const TaxReturn& own, Advice& advice)
 void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
-    if (!maySupportFormerSpouse(t1) || !t1.fld_303.isPresent())
+    const double amount = t1.fld_303 + t1.fld_30425;
+    if (!maySupportFormerSpouse(t1) || !t1.fld_303.isPresent() || isEitherEnough(amount, t1))
         return;
-    const bool savesMore = savesMoreThanSupport(t1.fld_303 + t1.fld_30425, t1);
+    const bool savesMore = savesMoreThanSupport(amount, t1);
     advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_303, "Only line 22000 or line 30300 counts for the same person. Please %1, since the"
                                                             " other one saves more federal tax.",
                    savesMore ? "enter 0 on line 22000" : "take your former spouse off line 30300");
@@ -96,18 +109,17 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
         return;
     const QString name = firstNameOf(claimed), pronoun = pronounFor(claimed);
     const bool mayHaveSeparated = t1.fld_nMaritalStatus == TaxData_T1New::Separated && !t1.HasMaritalChange();
+    const double amount = t1.fld_30400 + t1.fld_30425;
+    const bool savesMore = savesMoreThanSupport(amount, t1);
     if (!hasSeparated(t1))
         advice.confirm(t1, t1.fld_30400, "Line 30400 counts for %1 only if you had no support to pay for %2, or if both parents had to:"
                                          " please confirm that, or claim another dependant or nobody.%3", name, pronoun,
                        mayHaveSeparated ? filled(" If you separated in %1, enter that date on page 1 instead.", TaxYear) : "");
-    else if (savesMoreThanSupport(t1.fld_30400 + t1.fld_30425, t1))
-        advice.confirm(t1, t1.fld_220, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please enter 0 on line 22000,"
-                                       " since the other one saves more federal tax, or confirm that you pay no support for %2.", name,
-                       pronoun);
-    else
-        advice.confirm(t1, t1.fld_30400, "Only line 22000 or line 30400 counts if you pay support for %1, too. Please take %2 off line"
-                                         " 30400, since the other one saves more federal tax, or confirm that you pay no support for %2.",
-                       name, pronoun);
+    else if (!isEitherEnough(amount, t1))
+        advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_30400,
+                       "If you pay no support for %1, please confirm. If you do, only line 22000 or line 30400 counts: please %2, since the"
+                       " other one saves more federal tax.", name,
+                       savesMore ? "enter 0 on line 22000" : "take " + pronoun + " off line 30400");
 }
 
 /** Who takes the former spouse off Schedule 5 for a child may have typed 0 on line 22000 before. */
