@@ -61,7 +61,8 @@ void TaxForm_T1New_tab3::setOut()
                 T777)
         .tip("From tax form T777, TL2, box 77 of T4 slip, or box 36 of T4PS slip.");
     page.inner("23100+", "Clergy residence deduction (Form T1223)", "53").amount(f.fld_231).from(T1223);
-    page.inner("23200+", "Other deductions", "54").word("Specify:").text(f.fld_232_specify).total(f.fld_232)
+    page.inner("23200+", "Other deductions", "54").word("Specify:").text(f.fld_232_specify)
+        .tip(OtherDeductionTip).total(f.fld_232)
         .opens(f.fld_ws_23200, "Field 23200 - Other Deduction Worksheet").tip(OtherDeductionTip);
     page.inner("23300=", "Add lines 37 to 54.").total(f.fld_233).carry("-", "55");
     page.title("Net income before adjustments", 10);

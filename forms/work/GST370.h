@@ -22,7 +22,7 @@ constexpr ExpenseKind ExpenseKinds[] = {
     {"LabourMobi", "Labour mobility (employees)"},
     {"7", "Musical instruments, without CCA"},
     {"8", "Artists' employment expenses"},
-    {"9", "Union and professional dues"},
+    {"9", "Professional dues (not a union's)"},
     {"10", "Other expenses"},
     {"11", "Fuel", "Motor vehicle expenses:"},
     {"12", "Maintenance and repairs", "Motor vehicle expenses:"},

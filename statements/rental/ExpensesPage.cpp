@@ -5,7 +5,7 @@ namespace {
 using Form = TaxData_T776New;
 
 constexpr char PercentageTip[] =
-    "Tick this to enter one percentage for all expenses. If you always let 2 of 8 rooms, it is 75, or 50 if you and one lodger share 4"
+    "Tick this to enter one percentage for all expenses. If you let 2 of 8 rooms, it is 75, or 50 if you and one lodger share 4"
     " more. Where a line has another personal portion, enter that there: 0 for what was only for the rented part.";
 constexpr char RepairsTip[] =
     "What makes the building better than it was, such as an extension or a better furnace, isn't a repair: enter it on page 3 as an"
@@ -21,10 +21,9 @@ const char* purchaseTip()
 void expenses(LineLayout& page, Form& f)
 {
     page.title("Part 4 - Expenses");
-    page.remark("If you stopped letting or sold the place, enter only the costs up to then.");
-    page.remark("If you use the place yourself at other times: taxes, interest and heating count only for the nights let, out of all the"
-                " nights they cover.");
-    page.outer("", "Personal portion: what you keep for yourself (75 if you let half the rooms for half the time these costs cover)", "%")
+    page.remark("Enter only the costs of the months in which you let the place or offered it. If you also stayed there in these months,"
+                " taxes, interest and heating count only for the nights let.");
+    page.outer("", "Personal portion: what you keep for yourself (75 if you let 2 of 8 rooms)", "%")
         .check(f.fld_pportion_usepercent, "Use percentage").tip(PercentageTip)
         .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);
     Sheet sheet = page.sheet({"", "", "Total expense", "Personal portion", "Short-term rental portion of total expense"});

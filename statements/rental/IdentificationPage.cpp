@@ -26,7 +26,7 @@ void identification(QuestionLayout page, Form& f, const std::function<void()>& c
 
 void ownership(QuestionLayout& page, Form& f)
 {
-    page.row({5, 7}).caption("Ownership (choose one option)")
+    page.row({5, 7}).caption("Owners of the place (choose one option)")
         .choice(f.fld_ownership, {"Sole proprietor", "Partnership", "Co-owner"}).onlyIf([&f] { return !f.isCopy; });
     page.row({5, 2, 5}).caption("Your percentage of ownership (%)")
         .amount(f.fld_ownership_percent).onlyIf([&f] { return f.fld_ownership != Form::SoleProprietor && f.hasOwnPercentage(); });
