@@ -79,7 +79,8 @@ int TaxData_T2209_2036::Validate(unsigned char, std::list<CString>& messages)
     const CFloatField& income = isSlips ? fromSlips : fld_ws433.fld_ws_nbincome_other;
     const bool lacksEither = tax.isZero() != fld_ws433.fld_nbincome_total.isZero() || lacksIncome(*this);
     reportIf(lacksEither && !m_bHasTaxOnGain, tax.isPresent() ? income : fld_ws431.fld_ws_1_other,
-             "Please enter both foreign non-business income and its tax paid.");
+             lacksIncome(*this) ? "Please enter the foreign income whose tax you typed, or 0 if slips have that income."
+                                : "Please enter both foreign non-business income and its tax paid.");
     reportIf(fld_4.isZero() != fld_5a.isZero(), fld_4.isZero() ? fld_ws_434.fld_ws_4_other : fld_ws_439.fld_ws_bsincome_other,
              "Please enter both foreign business income and its tax paid.");
     return reportIf.count();

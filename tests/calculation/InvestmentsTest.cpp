@@ -166,7 +166,7 @@ TEST(Investments, LimitTheTaxOnSlipsAlone)
         country.fld_bFromNonRealProperty = c.isTicked;
         updateReturns(household);
         EXPECT_TRUE(country.fld_bFromNonRealProperty) << c.what;
-        EXPECT_EQ(isTold(household, "Please enter both foreign non-business income"), c.isAsked) << c.what;
+        EXPECT_EQ(isTold(household, "Please enter the foreign income whose tax you typed"), c.isAsked) << c.what;
         EXPECT_EQ(isLedTo(household, country.fld_ws433.fld_ws_nbincome_other), c.isAsked) << c.what;
         EXPECT_NEAR(t1.fld_431, c.credited, 0.001) << c.what;
         EXPECT_NEAR(t1.fld_232, c.deducted, 0.001) << c.what;
