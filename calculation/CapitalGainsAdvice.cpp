@@ -274,8 +274,8 @@ void compareHomes(const TaxReturn& own, const TaxData_Sch3& schedule, const TaxR
         const CPercentField& elsewhere = (&period == &schedule.period1 ? schedule.period2 : schedule.period1).personalUse.share;
         const bool mayBeShared = exceeds(100, elsewhere.entry()) || (hadSpouse && !home);
         if (hasGain && !share.isEntered() && isZero(period.shareOfHome() - 100) && mayBeShared)
-            advice.confirm(schedule, share, "Please type in section 8 how much of the home sold %1 was yours: 50 if you and your spouse had"
-                                            " half each, 100 if it was yours alone.",
+            advice.confirm(schedule, share, "Please type in section 8 which share (%) of the home sold %1 was yours: 50 if two people"
+                                            " had half each, 100 if it was yours alone.",
                            &period == &schedule.period1 ? "up to June 24" : "from June 25");
         const GainsOfPeriod* other = spouses ? &(spouses->*which) : nullptr;
         if (other && !own.first<TaxData_T2091>() && isPresent(other->wholeGainOnHome) && other->personalUse.isShared())
