@@ -140,8 +140,7 @@ static void adviseOnCapitalLoss(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
     const auto* request = own.first<TaxData_T1ANew>();
-    const QString loss = QString("When you have entered all slips, please look at your capital loss, of which half counts: %1.")
-                             .arg(dollars(capitalLoss(own)));
+    const QString loss = QString("Please enter all slips first. Half of your capital loss counts: %1.").arg(dollars(capitalLoss(own)));
     const bool isLeft = isPresent(request ? request->fld_NetCapLossFrwd.value : lossForOtherYears(own));
     const bool mayCountThisYear = isLeft && t1.IsDeceased() && isZero(deductedThisYear(own)) && hasTaxToSave(own);
     const char* const inYearOfDeath = !mayCountThisYear ? ""

@@ -135,7 +135,7 @@ TEST(LossCarryback, TakesCapitalLossesFromSchedule3)
     TaxReturn& own = *household[0];
     loseOnShares(own);
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "When you have entered all slips, please look at your capital loss, of which half counts: $5,000.00."));
+    EXPECT_TRUE(isTold(household, "Please enter all slips first. Half of your capital loss counts: $5,000.00."));
     auto& form = addForm<TaxData_T1ANew>(own, T1A);
     updateReturns(household);
     EXPECT_EQ(form.fld_CapLossAvail, 5000);
