@@ -175,8 +175,8 @@ void NorthernTrip::askForDetails(const ReportIf& reportIf) const
                  "Please choose zone A or B for trip %d in Chart B, which isn't deducted without one.", number))
         return;
     if (reportIf(fld_Other_Col3.isBlank(), fld_Other_Col3,
-                 filled("Please enter in column 3 of trip %1 in Chart B what a T4 slip has for it in box 32 or 33 or, if that gives more in"
-                        " all, a part of this person's standard $%2 for the year. All trips of a person use the same one of the two.",
+                 filled("Please enter in column 3 of trip %1 in Chart B what a T4 slip has for it in box 32 or 33, or a part of this"
+                        " person's standard $%2 for the year. All trips of a person use the same one of the two: what gives more in all.",
                         number, Tax::StandardTravelBenefit)))
         return;
     const auto blank = std::find_if(amounts.begin(), amounts.end(), [](const CFloatField* amount) { return amount->isBlank(); });
