@@ -46,7 +46,7 @@ struct Refund {
 
 constexpr double AnyIncome = std::numeric_limits<double>::max();
 constexpr char Sports[] = "refunds a part of what children's sports or arts cost (not child care)";
-constexpr char OwnSports[] = "refunds a part of what sports cost (not child care), your own and your family's";
+constexpr char OwnSports[] = "refunds a part of what sports cost you and your family (not child care)";
 constexpr char CostOfLiving[] = "has a credit for the cost of living";
 constexpr char Housing[] = "If you paid rent or property tax, also send Form ON-BEN from canada.ca: Ontario refunds a part. It has no line"
                            " here.";

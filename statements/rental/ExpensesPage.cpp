@@ -21,8 +21,8 @@ const char* purchaseTip()
 void expenses(LineLayout& page, Form& f)
 {
     page.title("Part 4 - Expenses");
-    page.remark("Enter only the costs of the months in which you let the place or offered it. If you also stayed there in these months,"
-                " taxes, interest and heating count only for the nights let.");
+    page.remark("Enter only the costs of the months in which you let the place or offered it for rent. If you kept it for yourself on"
+                " some nights in these months, taxes, interest and heating count only for the nights let.");
     page.outer("", "Personal portion: what you keep for yourself (75 if you let 2 of 8 rooms)", "%")
         .check(f.fld_pportion_usepercent, "Use percentage").tip(PercentageTip)
         .amount(f.fld_pportion_percent).onlyIf(f.fld_pportion_usepercent);

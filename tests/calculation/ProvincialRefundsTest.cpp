@@ -102,9 +102,9 @@ TEST(ProvincialRefunds, AreAskedForByIncomeAndFamily)
         {"... with more income", Ontario, 70, 60000, housing, payDentist},
         {"a child of 18", NovaScotia, 40, 200000, sports("Nova Scotia", "NS479"), withChild(18)},
         {"a child of 19", NovaScotia, 40, 60000, "", withChild(19)},
-        {"anybody there", Newfoundland, 40, 60000, "Newfoundland and Labrador refunds a part of what sports cost (not child care), your own"
-                                                   " and your family's: when all else is entered, please type the result of Form NL479 on"
-                                                   " line 47900."},
+        {"anybody there", Newfoundland, 40, 60000, "Newfoundland and Labrador refunds a part of what sports cost you and your family (not"
+                                                   " child care): when all else is entered, please type the result of Form NL479 on line"
+                                                   " 47900."},
         {"a child", Saskatchewan, 40, 60000, sports("Saskatchewan", "SK479"), withChild(8)},
         {"... with more income", Saskatchewan, 40, 60001, "", withChild(8)},
         {"a child who was 15 when the year began", Yukon, 40, 60000, sports("Yukon", "YT479"), withChild(16)},
