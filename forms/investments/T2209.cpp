@@ -26,10 +26,12 @@ void TaxData_T2209_2036::Adjust15Percent()
     fld_1 = fld_ws431.fld_nbtax_total;
     fld_ws433.Calculate();
     fld_2a = fld_ws433.fld_nbincome_total;
-    // Slips tick the box, too: tax that people typed beside them may be on pay or rent, unless they ticked it themselves.
-    const CFloatField& fromSlips = fld_ws431.fld_ws_1_fromslip;
+    // Slips tick the box, too: tax that people typed beside them may be on pay or rent, unless they ticked it themselves, or typed 0 as
+    // its income, which tells that the slips have that.
+    const CFloatField &fromSlips = fld_ws431.fld_ws_1_fromslip, &otherIncome = fld_ws433.fld_ws_nbincome_other;
     const bool hasBoth = fromSlips.isPresent() && fld_ws431.fld_ws_1_other.isPresent();
-    const bool isForSlipsAlone = hasBoth && (!fld_bFromNonRealProperty.entry() || lacksIncome(*this));
+    const bool mayBeOnOther = lacksIncome(*this) || (!otherIncome.isZero() && !fld_bFromNonRealProperty.entry());
+    const bool isForSlipsAlone = hasBoth && mayBeOnOther;
     const double tax = isForSlipsAlone ? fromSlips : fld_1;
     const double income = isForSlipsAlone ? fld_ws433.fld_ws_nbincome_fromslip : fld_2a;
     const bool isLimited = fld_bFromNonRealProperty && isPresent(income);

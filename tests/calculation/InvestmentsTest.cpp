@@ -173,6 +173,24 @@ TEST(Investments, LimitTheTaxOnSlipsAlone)
     }
 }
 
+/** A 0 for the income tells that the slips have all of it, on which no more than 15% is a credit. */
+TEST(Investments, LimitTheTaxThatPeopleAddToThatOfSlips)
+{
+    Investor person;
+    auto& [household, own, t1] = person;
+    t1.fld_ws_11500.fld_ws_otherpension = 60000;
+    auto& slip = addForm<TaxData_Slip_T5>(own, Kind::T5);
+    slip.box_15 = 1000;
+    slip.box_16 = 100;
+    auto& country = addForm<Country>(own, T2209);
+    country.fld_ws431.fld_ws_1_other = 200;
+    country.fld_ws433.fld_ws_nbincome_other.enter();
+    updateReturns(household);
+    EXPECT_FALSE(isTold(household, "Please enter both foreign non-business income"));
+    EXPECT_NEAR(t1.fld_431, 150, 0.001);
+    EXPECT_NEAR(t1.fld_232, 150, 0.001);
+}
+
 TEST(Investments, DeductForeignTaxThatIsNoCredit)
 {
     Investor person;
