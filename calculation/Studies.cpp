@@ -94,17 +94,19 @@ void askToTransferTuition(const TaxReturn& own, const TaxReturn& spouse, Advice&
     }
 }
 
-/** Either parent can claim what a child transfers, but only one of them. */
+/** Either parent can claim what a child transfers, but only one of them. Tells whether that is still to settle. */
 bool askWhichParentClaims(const TaxReturn& own, const TaxReturn& spouse, Advice& advice)
 {
+    static constexpr char SameTuition[] = "Your spouse's return has the same tuition on line 32400. Please claim it in only one of the"
+                                          " returns, or confirm that it is another child's.";
     const auto& t1 = own.t1();
     const CFloatField &here = t1.fld_ws_32400.fld_324, &there = spouse.t1().fld_ws_32400.fld_324;
     const bool isInBoth = here.isPresent() && isZero(here - there);
     if (isInBoth && own.info.isSecond)
-        advice.confirm(t1, here, "Your spouse's return has the same tuition on line 32400. Please claim it in only one of the returns, or"
-                                 " confirm that it is another child's.");
-    return isInBoth || askForMove({t1.fld_324.line, t1, here, t1.fld_324, t1.fld_324, "Please enter 0, and claim it in %1."}, own,
-                                  spouse, advice);
+        advice.confirm(t1, here, SameTuition);
+    if (isInBoth && !(own.info.isSecond ? own : spouse).confirmed.count(SameTuition))
+        return true;
+    return askForMove({t1.fld_324.line, t1, here, t1.fld_324, t1.fld_324, "Please enter 0, and claim it in %1."}, own, spouse, advice);
 }
 
 /** Whether people typed 0, be it in the spouse's return, before there was tax here for a child's tuition to lower. */

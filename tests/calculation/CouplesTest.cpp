@@ -364,6 +364,23 @@ TEST(Couples, PayTheLeastOrAreToldHow)
     }
 }
 
+/** Who has no tax would lose the tuition of one of them. */
+TEST(Couples, MoveTheTuitionOfOneOfTwoChildren)
+{
+    Couple c;
+    addWages(c.spouse, 60000);
+    transferTuition(c.own, 5000);
+    transferTuition(c.spouse, 5000);
+    const char* const request = "Line 32400 lowers no tax here. Please enter 0, and claim it in Sam's return.";
+    updateReturns(c.household);
+    EXPECT_FALSE(isTold(c.household, request)) << "while it may be the same child";
+    for (const TaxReturn::Message& message : messagesOf(c.household, 1)) {
+        if (message.text.contains("the same tuition"))
+            c.spouse.confirmed.insert(message.text);
+    }
+    EXPECT_TRUE(isTold(c.household, request));
+}
+
 /** A slip stays as it is, but what it leaves for later years can be overwritten. */
 TEST(Couples, AreLedToTheGiftThatShouldMove)
 {
