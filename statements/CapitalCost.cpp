@@ -90,7 +90,8 @@ double ClassRow::claimWithoutLimit()
 {
     calculateRate();
     const double left = atLeastZero(rest() - fld_a_Disp), atOnce = std::min<double>(fld_a_ImmExpDiep, left);
-    return atOnce + (left - atOnce) * fld_a_Rate / 100;
+    const double most = atOnce + (left - atOnce) * fld_a_Rate / 100;
+    return fld_ws_claim_overwrite && fld_a_Claim.isEntered() ? std::min<double>(fld_a_Claim, most) : most;
 }
 
 /** What the rate gives for the days of the fiscal period. */
