@@ -238,8 +238,8 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
     if (!hasLeft || isDecided || hasBetter || !isPresent(amount) || !hasTaxToSave(own))
         return;
     const char* const text = replacesSupport ? "Claiming your former spouse saves more federal tax than deducting support for them on line"
-                                               " 22000: please tick the amount for a spouse on Schedule 5, which the arrow of line 30300"
-                                               " opens, and enter 0 on line 22000."
+                                               " 22000: when you have entered all slips, please tick the amount for a spouse on Schedule 5,"
+                                               " which the arrow of line 30300 opens, and enter 0 on line 22000."
                                              : "Please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, or"
                                                " enter 0 on the line.";
     advice.confirm(t1, t1.fld_303, text);

@@ -58,23 +58,15 @@ void askAboutReceivedSupport(const TaxReturn& own, Advice& advice)
                                        " children isn't income, unless it was agreed before May 1997.");
 }
 
-/** Who separated in the year may have a claim that saves more, and would take the amount off again. */
-bool isDeductionKnown(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+/** Whoever may have a claim in place of it types it first: which one saves more, only the income of all slips tells. */
+bool isDeductionKnown(const TaxReturn& own, Advice& advice)
 {
     const auto& t1 = own.t1();
     if (!t1.fld_21999.isPresent() || !t1.fld_220.isBlank())
         return true;
-    const Dependant& claimed = claimedDependant(own);
-    const bool isChild = t1.fld_30400.isPresent() && mayGetSupport(claimed);
-    const double amount = isChild ? t1.fld_30400 + t1.fld_30425 : amountForFormerSpouse(own, spouse);
-    const double asGood = hasSeparated(t1) ? supportAsGoodAs(amount, t1) : 0;
-    const QString limit = exceeds(t1.fld_21999, asGood) ? "it was less than " + dollars(asGood) + " and " : "";
-    const QString claim = isChild ? "you also paid for " + firstNameOf(claimed) + ", whom you claim on line 30400"
-                                  : "you claim that person on line 30300";
-    const auto& question = advice.confirm(
-        t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former spouse under a court order or written"
-                        " agreement, or 0%1. Support for children can't be deducted, unless it was agreed before May 1997.",
-        isPresent(asGood) ? " if " + limit + claim + ": that saves more" : "");
+    const auto& question = advice.confirm(t1, t1.fld_220, "Line 22000: Please enter what you paid regularly for your spouse or former"
+                                                          " spouse under a court order or written agreement, or 0. Support for children"
+                                                          " can't be deducted, unless it was agreed before May 1997.");
     return own.confirmed.count(question.text);
 }
 
@@ -94,8 +86,8 @@ void askWhomSupportIsFor(const TaxReturn& own, Advice& advice)
     if (!maySupportFormerSpouse(t1) || !t1.fld_303.isPresent() || isEitherEnough(amount, t1))
         return;
     const bool savesMore = savesMoreThanSupport(amount, t1);
-    advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_303, "Only line 22000 or line 30300 counts for the same person. Please %1, since the"
-                                                            " other one saves more federal tax.",
+    advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_303, "Only line 22000 or line 30300 counts for the same person. When you have"
+                                                            " entered all slips, please %1, since the other one saves more federal tax.",
                    savesMore ? "enter 0 on line 22000" : "take your former spouse off line 30300");
 }
 
@@ -117,8 +109,8 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
                        mayHaveSeparated ? filled(" If you separated in %1, enter that date on page 1 instead.", TaxYear) : "");
     else if (!isEitherEnough(amount, t1))
         advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_30400,
-                       "If you pay no support for %1, please confirm. If you do, only line 22000 or line 30400 counts: please %2, since the"
-                       " other one saves more federal tax.", name,
+                       "If you pay no support for %1, please confirm. If you do, only line 22000 or line 30400 counts: when you have entered"
+                       " all slips, please %2, since the other one saves more federal tax.", name,
                        savesMore ? "enter 0 on line 22000" : "take " + pronoun + " off line 30400");
 }
 
@@ -161,10 +153,10 @@ bool mayClaimInPlaceOfSupport(const TaxData_T1New& t1)
 
 double supportGivenUp(const TaxData_T1New& t1) { return hasSeparated(t1) && t1.fld_220.isZero() ? t1.fld_21999.value : 0; }
 
-void adviseOnSupport(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)
+void adviseOnSupport(const TaxReturn& own, const TaxReturn*, Advice& advice)
 {
     askAboutReceivedSupport(own, advice);
-    const bool isKnown = isDeductionKnown(own, spouse, advice);
+    const bool isKnown = isDeductionKnown(own, advice);
     askWhetherDeductionIsForChildren(own, advice);
     askWhomSupportIsFor(own, advice);
     if (isKnown)                            // or all of it may be for a former spouse

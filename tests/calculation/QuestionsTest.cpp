@@ -780,15 +780,15 @@ TEST(Questions, AskWhetherSupportAndTheAmountForASpouseAreForTheSamePerson)
         };
     };
     const auto claimed = [](Person& p) { return &p.own.first<TaxData_Sch5>()->fld_ws_303_apply; };
-    expectQuestion("Only line 22000 or line 30300 counts for the same person. Please enter 0 on line 22000, since the other one saves more"
-                   " federal tax.", {
+    expectQuestion("Only line 22000 or line 30300 counts for the same person. When you have entered all slips, please enter 0 on line"
+                   " 22000, since the other one saves more federal tax.", {
         {"6,000 save 1,127.32", claim(Separated, 6000)},
         {"they divorced", claim(Divorced, 6000)},
         {"nothing is deducted", [&](Person& p) { claim(Separated, 0)(p); return nullptr; }},
         {"they live together", [&](Person& p) { claim(Married, 6000)(p); return nullptr; }},
         {"spouse died", [&](Person& p) { claim(Widowed, 6000)(p); return nullptr; }},
     });
-    expectQuestion("Please take your former spouse off line 30300, since the other one saves more federal tax.", {
+    expectQuestion("please take your former spouse off line 30300, since the other one saves more federal tax.", {
         {"13,000 save 2,177.32", [&](Person& p) { claim(Separated, 13000)(p); return claimed(p); }},
     });
 }
@@ -837,8 +837,8 @@ TEST(Questions, AskWhetherSupportIsForTheClaimedChild)
             return &line;
         }},
     });
-    expectQuestion("If you pay no support for Mia, please confirm. If you do, only line 22000 or line 30400 counts: please enter 0 on line"
-                   " 22000, since the other one saves more federal tax.", {
+    expectQuestion("If you pay no support for Mia, please confirm. If you do, only line 22000 or line 30400 counts: when you have entered"
+                   " all slips, please enter 0 on line 22000, since the other one saves more federal tax.", {
         {"deduction saves less than the child", [&](Person& p) { return &pay(Separated, 18000, 12000)(p).fld_220; }},
         {"deduction saves more", [&](Person& p) { pay(Separated, 20000, 18000)(p); return nullptr; }},
     });
@@ -1572,31 +1572,19 @@ TEST(Questions, AskForTheAmountForAFormerSpouse)
             return line;
         };
     };
-    expectQuestion("Claiming your former spouse saves more federal tax than deducting support for them on line 22000: please tick the"
-                   " amount for a spouse on Schedule 5, which the arrow of line 30300 opens, and enter 0 on line 22000.", {
+    expectQuestion("Claiming your former spouse saves more federal tax than deducting support for them on line 22000: when you have"
+                   " entered all slips, please tick the amount for a spouse on Schedule 5, which the arrow of line 30300 opens, and enter 0"
+                   " on line 22000.", {
         {"support saves 1,230.00, and the spouse 2,355.75", support(6000, 80000)},
         {"support saves 2,460.00", [&](Person& p) { support(12000, 80000)(p); return nullptr; }},
     });
-    const auto pay = [&support](double paid, std::function<void(Person&)> change = [](Person&) {}) {
-        return [=](Person& p) {
-            support(paid, 80000)(p);
+    // Who typed 0 for the sake of another claim would lose the deduction once a further slip makes it the better one.
+    expectQuestion("or written agreement, or 0. Support for children can't be deducted, unless it was agreed before May 1997.", {
+        {"a claim saves more with the income entered so far", [&](Person& p) {
+            support(6000, 80000)(p);
             p.t1.fld_220.forgetEntry();
-            change(p);
             return &p.t1.fld_220;
-        };
-    };
-    expectQuestion("or written agreement, or 0 if you claim that person on line 30300: that saves more. Support for children can't be"
-                   " deducted, unless it was agreed before May 1997.", {{"all support saves 1,230.00", pay(6000)}});
-    expectQuestion("or written agreement, or 0 if you also paid for Mia, whom you claim on line 30400: that saves more. Support for"
-                   " children can't be deducted, unless it was agreed before May 1997.", {
-        {"all support saves 1,230.00", pay(6000, [](Person& p) {
-            addDependant(p.own, "Mia", Daughter, 6);
-            addForm<TaxData_Sch5>(p.own, Sch5).fld_idxDep = 1;
-        })},
-    });
-    expectQuestion("or written agreement, or 0 if it was less than $11,491.46 and you claim that person on line 30300: that saves more."
-                   " Support for children can't be deducted, unless it was agreed before May 1997.", {
-        {"all support saves 2,460.00, and the spouse 2,355.75", pay(12000)},
+        }},
     });
 }
 
