@@ -371,7 +371,7 @@ TEST(Couples, MoveTheTuitionOfOneOfTwoChildren)
     addWages(c.spouse, 60000);
     transferTuition(c.own, 5000);
     transferTuition(c.spouse, 5000);
-    const char* const request = "Line 32400 lowers no tax here. Please enter 0, and claim it in Sam's return.";
+    const char* const request = "Line 32400 lowers no tax here. Please enter 0, and add it to the other child's in Sam's return.";
     updateReturns(c.household);
     EXPECT_FALSE(isTold(c.household, request)) << "while it may be the same child";
     for (const TaxReturn::Message& message : messagesOf(c.household, 1)) {
@@ -379,6 +379,10 @@ TEST(Couples, MoveTheTuitionOfOneOfTwoChildren)
             c.spouse.confirmed.insert(message.text);
     }
     EXPECT_TRUE(isTold(c.household, request));
+    transferTuition(c.own, 0);
+    transferTuition(c.spouse, 10000);
+    updateReturns(c.household);
+    EXPECT_FALSE(c.messages().contains("tax here"));
 }
 
 /** A slip stays as it is, but what it leaves for later years can be overwritten. */
