@@ -232,10 +232,10 @@ void askForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse, Advice& a
     const auto* schedule = own.first<TaxData_Sch5>();
     const bool hasLeft = hasSeparated(t1) || (t1.IsWidowedInTaxYear() && !hadNoSpouse(t1));
     const bool isDecided = !t1.fld_303.isBlank() || (schedule && schedule->fld_ws_303_apply.isEntered());
-    const double amount = amountForFormerSpouse(own, spouse);
+    const double amount = t1.m_dBasicPersonalAmountFull - t1.getSpouseNetIncForSpouseCredit(true);
     const bool replacesSupport = maySupportFormerSpouse(t1);
     const bool hasBetter = !t1.fld_30400.isZero() || (replacesSupport && !savesMoreThanSupport(amount, t1));
-    if (!hasLeft || isDecided || hasBetter || !isPresent(amount) || !hasTaxToSave(own))
+    if (!hasLeft || isDecided || hasBetter || !isSpousesIncomeKnown(own, spouse) || !isPresent(amount) || !hasTaxToSave(own))
         return;
     const char* const text = replacesSupport ? "Claiming your former spouse saves more federal tax than deducting support for them on line"
                                                " 22000: when you have entered all slips, please tick the amount for a spouse on Schedule 5,"
@@ -346,14 +346,6 @@ bool hadNoSpouse(const TaxData_T1New& t1)
 bool hasSeparated(const TaxData_T1New& t1)
 {
     return t1.HasMaritalChange() && t1.fld_nMaritalStatus == TaxData_T1New::Separated && !hadNoSpouse(t1);
-}
-
-double amountForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse)
-{
-    const auto& t1 = own.t1();
-    if (!t1.fld_303.isBlank())
-        return t1.fld_303 + t1.fld_30425;
-    return isSpousesIncomeKnown(own, spouse) ? atLeastZero(t1.m_dBasicPersonalAmountFull - t1.getSpouseNetIncForSpouseCredit(true)) : 0;
 }
 
 bool hasMoreToTax(const TaxReturn& own, const TaxReturn& spouse)

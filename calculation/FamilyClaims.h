@@ -15,8 +15,5 @@ bool hadNoSpouse(const TaxData_T1New& t1);
 /** In that part of the year: who did so may claim the former spouse, or a child for whom they pay support, but not beside line 22000. */
 bool hasSeparated(const TaxData_T1New& t1);
 
-/** What they claim, or could. */
-double amountForFormerSpouse(const TaxReturn& own, const TaxReturn* spouse);
-
 /** On line 31800, for which people choose them. */
 bool transfersDisabilityAmount(const TaxReturn& own, const _OneDependantInfoStru& dependant);
