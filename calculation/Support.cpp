@@ -109,8 +109,8 @@ void askWhetherSupportIsForClaimedChild(const TaxReturn& own, Advice& advice)
                        mayHaveSeparated ? filled(" If you separated in %1, enter that date on page 1 instead.", TaxYear) : "");
     else if (!isEitherEnough(amount, t1))
         advice.confirm(t1, savesMore ? t1.fld_220 : t1.fld_30400,
-                       "If you pay no support for %1, please confirm. If you do, only line 22000 or line 30400 counts: when you have entered"
-                       " all slips, please %2, since the other one saves more federal tax.", name,
+                       "If you pay no support for %1, please confirm. If you do, only line 22000 or line 30400 counts: when you have"
+                       " entered all slips, please %2, since the other one saves more federal tax.", name,
                        savesMore ? "enter 0 on line 22000" : "take " + pronoun + " off line 30400");
 }
 
