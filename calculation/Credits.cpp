@@ -192,15 +192,7 @@ void credits(TaxReturn& own, const TaxReturn* spouse)
     addCredits(own, spouse);
 }
 
-/** Income as if all of it were taxed at the lowest rate. */
-static double incomeAtLowestRate(double taxableIncome, double splitIncome)
-{
-    double atLowestRate = 0;
-    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(taxableIncome, atLowestRate);
-    return atLowestRate + splitIncome * Tax::SplitIncomeRate / Tax::CreditRate;                 // line 8A of Form T1206
-}
-
-/** The same, and the tax that it comes from if some of it is taxed at another rate. */
+/** Income as if all of it were taxed at the lowest rate, and the tax that it comes from if some of it is taxed at another one. */
 static void setIncomeAtLowestRate(double taxableIncome, double splitIncome, CFloatField& atLowestRate, CFloatField& tax)
 {
     atLowestRate = incomeAtLowestRate(taxableIncome, splitIncome);

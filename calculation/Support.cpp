@@ -28,9 +28,7 @@ double otherCreditsOf(const TaxData_T1New& t1)
 double supportAsGoodAs(double amount, const TaxData_T1New& t1)
 {
     const double income = t1.fld_260 + t1.fld_220;
-    double atLowestRate = 0;
-    TaxData_T1New::m_taxStairs.CalcAlgoForSpouseF260S2(income, atLowestRate);
-    return atLeastZero(income - incomeWithTax(std::max(Tax::CreditRate * (atLowestRate - amount), otherCreditsOf(t1))));
+    return atLeastZero(income - incomeWithTax(std::max(Tax::CreditRate * (incomeAtLowestRate(income) - amount), otherCreditsOf(t1))));
 }
 
 /** Whether either of the two would leave no tax: which one saves more, only further income tells. */

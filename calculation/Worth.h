@@ -14,6 +14,8 @@ double creditsBeyondTax(const TaxData_T1New& t1);
 bool lowersTax(const TaxData_T1New& t1, double claim);
 /** The taxable income that bears this federal tax, before any credits. */
 double incomeWithTax(double tax);
+/** Income as if all of it were taxed at the lowest rate. */
+double incomeAtLowestRate(double taxableIncome, double splitIncome = 0);
 
 /**
  * The federal tax that only tuition and donations take, which later years could use. Tuition is used up before medical expenses, whatever

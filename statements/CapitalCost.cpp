@@ -183,11 +183,15 @@ const ClassRow* CapitalCost::onlyCar(bool hasTaxis) const
  */
 const ClassRow* CapitalCost::privateClass()
 {
-    ClassRow* found = nullptr;
+    if (fld_cca_usehome.isZero())
+        return nullptr;
+    const ClassRow* found = nullptr;
+    double smallest = std::numeric_limits<double>::infinity();
     for (ClassRow& row : classes) {
-        const double claim = row.claimWithoutLimit();
-        if (fld_cca_usehome.isPresent() && !exceeds(fld_cca_usehome, claim) && (!found || claim < found->claimWithoutLimit()))
+        if (const double claim = row.claimWithoutLimit(); !exceeds(fld_cca_usehome, claim) && claim < smallest) {
             found = &row;
+            smallest = claim;
+        }
     }
     return found;
 }
