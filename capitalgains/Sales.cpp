@@ -71,7 +71,6 @@ void GainsOfPeriod::calculateProperty()
         category->calculate(category != &personalUse);      // whose losses don't even count against gains on other such property
     smallBusinessShares.gain = smallBusinessShares.gain + smallBusinessSharesOfTrusts;
     farmAndFishing.gain = farmAndFishing.gain + farmAndFishingOfTrusts;
-    gainOnHome = wholeGainOnHome * shareOfHome() / 100;
     personalUse.gain = personalUse.gain + gainOnHome;
     listedPersonal.gain = atLeastZero(listedPersonal.gain - unappliedLosses);
 }

@@ -58,7 +58,7 @@ TEST(Sch3, FollowsThePaperForm)
          {{"fld_13199", 1600}, {"fld_13200", 290}, {"fld_19900", 145}}},
         {"losses on a boat leave the gain on a home",
          [](Form& f) {
-             f.period2.wholeGainOnHome = 1000;
+             f.period2.gainOnHome = 500;
              f.period2.personalUse.share = 50;
              sell(f.period2.personalUse.rows[1], 1300, 1150);
              sell(f.period2.personalUse.rows[2], 1000, 2730);
