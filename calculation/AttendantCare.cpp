@@ -150,11 +150,11 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
     const bool isClaimed = patient.amount.isClaimed;
     const QString whose = patient.whose(), care = dollars(patient.care());
     const QString part = QString("Only $%1 of %2 attendant care of %3 counts.").arg(withThousands(int(patient.limit)), whose, care);
-    const QString instead = QString(" and clear %1 disability amount on line %2, which saves less").arg(whose).arg(patient.amount.line);
+    const QString instead = QString(", and clear %1 disability amount on line %2, which saves less").arg(whose).arg(patient.amount.line);
     if (patient.savesMoreInFull() || !isClaimed)
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
-                       "%1 If it was a nursing home or a full-time attendant, please tick that on the page “Medical expenses”%2.", part,
-                       isClaimed ? instead : "");
+                       "%1 Was it part-time care? Otherwise please choose on the page “Medical expenses” that it was a nursing home or"
+                       " a full-time attendant%2.", part, isClaimed ? instead : "");
     else if (patient.mayGoToSchool)
         advice.confirm(form, patient.care(), "%1 Care in a group home for disabled people, a day programme or a special school counts in"
                                              " full, among the other medical expenses.", part);

@@ -329,7 +329,8 @@ static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse
     const auto& theirs = spouse.t1();
     const CBoolField& claim = theirs.fld_ws_31600.fld_ws316_claim;
     if (schedule && schedule->fld_bSpouseHasT2201 && !claim)
-        advice.confirm(theirs, claim, "Schedule 2 says that Form T2201 is approved. Please tick the disability amount here, too.");
+        advice.confirm(theirs, claim, "Does Schedule 2 say by mistake that Form T2201 is approved? Otherwise please claim the disability"
+                                      " amount here, too.");
 }
 
 /** Of a couple, either can use the amount. */
@@ -343,8 +344,8 @@ static void askForCertificate(const TaxReturn& own, const TaxReturn* spouse, Adv
     const bool mayTransfer = t1.canClaimSch2() && (!spouse || hasTaxToSave(*spouse));
     const bool isUseful = hasTaxToSave(own) || mayOweProvincialTax(own) || mayTransfer;
     if (t1.fld_11410.isPresent() && claim.isBlank() && isUseful && !isAskedForCare && !isAskedForBenefit)
-        advice.confirm(t1, claim, "Is Form T2201 approved for you, as for many people with a disability pension? Then please tick line"
-                                  " 31600. Otherwise, ask your doctor about the form.");
+        advice.confirm(t1, claim, "If Form T2201 is approved for you, as for many people with a disability pension, please claim the"
+                                  " disability amount on line 31600. Otherwise ask your doctor about the form, and confirm.");
 }
 
 /** Credits that people may have typed as what they paid. */

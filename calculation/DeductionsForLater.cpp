@@ -43,7 +43,7 @@ std::vector<Deduction> savings(const TaxReturn& own, bool isHomeKnown)
         const CBoolField& opens = form->fld_overwrite_13;
         const double claim = atLeastZero(form->fld_208 - form->fld_240);
         found.push_back({*form, opens ? static_cast<const CField&>(form->fld_after_240) : opens,
-                         opens ? "enter %1 on line 18" : "tick “overwrite” on line 18, and enter %1 there",
+                         opens ? "enter %1 on line 18" : "choose “overwrite” on line 18, and enter %1 there",
                          "your RRSP", claim, std::min<double>(form->fld_rrsp_avail3, claim + income), true});
     }
     const double paid = own.total(&TaxData_Slip_T4FHSA::box_18), claim = t1.fld_20805;

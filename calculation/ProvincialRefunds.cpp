@@ -84,8 +84,8 @@ void askWhetherRefundIsLeft(const TaxReturn& own, const TaxReturn& spouse, Advic
 {
     const auto& theirs = spouse.t1();
     if (own.info.province == Ontario && deductsChildCare(own) && !deductsChildCare(spouse) && theirs.fld_479.isPresent())
-        advice.confirm(theirs, theirs.fld_479, "Is the refund of child care part of the %1 on line 47900 in %2? Then please take it off"
-                                               " there, since you deduct that care here now.", dollars(theirs.fld_479), returnOf(spouse));
+        advice.confirm(theirs, theirs.fld_479, "Please take the refund of child care off the %1 on line 47900 in %2, since you deduct that"
+                                               " care here now, or confirm that it has none.", dollars(theirs.fld_479), returnOf(spouse));
 }
 
 /** Whether all is there that provincial forms take from the return. */

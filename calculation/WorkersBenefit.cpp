@@ -314,8 +314,9 @@ void askForDisabilityAmount(const TaxReturn* person, const CIntField& answer, co
 {
     if (person && answer == Answer::Yes && !claimsDisabilityAmount(person))
         advice.confirm(person->t1(), person->t1().fld_ws_31600.fld_ws316_claim,
-                       "Schedule 6 says that Form T2201 is approved for %1. Please tick the disability amount here, too, or answer question"
-                       " %2 there with No.", whom, answer.line);
+                       "Schedule 6 says that Form T2201 is approved for %1. Does somebody claim a nursing home or a full-time attendant in"
+                       " place of the disability amount? Otherwise please claim that here, too, or answer question %2 there with No.",
+                       whom, answer.line);
 }
 
 void checkExemptIncome(const TaxReturn& own, const TaxData_Sch6& form, Advice& advice)
@@ -371,11 +372,6 @@ void checkClaims(const TaxReturn& own, const TaxReturn* spouse, const TaxData_Sc
     if (form.fld_38103 == Answer::No && isPresent(own.total(&Slip::box_11)))
         advice.confirm(form, form.fld_38103, "Your RC210 slip shows advance payments of the disability supplement. Please check question"
                                              " 38103: who received them has to claim it.");
-
-    const auto& t1 = own.t1();
-    if (wasWidowedBefore(t1) && form.fld_bEverMarriedAfterJune30)
-        advice.confirm(t1, t1.fld_m_bMarritalChange, "Schedule 6 says that you had a spouse after June: please tick that your marital"
-                                                     " status changed in the year.");
 }
 
 /** They come without asking to whoever had a benefit for the year before. Until people tell who gets none, slips may be missing. */

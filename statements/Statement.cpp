@@ -61,7 +61,8 @@ void Statement::askForOwners(const ReportIf& reportIf, const char* place, int pa
     if (!free || !exceeds(100, owned + LostByRounding))
         return;
     reportIf(mayBeSpouses, fld_bSpouseHasCopy,
-             "If your spouse owns a part as well, please tick that on page %d. Otherwise enter the other owners %s.", pageOfSpouse, place);
+             "Does the rest belong to others than your spouse? Then please enter them %s, otherwise mark on page %d that your spouse owns"
+             " a part.", place, pageOfSpouse);
     reportIf(!mayBeSpouses, *free, "Please enter who owns the rest, with their percentages.");
 }
 

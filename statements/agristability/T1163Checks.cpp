@@ -200,7 +200,7 @@ void TaxData_T1163New::Warning(std::list<CString>& messages)
     askForCodes(reportIf, sales, "Please confirm code %s on page 2, section 4.");
     askForCodes(reportIf, purchases, "Please confirm code %s on page 3, section 5.");
     if (mayConcernSpouse() && !fld_bSpouseHasCopy)
-        askForOwners(reportIf, "there", 4);
+        askForOwners(reportIf, "on page 4", 4);
     askForTypedHome(reportIf);
     reportIf(exceeds(fld_areaB_CCAforward, fld_9940), fld_9940,
              "Please enter amount 10 of page 5, %s, on line 9940 as well. It is deducted only there.",

@@ -36,8 +36,8 @@ void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, 
     const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
     const bool goesOn = !endsWithYear && !hasEnded && activity.end.IsValid();
     reportIf(goesOn && !year.fld_bT1139, activity.isLastYear,
-             "The fiscal period doesn't end on December 31. If the business ended, please tick that this is its last year. Otherwise"
-             " include Form T1139, or correct the period.");
+             "The fiscal period doesn't end on December 31. Please correct it, mark this as the last year of the business if it ended, or"
+             " include Form T1139.");
     reportIf(!goesOn && !year.fld_bT1139 && isPresent(lastYears), year.fld_bT1139,
              "Please include Form T1139. Without it, last year's additional business income of %s is taxed twice.",
              dollars(lastYears).toUtf8().constData());

@@ -44,7 +44,7 @@ _OneDependantInfoStru& addTim(TaxReturn& own, int age, int infirmity = 0)
 /** Somebody of 70 with a pension of 60,000, whose tax of 4,375.75 all of the care would spare. */
 TEST(AttendantCare, AsksWhetherAllOfItCounts)
 {
-    constexpr char Ask[] = "please tick that on the page “Medical expenses”.",
+    constexpr char Ask[] = "that it was a nursing home or a full-time attendant.",
                    AskToReplace[] = "clear your disability amount on line 31600, which saves less.",
                    ClearAmount[] = "Please clear that on line 31600: it saves less.", EnterLess[] = "Please enter only $10,000 of the care";
     const struct {
@@ -107,7 +107,7 @@ TEST(AttendantCare, IsAskedAboutWhereItIsListed)
     form.taxpayer.fld_ws_medexp.fld_attcare = 40000;
     updateReturns(household);
     expectTold(toldOfCare(household, 0), "");
-    expectTold(toldOfCare(household, 1), "your attendant care of $40,000.00 counts. If it was a nursing home");
+    expectTold(toldOfCare(household, 1), "your attendant care of $40,000.00 counts. Was it part-time care?");
     form.fld_disabled_nodisablityclaim_me = true;
     form.spouse.fld_ws_medexp.fld_attcare = 40000;
     updateReturns(household);
@@ -170,7 +170,7 @@ TEST(AttendantCare, ReplacesTheDisabilityAmountOfADependant)
     for (const double cost : {15000, 50000}) {
         care = cost;
         updateReturns(household);
-        expectTold(toldOfCare(household), "If it was a nursing home or a full-time attendant, please tick that");
+        expectTold(toldOfCare(household), "Was it part-time care?");
         EXPECT_TRUE(isLedTo(household, place));
     }
     form.fld_disabled_nodisablityclaim_me = true;
@@ -247,7 +247,7 @@ TEST(AttendantCare, NeededToWorkIsDeducted)
     care = 50000;                                           // for a nursing home, whatever they confirm of their work
     updateReturns(household);
     EXPECT_TRUE(isTold(household, Deduct));
-    EXPECT_TRUE(isTold(household, "please tick that on the page “Medical expenses”."));
+    EXPECT_TRUE(isTold(household, "that it was a nursing home or a full-time attendant."));
     t1.fld_215.enter();                                     // 0
     expect(8000, "");
     t1.fld_215.forgetEntry();

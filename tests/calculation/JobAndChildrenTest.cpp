@@ -167,8 +167,8 @@ TEST(ChildCare, TakesOntariosRefundAlongToTheSpouse)
     const auto expect = [&](bool lacksRefund, bool mayBeLeftThere) {
         updateReturns(parents.household);
         EXPECT_EQ(isTold(parents.household, "type the result of Form ON479 on line 47900"), lacksRefund);
-        EXPECT_EQ(isTold(parents.household, "Is the refund of child care part of the $1,061.00 on line 47900 in your spouse's return? Then"
-                                            " please take it off there, since you deduct that care here now."), mayBeLeftThere);
+        EXPECT_EQ(isTold(parents.household, "Please take the refund of child care off the $1,061.00 on line 47900 in your spouse's return"),
+                  mayBeLeftThere);
     };
     expect(true, true);
     parents.second.t1().fld_479 = 1100;

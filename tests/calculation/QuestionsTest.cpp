@@ -1427,7 +1427,7 @@ TEST(Questions, KeepSavingsForLaterYears)
     expectFor(60000, schedule.fld_overwrite_13, "");
     expectFor(15000, schedule.fld_overwrite_13, "");            // on which nobody pays tax, so that they wait by themselves
     expectFor(18138, schedule.fld_overwrite_13,
-              "If nothing is missing, please tick “overwrite” on line 18, and enter $1,000.00 there. Only $1,000.00 of the $3,000.00 that"
+              "If nothing is missing, please choose “overwrite” on line 18, and enter $1,000.00 there. Only $1,000.00 of the $3,000.00 that"
               " you can deduct for your RRSP lowers federal tax or raises a benefit with the income entered so far: the rest stays for"
               " later years.");
     schedule.fld_overwrite_13 = true;
@@ -1685,7 +1685,7 @@ TEST(Questions, AskWhoHasADisabilityPensionForTheCertificate)
             return retireWithLittle(p);
         };
     };
-    expectQuestion("Then please tick line 31600. Otherwise, ask your doctor about the form.", {
+    expectQuestion("please claim the disability amount on line 31600. Otherwise ask your doctor about the form, and confirm.", {
         {"taxpayer works as well", retire},
         {"pension is typed on the return", [](Person& p) {
             p.t1.fld_114 = p.t1.fld_11410 = 14000;

@@ -269,3 +269,21 @@ TEST(T2091, ListsTheProvincesOfTheCountry)
     QTest::keyClicks(provinces, "Nova Sc");
     EXPECT_EQ(home.form.fld_iprov, NovaScotia);
 }
+
+/** Which tells whether the spouse has typed the same home already. */
+TEST(T2091, IsSharedOnceItHasAnAddress)
+{
+    SoldHome home;
+    home.form.isCouples = true;
+    QWidget window;
+    BaseTaxPage& page = *pagesOf(home.form, &window).front();
+    const auto isOpen = [&] {
+        page.GetDataFromDoc();
+        return page.findChild<QWidget*>("fld_bSpouseHasCopy")->isEnabled();
+    };
+    EXPECT_TRUE(isOpen());
+    home.form.fld_addr = " ";
+    EXPECT_FALSE(isOpen());
+    home.form.fld_bSpouseHasCopy = true;
+    EXPECT_TRUE(isOpen()) << "or nobody could take it back";
+}
