@@ -49,7 +49,7 @@ QString nextSteps(const Household& household, int person)
         if (!claim.need && !isUnknownThere)
             claims += linkTo(claim.text, claim.text);
     }
-    QString steps = "<b>What comes next?</b> Add " + forms.join(", ") + ", or use " + linkTo("last year", "last year's return")
+    QString steps = "<b>What next?</b> Add " + forms.join(", ") + ", or " + linkTo("last year", "last year's return")
         + ".<br>Claim " + claims.join(", ") + ". Then " + linkTo("records", "write filing records") + '.';
     if (const QString whom = forWhom(household, person); !whom.isEmpty()) {
         steps += " What you add or claim is<b>" + whom.toHtmlEscaped() + "</b>.";

@@ -1076,7 +1076,7 @@ TEST(MainWindow, TakesADoubleClickForOne)
     const QFontMetrics metrics = next->fontMetrics();
     QFont bold = next->font();
     bold.setBold(true);
-    const int heading = QFontMetrics(bold).horizontalAdvance("What comes next?");
+    const int heading = QFontMetrics(bold).horizontalAdvance("What next?");
     doubleClick(next, {heading + metrics.horizontalAdvance(" Add slips, self"), metrics.height() / 2});
     EXPECT_EQ(window.household()[0]->all<TaxData_T2125_New>().size(), 1u);
 
