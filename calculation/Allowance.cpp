@@ -67,12 +67,10 @@ void askForSmallerClaim(const Statement& statement, const CapitalCost& property,
     const char* const otherwise = !isPresent(lossForOtherYears(own)) ? ""
         : filled(" Or confirm, if you paid tax for %1, %2 or %3: this year's loss can get some of it back.", TaxYear - 3, TaxYear - 2,
                  TaxYear - 1);
-    const bool isOpen = row.fld_ws_claim_overwrite;
     advice.confirm(statement, row.placeOfClaim(),
-                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please %1 the"
-                   " claim of class %2 in column 18 %3 $%4: the rest stays for later years.%5",
-                   isOpen ? "change" : "tick", row.fld_a_1.value, isOpen ? "to" : "and enter", withThousands(int(rounded(most, 2))),
-                   otherwise).settlesLoss = true;
+                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please lower"
+                   " the claim of class %1 in column 18 to $%2: the rest stays for later years.%3",
+                   row.fld_a_1.value, withThousands(int(rounded(most, 2))), otherwise).settlesLoss = true;
 }
 
 /**

@@ -153,11 +153,11 @@ void askForMore(const Patient& patient, const CWizData_MedExp& form, Advice& adv
     const QString instead = QString(", and clear %1 disability amount on line %2, which saves less").arg(whose).arg(patient.amount.line);
     if (patient.savesMoreInFull() || !isClaimed)
         advice.confirm(form, form.fld_disabled_nodisablityclaim_me,
-                       "%1 Was it part-time care? Otherwise please choose on the page “Medical expenses” that it was a nursing home or"
-                       " a full-time attendant%2.", part, isClaimed ? instead : "");
+                       "%1 If it was a nursing home or a full-time attendant, please choose that on the page “Medical expenses”%2."
+                       " Otherwise confirm.", part, isClaimed ? instead : "");
     else if (patient.mayGoToSchool)
-        advice.confirm(form, patient.care(), "%1 Care in a group home for disabled people, a day programme or a special school counts in"
-                                             " full, among the other medical expenses.", part);
+        advice.confirm(form, patient.care(), "%1 If it was a group home for disabled people, a day programme or a special school, please"
+                                             " enter it among the other medical expenses, where all of it counts.", part);
 }
 
 /** The return itself notices both claims for the taxpayer. */

@@ -329,8 +329,8 @@ static void askForDisabilityAmount(const TaxReturn& own, const TaxReturn& spouse
     const auto& theirs = spouse.t1();
     const CBoolField& claim = theirs.fld_ws_31600.fld_ws316_claim;
     if (schedule && schedule->fld_bSpouseHasT2201 && !claim)
-        advice.confirm(theirs, claim, "Does Schedule 2 say by mistake that Form T2201 is approved? Otherwise please claim the disability"
-                                      " amount here, too.");
+        advice.confirm(theirs, claim, "Please claim the disability amount in %1, too, since Schedule 2 says that Form T2201 is approved, or"
+                                      " confirm that it can't be claimed.", returnOf(spouse));
 }
 
 /** Of a couple, either can use the amount. */
@@ -401,7 +401,7 @@ static void askAboutVolunteers(const TaxReturn& own, Advice& advice)
     const double saved = std::min(Tax::VolunteerAmount - pay, t1.fld_429 / Tax::CreditRate);
     if (t1.fld_10105.isPresent() && !t1.fld_ws_b31220 && !t1.fld_ws_b31240 && exceeds(saved, pay))
         advice.confirm(t1, t1.fld_ws_b31220, "Please confirm that you volunteered for less than 200 hours as a firefighter or in search"
-                                             " and rescue. Otherwise, tick line 31220 or 31240: that saves more.");
+                                             " and rescue. Otherwise, claim line 31220 or 31240: that saves more.");
 }
 
 void adviseOnCredits(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)

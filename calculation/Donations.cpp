@@ -202,8 +202,8 @@ void askForMoveOfGifts(const TaxData_Sch9& form, const TaxReturn& own, const Tax
     const bool isAllClaimed = form.fld_34000.isPresent() && !exceeds(form.fld_total_donation, form.fld_34000);
     if (form.fld_bOverwwriteUnused && isAllClaimed)         // with more income than when the spouse took them over
         advice.confirm(form, form.fld_bOverwwriteUnused,
-                       "All donations lower tax here now. Please take them off Schedule 9 in %1 if they are there, and clear this tick.",
-                       returnOf(spouse));
+                       "All donations lower tax here now. Please take them off Schedule 9 in %1 if they are there, and clear"
+                       " “overwrite” here.", returnOf(spouse));
     const double atLowestRate = certified * Tax::Brackets[3].rate / Tax::CreditRate;
     askForMove({certified.line, form, certified, atLowestRate, atLowestRate}, own, spouse, advice);
 }

@@ -387,8 +387,8 @@ static void askForSpousesIncome(const TaxData_T1New& t1, Advice& advice)
         advice.confirm(t1, income, "Does the spouse's income of %1 include the split pension of %2? If not, please add that to their net"
                                    " and taxable income.", dollars(income), dollars(given));
     if (received.isPresent() && !income.isBlank())
-        advice.confirm(t1, income, "Is the split pension of %2 off the spouse's income of %1 by now? Otherwise please take it off their net"
-                                   " and taxable income.", dollars(income), dollars(received));
+        advice.confirm(t1, income, "Is %1 the spouse's income without the split pension of %2? Otherwise please take that off their net and"
+                                   " taxable income.", dollars(income), dollars(received));
 }
 
 void adviseOnPensionSplitting(const TaxReturn& own, const TaxReturn* spouse, Advice& advice)

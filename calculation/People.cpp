@@ -412,7 +412,7 @@ void adviseOnNewcomers(const TaxReturn& own, const TaxReturn* spouse, Advice& ad
         if (mayHaveMoved && !mine.IsValid() && isInTaxYear(spouses))
             advice.confirm(t1, mine, ask, "you", what, "", QString("your spouse %1 on %2").arg(moved, withSlashes(spouses)));
         if (mayHaveMoved && !spouse && !spouses.IsValid() && isInTaxYear(mine))
-            advice.confirm(t1, spouses, ask, "your spouse", what, ", or tick that your spouse was not a resident",
+            advice.confirm(t1, spouses, ask, "your spouse", what, ", or mark on page 1 that your spouse was not a resident",
                            QString("you %1 on %2").arg(moved, withSlashes(mine)));
     }
 

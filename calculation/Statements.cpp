@@ -223,7 +223,7 @@ static void adviseOnFarmLoss(const TaxData_T1New& t1, Advice& advice)
     const CBoolField& isRestricted = t1.fld_ws141_farmincome_section31;
     if (exceeds(-t1.m_dActualFarmIncome, Tax::FarmLossInFull) && exceeds(t1.fld_101, t1.fld_168) && !isRestricted)
         advice.confirm(t1, isRestricted, "Please confirm that farming is your main source of income. Otherwise only a part of the loss"
-                                         " counts: tick “Section 31 Farm Loss” on the return.");
+                                         " counts: choose “Section 31 Farm Loss” on the return.");
 }
 
 /** The statement for AgriStability and AgriInvest takes the place of the usual one. */

@@ -314,8 +314,8 @@ void askForDisabilityAmount(const TaxReturn* person, const CIntField& answer, co
 {
     if (person && answer == Answer::Yes && !claimsDisabilityAmount(person))
         advice.confirm(person->t1(), person->t1().fld_ws_31600.fld_ws316_claim,
-                       "Schedule 6 says that Form T2201 is approved for %1. Does somebody claim a nursing home or a full-time attendant in"
-                       " place of the disability amount? Otherwise please claim that here, too, or answer question %2 there with No.",
+                       "Please claim the disability amount here, too, since Schedule 6 says that Form T2201 is approved for %1, answer"
+                       " question %2 there with No, or confirm that somebody claims a nursing home or a full-time attendant instead.",
                        whom, answer.line);
 }
 

@@ -326,9 +326,9 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
     const auto income = std::find_if(incomes.begin(), incomes.end(), [](const CFloatField* income) { return !income->isZero(); });
     if (income != incomes.end())
         reportIf(IsImmigrant() || IsEmmigrant(), **income,
-                 "Is all income on lines 10400 to 12900 from %s? Of the rest, what came from another country or is on an NR4 slip belongs"
-                 " on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too.",
-                 IsImmigrant() ? "after you came to Canada" : "before you left Canada");
+                 "Is all income on lines 10400 to 12900 from when you lived in Canada? Of the rest, what came from another country or is"
+                 " on an NR4 slip belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line"
+                 " 52920, too.");
 
     reportIf((fld_bBankrupt || fld_bPostBankrupt) && !IsBankruptInTaxYear(), fld_BankruptDate,
              "Please enter the date of the bankruptcy in %d, or clear the tick above it.", TaxYear);
@@ -340,8 +340,8 @@ void TaxData_T1New::Warning(std::list<CString>& messages)
 
     const bool isRural = !fld_bUseForeignAddr && fld_PostCode.GetTrimedString().mid(1, 1) == "0";
     reportIf(isRural && isEligibleForCAI() && !fld_nCliActInc, fld_nCliActInc,
-             "Your postal code is rural. Do you live in a city that is named below the Canada Carbon Rebate, or in its suburbs?"
-             " Otherwise mark there that you don't, since you get more of it.");
+             "Please mark under Canada Carbon Rebate that you live outside of the cities named there, as your rural postal code tells,"
+             " or confirm that you live in one of them or its suburbs.");
 
     reportIf(!fld_130.isZero(), fld_130,
              "A recovery of exploration and development expenses on line 13000, or other income from property there, also counts on Form"

@@ -61,8 +61,7 @@ void Statement::askForOwners(const ReportIf& reportIf, const char* place, int pa
     if (!free || !exceeds(100, owned + LostByRounding))
         return;
     reportIf(mayBeSpouses, fld_bSpouseHasCopy,
-             "Does the rest belong to others than your spouse? Then please enter them %s, otherwise mark on page %d that your spouse owns"
-             " a part.", place, pageOfSpouse);
+             "Please enter %s who owns the rest, or mark on page %d that your spouse owns a part.", place, pageOfSpouse);
     reportIf(!mayBeSpouses, *free, "Please enter who owns the rest, with their percentages.");
 }
 

@@ -25,8 +25,8 @@ void TaxData_RC359::Warning(std::list<CString>& messages)
 {
     const ReportIf reportIf{*this, messages};
     reportIf(fld_1.isPresent() && fld_2.isBlank(), fld_2,
-             "All that your employer paid into the profit-sharing plan is taxed as excess until you enter your employment income on line 2"
-             " of Form RC359.");
+             "Please enter your employment income on line 2 of Form RC359: until then, all that your employer paid into the profit-sharing"
+             " plan is taxed as excess.");
 }
 
 void TaxData_RC359::WriteNetfile(unsigned char, NetfileGenObjParamStru& filing)

@@ -36,8 +36,8 @@ void askForReconciliation(const ReportIf& reportIf, const Reconciliation& year, 
     const bool endsWithYear = activity.end.value == QDate(TaxYear, 12, 31);
     const bool goesOn = !endsWithYear && !hasEnded && activity.end.IsValid();
     reportIf(goesOn && !year.fld_bT1139, activity.isLastYear,
-             "The fiscal period doesn't end on December 31. Please correct it, mark this as the last year of the business if it ended, or"
-             " include Form T1139.");
+             "Please correct the fiscal period, which doesn't end on December 31, mark this as the last year of the business if it ended,"
+             " or include Form T1139.");
     reportIf(!goesOn && !year.fld_bT1139 && isPresent(lastYears), year.fld_bT1139,
              "Please include Form T1139. Without it, last year's additional business income of %s is taxed twice.",
              dollars(lastYears).toUtf8().constData());
@@ -63,8 +63,9 @@ void TaxData_T2125_New::Warning(std::list<CString>& messages)
     const ReportIf reportIf{*this, messages};
     const CFloatField& other = isProfessional() ? fld_ws_busi_sales.fld_ws_a : fld_ws_prof_fee.fld_ws_a;
     reportIf(fld_IsBusiOrProf >= 0 && !other.isZero(), fld_IsBusiOrProf,
-             "The %s that you entered as %s income doesn't count, since you chose %s income.", dollars(other).toUtf8().constData(),
-             isProfessional() ? "business" : "professional", isProfessional() ? "professional" : "business");
+             "Please move the %s that you entered as %s income, or clear it: it doesn't count, since you chose %s income.",
+             dollars(other).toUtf8().constData(), isProfessional() ? "business" : "professional",
+             isProfessional() ? "professional" : "business");
     reportIf(isFilledIn && fld_8300.isPresent() && fld_8500.isZero() && !fld_8500.isEntered(), fld_8500,
              "Please enter the closing inventory on line 8500, or 0 if nothing is left.");
     askForDetails(reportIf, expenses[8710], fld_8230, {areas.equipmentBought.rows, areas.buildingsBought.rows});

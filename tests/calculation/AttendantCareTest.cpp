@@ -44,7 +44,7 @@ _OneDependantInfoStru& addTim(TaxReturn& own, int age, int infirmity = 0)
 /** Somebody of 70 with a pension of 60,000, whose tax of 4,375.75 all of the care would spare. */
 TEST(AttendantCare, AsksWhetherAllOfItCounts)
 {
-    constexpr char Ask[] = "that it was a nursing home or a full-time attendant.",
+    constexpr char Ask[] = "please choose that on the page “Medical expenses”. Otherwise confirm.",
                    AskToReplace[] = "clear your disability amount on line 31600, which saves less.",
                    ClearAmount[] = "Please clear that on line 31600: it saves less.", EnterLess[] = "Please enter only $10,000 of the care";
     const struct {
@@ -107,7 +107,7 @@ TEST(AttendantCare, IsAskedAboutWhereItIsListed)
     form.taxpayer.fld_ws_medexp.fld_attcare = 40000;
     updateReturns(household);
     expectTold(toldOfCare(household, 0), "");
-    expectTold(toldOfCare(household, 1), "your attendant care of $40,000.00 counts. Was it part-time care?");
+    expectTold(toldOfCare(household, 1), "your attendant care of $40,000.00 counts. If it was a nursing home");
     form.fld_disabled_nodisablityclaim_me = true;
     form.spouse.fld_ws_medexp.fld_attcare = 40000;
     updateReturns(household);
@@ -132,7 +132,7 @@ TEST(AttendantCare, OfAChildCountsOnLine31800)
     };
     expect(3373, 15630, "");                                // 9,872 and 5,758
     expect(8000, 11003, "");                                // 4,627 less
-    expect(15000, 9872, "a day programme or a special school counts in full");
+    expect(15000, 9872, "a day programme or a special school, please enter it among the other medical expenses");
 
     auto& childCare = addForm<TaxData_T778New>(own, T778).expenses[1];
     childCare.fld_idxDep = 1;
@@ -170,7 +170,7 @@ TEST(AttendantCare, ReplacesTheDisabilityAmountOfADependant)
     for (const double cost : {15000, 50000}) {
         care = cost;
         updateReturns(household);
-        expectTold(toldOfCare(household), "Was it part-time care?");
+        expectTold(toldOfCare(household), "If it was a nursing home or a full-time attendant");
         EXPECT_TRUE(isLedTo(household, place));
     }
     form.fld_disabled_nodisablityclaim_me = true;
@@ -247,7 +247,7 @@ TEST(AttendantCare, NeededToWorkIsDeducted)
     care = 50000;                                           // for a nursing home, whatever they confirm of their work
     updateReturns(household);
     EXPECT_TRUE(isTold(household, Deduct));
-    EXPECT_TRUE(isTold(household, "that it was a nursing home or a full-time attendant."));
+    EXPECT_TRUE(isTold(household, "please choose that on the page “Medical expenses”."));
     t1.fld_215.enter();                                     // 0
     expect(8000, "");
     t1.fld_215.forgetEntry();

@@ -247,7 +247,8 @@ TEST(Couples, PayTheLeastOrAreToldHow)
               enterIn<TaxData_Sch9>(c.own, {{"fld_bOverwwriteUnused", true}, {"fld_UnusedDonation", 0}}), donate(c.spouse, 900);
           }, 3616.13 - 233},
          {"... in both returns, after another slip", [](Couple& c) { addWages(c.own, 60000); }, 2 * (5971.88 - 233),
-          "All donations lower tax here now. Please take them off Schedule 9 in Sam's return if they are there, and clear this tick."},
+          "All donations lower tax here now. Please take them off Schedule 9 in Sam's return if they are there, and clear"
+          " “overwrite” here."},
          {"... in one", [](Couple& c) { enterIn<TaxData_Sch9>(c.own, {{"fld_bOverwwriteUnused", false}}), donate(c.spouse, 0); },
           2 * 5971.88 - 233}},
         {{"a work of art", [&](Couple& c) { samWorks(c), enterIn<TaxData_Sch9>(c.own, {{"fld_34200", 900}}); }, 3616.13,

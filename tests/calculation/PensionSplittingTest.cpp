@@ -553,7 +553,7 @@ TEST(PensionSplitting, AsksWhoseReturnItIsWithoutTheOther)
     form.fld_ElectedSplitAmt = 8000;
     t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 32000;
     updateReturns(household);
-    EXPECT_TRUE(isTold(household, "Is the split pension of $8,000.00 off the spouse's income of $32,000.00 by now?"));
+    EXPECT_TRUE(isTold(household, "Is $32,000.00 the spouse's income without the split pension of $8,000.00?"));
     household.push_back(std::make_unique<TaxReturn>());         // of the pensioner
     addForm<TaxData_Slip_T4A>(*household[1], Kind::T4A).box_16 = 40000;
     updateReturns(household);

@@ -231,10 +231,10 @@ TEST(People, AreAskedWhetherTypedIncomeIsFromBeforeTheyCame)
         auto& [household, own, t1] = person;
         enter(own);
         updateReturns(household);
-        EXPECT_FALSE(isTold(household, "after you came to Canada?")) << what;
+        EXPECT_FALSE(isTold(household, "from when you lived in Canada?")) << what;
         t1.fld_DOEntry = QDate(TaxYear, 5, 1);
         updateReturns(household);
-        EXPECT_EQ(isTold(household, "from after you came to Canada?"), isAsked) << what;
+        EXPECT_EQ(isTold(household, "from when you lived in Canada?"), isAsked) << what;
     }
 }
 

@@ -441,7 +441,7 @@ TEST(Statements, NameEachOfACoupleInTheFarmPrograms)
     own.fld_partnernumber = CString("987654321");
     own.fld_yourshare = 40;
     updateReturns(household, &own);
-    EXPECT_TRUE(isTold(household, "otherwise mark on page 4 that your spouse owns a part."));
+    EXPECT_TRUE(isTold(household, "Please enter on page 4 who owns the rest, or mark on page 4 that your spouse owns a part."));
     own.fld_bSpouseHasCopy = true;
     own.partners[1].fld_partner_PIN = CString("34567890");
     own.partners[1].fld_partner_firstname = CString("Bo");                  // whose company it is

@@ -384,8 +384,11 @@ TEST(T1Checks, CountWhatScheduleOneAdds)
 
 TEST(T1Checks, AskToConfirm)
 {
-    const std::string isRural = "Your postal code is rural. Do you live in a city that is named below the Canada Carbon Rebate, or in its"
-                                " suburbs? Otherwise mark there that you don't, since you get more of it.";
+    const std::string isRural = "Please mark under Canada Carbon Rebate that you live outside of the cities named there, as your rural"
+                                " postal code tells, or confirm that you live in one of them or its suburbs.";
+    const std::string fromElsewhere = "Is all income on lines 10400 to 12900 from when you lived in Canada? Of the rest, what came from"
+                                      " another country or is on an NR4 slip belongs on line 52930 alone: please take it off here. Pay for"
+                                      " work in Canada stays, and goes on line 52920, too.";
     expectMessages(confirmations, {
         {[](Return& t1) { t1.fld_FirstName = "   "; }, {"Please confirm that you have no first name."}},
         {[](Return& t1) { t1.fld_PostCode = "K0A 1L0"; t1.fld_iTaxProv = Ontario; }, {isRural}},
@@ -404,14 +407,12 @@ TEST(T1Checks, AskToConfirm)
          {"Please confirm this is a return for a new immigrant in the tax year.",
           "How much did you earn in other countries in 2024 before you came to Canada? Please enter it in Canadian dollars, or 0.",
           "Please confirm this is a return for a departure emigrant in the tax year.",
-          "Is all income on lines 10400 to 12900 from after you came to Canada? Of the rest, what came from another country or is on"
-          " an NR4 slip belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
+          fromElsewhere}},
         {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); },
          {"Please confirm this is a return for a departure emigrant in the tax year."}},
         {[](Return& t1) { t1.fld_DODepart = QDate(2024, 12, 31); t1.fld_126 = -5000; },
          {"Please confirm this is a return for a departure emigrant in the tax year.",
-          "Is all income on lines 10400 to 12900 from before you left Canada? Of the rest, what came from another country or is on an"
-          " NR4 slip belongs on line 52930 alone: please take it off here. Pay for work in Canada stays, and goes on line 52920, too."}},
+          fromElsewhere}},
         {[](Return& t1) { t1.fld_bPostBankrupt = true; }, {"Please enter the date of the bankruptcy in 2024, or clear the tick above it."}},
         {[](Return& t1) { t1.fld_bBankrupt = true; t1.fld_BankruptDate = QDate(2023, 12, 31); },
          {"Please enter the date of the bankruptcy in 2024, or clear the tick above it."}},
