@@ -68,8 +68,8 @@ void askForSmallerClaim(const Statement& statement, const CapitalCost& property,
         : filled(" Or confirm, if you paid tax for %1, %2 or %3: this year's loss can get some of it back.", TaxYear - 3, TaxYear - 2,
                  TaxYear - 1);
     advice.confirm(statement, row.placeOfClaim(),
-                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please lower"
-                   " the claim of class %1 in column 18 to $%2: the rest stays for later years.%3",
+                   "With the income entered so far, not all of the capital cost allowance lowers tax. If nothing is missing, please choose"
+                   " your own claim for class %1 in column 18, and enter $%2: the rest stays for later years.%3",
                    row.fld_a_1.value, withThousands(int(rounded(most, 2))), otherwise).settlesLoss = true;
 }
 
