@@ -347,7 +347,7 @@ TEST(Proposals, TakeOverWhatASpouseCannotUse)
         {"without the spouse's return", [](Family& f) {
              f.typeSpousesIncome(0);
              f.t1.fld_DOBSpouse = birthAt(70);
-         }, 0},
+         }, 8790},
         {"0 on the line", isDisabled, 0, typeZero(&Return::fld_326)},
         {"without the certificate", isDisabled, 0, [](Family& f) { type(open<TaxData_Sch2>(f.own).fld_bSpouseHasT2201, false); }},
     });
